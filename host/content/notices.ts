@@ -24,7 +24,15 @@ export const openings: Content['openings'] = {
   SceneSayView: ['jqzz_bg_png', '区区凡人，也敢闯入我的森林？'],
   'SceneSayView goddess': { params: ['jqzz_bg_6_png', '月光之下，岂容你放肆！'] },
   'SceneSayView boss': { params: ['jqzz_bg_920_png', '渡河的船钱，你带了吗？'] },
-  GatherView: [-1, 0, true],
+  // The ring never closes, so it is still there when the picture is taken.
+  GatherView: [-1, 4_000_000_000_000, true],
+  PropsTipsView: [
+    [
+      { id: 1, name: '生命', valueStr: '1200' },
+      { id: 2, name: '攻击', valueStr: '86' },
+      { id: 3, name: '防御', valueStr: '40' },
+    ],
+  ],
   AlertBigImgView: [
     { data: 1 },
     { title: 'jhcg_title_hdch_png', picture: 'title_3402_png', button: '穿戴', link: 8, titleId: 3402 },

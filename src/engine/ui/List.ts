@@ -31,6 +31,12 @@ export interface ItemTap<T = unknown, R = Row> {
   itemRenderer: R | undefined;
 }
 
+/** Paths to controls name rows by their place. */
+function placeRow(row: Row, index: number): void {
+  row.itemIndex = index;
+  row.name = `RenderItem${index}`;
+}
+
 /** Up to this number all rows are drawn, also those out of view. */
 const DRAWN_ALWAYS = 24;
 /** Rows may draw beyond their boxes: badges, glows. */
@@ -142,7 +148,7 @@ export class List<T = unknown> extends Group {
   takeRow(index: number, at = this.kept.length): Row {
     const row = this.spare.pop() ?? this.newRow();
     if (row instanceof ItemRenderer) row.expect(this.items?.getItemAt(index));
-    row.itemIndex = index;
+    placeRow(row, index);
     // A row that asks for a size while it is added or filled lays out the list, which must know it by then.
     this.virtual?.rows.set(index, row);
     this.kept.splice(at, 0, row);
@@ -159,7 +165,7 @@ export class List<T = unknown> extends Group {
   }
   fillRow(row: Row, index: number): void {
     const selected = index === this.chosen;
-    row.itemIndex = index;
+    placeRow(row, index);
     // Rows may react to being selected, and must have the right item then: so deselect before the change, select after it.
     if (row.selected && !selected) row.selected = false;
     guard(setData, null, [row, this.items?.getItemAt(index)], 'list row');
@@ -214,7 +220,7 @@ export class List<T = unknown> extends Group {
     if (kind === 'update') return this.fillRow(this.kept[index]!, index);
     if (kind === 'add') this.takeRow(index, index);
     else this.dropRow(this.kept[index]!);
-    for (let i = index; i < this.kept.length; i++) this.kept[i]!.itemIndex = i;
+    for (let i = index; i < this.kept.length; i++) placeRow(this.kept[i]!, i);
   }
 
   // ---- selection ----

@@ -6,10 +6,10 @@ import type { BaseAI } from './ai/BaseAI.ts';
 import { frameTime } from './rules.ts';
 import type { SkillVO } from './skill/SkillVO.ts';
 
-/** Those who drive units, by the ids of these. */
+/** The AIs of a team, by the ids of their units. */
 export type Team = Record<number, BaseAI>;
 
-/** What is being fought on the map, with the minds of all who fight there. */
+/** A fight on the map, with the AIs of all units that take part. */
 export abstract class Battle {
   /** Kind of the battle; its manager sets it. */
   fightType = -1;
@@ -43,7 +43,7 @@ export abstract class Battle {
     this.isRunning = false;
     fightLoopMgr.clearAll(this);
     for (const team of this.teams) {
-      // The ids as they came: the largest ones are texts, and no number would find them.
+      // `ai.id` is the id as it came: those too large for a number are texts.
       for (const ai of Object.values(team)) this.drop(team, ai.id, !this.keeps(ai));
     }
   }
@@ -79,12 +79,12 @@ export abstract class Battle {
     return Object.values(this.enemyTeam).filter(({ isAlive }) => isAlive).length;
   }
 
-  // ---- what they ask ----
+  // ---- for the AIs ----
 
   findEnemy(_ai: BaseAI): Role | null {
     return null;
   }
-  /** Where the server decides, nothing comes of it. */
+  /** Does nothing where the server decides. */
   doAttack(_ai: BaseAI, _skill: SkillVO, _targetId: number | null): void {}
   /** The newcomer's goddess has come. */
   guideJoins(): void {}

@@ -33,7 +33,8 @@ export const REPORT_ENTERED = 31;
 
 /** Plays in which the last replay's effects go on. */
 const GOES_ON: readonly number[] = [Play.maze, Play.teamDungeon];
-const PICK_UP = 2000;
+/** Longest time in which the hero picks the rewards up. */
+const PICK_UP_MS = 2000;
 const USUAL_DELAY = 200;
 
 /** What the server says of fights: those to be replayed, and how they have ended. */
@@ -69,7 +70,7 @@ export class FightModel extends BaseModel {
     }
     battlePoropModel.fightCame(list);
     if (skipBattleModel.getSelected(list[0]!.type)) return skipBattleModel.skipBattle(list);
-    // Right after the login nobody may stand there yet.
+    // Right after the login the hero may not be on the map yet.
     if (!myPlayer) map.units.createLeader();
     map.units.updateMyFightGoddess();
     map.units.updateMyFightPet();
@@ -82,12 +83,12 @@ export class FightModel extends BaseModel {
     fightMgr.enterBattle(BattleKind.report);
     observer.post(REPORT_ENTERED);
     play.beforeReport?.(() => {
-      // What was waited for may end after the next fight has come.
+      // The call may come when the next fight has already begun.
       if (reports.list === list) reports.isHeld = false;
     });
   }
   private reportEnded(): void {
-    // In a shared scene the replay was only a break.
+    // A replay only interrupts the battle of a shared scene, which goes on now.
     if (isArpg() && fightMgr.battleType === BattleKind.report) {
       angerModel.reset(false);
       fightMgr.enterBattle(BattleKind.live);
@@ -104,7 +105,7 @@ export class FightModel extends BaseModel {
   // ---- results ----
 
   n_1208({ win, rewards, playType }: Msg<1208>): void {
-    // While the game starts: that fight was under way when it was closed.
+    // While the game starts, the result is of a fight from before the game was closed.
     if (userModel.clientIsReady) void this.setDropResult(rewards ?? [], !!win, undefined, playType);
   }
 
@@ -129,8 +130,8 @@ export class FightModel extends BaseModel {
   }
 
   /**
-   * First the rewards fall where the last enemy stood, and come to the hero. Who has left meanwhile for the next fight of
-   * the same play isn't shown the result: its close would lead him out of there.
+   * First the rewards fall where the last enemy stood, and come to the hero. A player who has meanwhile gone on to the
+   * next fight of the same play isn't shown the result, as its close would lead him out of there.
    */
   async setDropResult(
     rewards: readonly BonusData[],
@@ -143,7 +144,7 @@ export class FightModel extends BaseModel {
     const { visit } = runningPlay;
     if (rewards.length && place) {
       await map.item.dropGoods(rewards, place);
-      await map.item.pickDrops(place, getTimer() + PICK_UP);
+      await map.item.pickDrops(place, getTimer() + PICK_UP_MS);
       await map.item.moveToPlayer();
     }
     const show = (): void => {
@@ -160,7 +161,7 @@ export class FightModel extends BaseModel {
   n_1074({ state }: Msg<1074>): void {
     this.svrAtking = state !== 0;
     if (state) return;
-    // Nobody charges any more.
+    // Charges are over: the goddesses follow the hero again.
     for (const goddess of Object.values(map.units.getFightGodes())) goddess.stopfollow = false;
   }
 
@@ -169,7 +170,7 @@ export class FightModel extends BaseModel {
     if (type !== 0 || !skillInfo?.length) return;
     const hero = userModel.playerid;
     if (actor === hero) observer.post(HERO_HITS, skillInfo satisfies FightHit[]);
-    // Who heals the hero doesn't attack it.
+    // Positive values heal the hero.
     else if (skillInfo.some(({ target, hurt }) => target === hero && hurt <= 0)) {
       const unit = map.units.getRole(actor);
       // What companions do counts for their masters.

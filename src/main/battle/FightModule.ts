@@ -17,7 +17,7 @@ export const BATTLE_ENTERED = 11;
 
 /** The battle that is being fought, and its speed. */
 export class FightModule extends Observer {
-  /** What the server says of fights; it puts itself in here. */
+  /** Handles the server's messages about fights; sets itself here when it loads. */
   model!: FightModel;
   curBattle: Battle | null = null;
   private scale = 1;
@@ -79,7 +79,7 @@ export const fightMgr = new FightModule();
 playHooks.battle = {
   enter: (kind) => fightMgr.enterBattle(kind),
   exit: () => fightMgr.exitBattle(),
-  // On the stage's field the client counts it, elsewhere the server tells.
+  // On the stage's field the client counts the anger, elsewhere the server.
   resetAnger: () => angerModel.reset(userModel.playsType === Play.stage),
   clearSkills: () => SkillExtract.clearGuaJiSkill(),
   guideJoins: () => fightMgr.curBattle?.guideJoins(),

@@ -17,7 +17,7 @@ const MAZE_VIEW: Spot = { x: 940, y: 740 };
 
 /** Places on the map where those who fight in reports begin. */
 export class UnitLocation {
-  /** Nothing lets the hero stay where it is. */
+  /** Without a place the hero stays where it is. */
   static getLeaderLocation(): Spot | undefined {
     const { playsType, oldPlaysType } = userModel;
     if (oldPlaysType === Play.stage && FROM_FIELD.includes(playsType)) return undefined;
@@ -36,7 +36,7 @@ export class UnitLocation {
     return myPlayer ? MapUtil.nearest(PointType.doors, myPlayer) : undefined;
   }
 
-  /** Around the first of the points, behind one who looks in a direction. */
+  /** Places around the first point, behind a leader who looks in this direction. */
   static getGodMatchPos([first]: readonly Spot[], curDir: number): Spot[] {
     return first ? DirUtil.getGodesBornMorePos({ x: first.x, y: first.y, curDir }) : [];
   }

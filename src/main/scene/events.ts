@@ -7,6 +7,8 @@ export const UNIT_TAPPED = 17;
 export const FIGHT_MODE = 26;
 /** With the id of the unit that the hero is after now, 0 for none. */
 export const TARGET_CHANGED = 32;
+/** The hero's unit is there, with its data and its place. */
+export const HERO_READY = 15;
 /** The hero stands somewhere else. */
 export const HERO_MOVED = 36;
 /** The hero's goddesses are others now. */
@@ -17,10 +19,12 @@ export const HP_CHANGED = 177;
 export const UNIT_LEAVES = 179;
 /** With the ids of who has fallen and of who did it. */
 export const FALLEN = 180;
-/** The same once more, for the displays that listen to this one. */
+/** Follows `FALLEN` with the same ids; the displays of fights listen to this one. */
 export const UNIT_FELL = 181;
 /** With unit id. */
 export const REVIVED = 182;
+/** With the id of a unit that has come. */
+export const UNIT_ADDED = 458;
 /** Units have come or gone. */
 export const UNITS_CHANGED = 183;
 /** With the point and the id of the novice goddess: she starts to walk there. */

@@ -10,14 +10,14 @@ import { SkillExtract } from '../skill/SkillExtract.ts';
 import type { SkillVO } from '../skill/SkillVO.ts';
 
 const MAX_IDLE = 40;
-/** Pixels beyond the reach of a skill from which it is cast, too. */
+/** A skill is also cast from so many pixels beyond its reach. */
 const LEEWAY = 10;
 
-/** Up to so many pixels fighters stand side by side: in front of each other they would hide one another. */
+/** Nearer than this fighters stand beside their target: above or below it the figures would hide each other. */
 const CLOSE = 170;
 const [LEFT, RIGHT] = [6, 2];
 
-/** The side of a target on which somebody stands best who fights from this distance. */
+/** The side of the target for a unit that fights from this distance; undefined where any side will do. */
 export const besideOf = (unit: Spot, target: Spot, distance: number): number | undefined =>
   distance > CLOSE ? undefined : unit.x < target.x ? LEFT : RIGHT;
 
@@ -85,11 +85,11 @@ export class BaseAI extends Observer {
   /** Casts the next skill at the target, or gets nearer to it. */
   protected attack(target: BaseAI): void {
     const { role } = this;
-    const foe = target.role;
-    if (!role || !foe) return;
+    const enemy = target.role;
+    if (!role || !enemy) return;
     const skill = (this.extractSkill ??= SkillExtract.extract(role));
     if (!skill?.cfg) return;
-    if (this.reachTo(foe) <= (skill.cfg.distance ?? 0) + LEEWAY) return this.doAttack(skill);
+    if (this.reachTo(enemy) <= (skill.cfg.distance ?? 0) + LEEWAY) return this.doAttack(skill);
     if (getTimer() < this._nextMoveTm || role.isAttacking) return;
     this._nextMoveTm = getTimer() + monsterMoveGap;
     this.approach(target, skill);
@@ -104,7 +104,7 @@ export class BaseAI extends Observer {
     if (!role || !target) return;
     const distance = (skill.cfg?.distance ?? 0) + target.margin;
     const { endPoint } = role;
-    // It is on its way there already; to choose the place anew each time would make it tremble.
+    // Already on its way there: a new place each time would make the unit tremble.
     if (role.isMove && endPoint && DirUtil.getDistance(endPoint, target) <= distance + LEEWAY) return;
     const place = MoveUtil.getTargetAroundPoint(role, target, distance, besideOf(role, target, distance));
     if (place) role.search(place);

@@ -8,9 +8,10 @@ import type { Role } from '#scene/unit/Role';
 import { masterOf } from '../rules.ts';
 import { PlayerAI } from './PlayerAI.ts';
 
-/** Pixels from the master: from where a companion comes back, how near, and up to where it fights. */
+/** A companion farther than this from its master comes back, so near. */
 const FAR = 200;
 const NEAR = 100;
+/** A companion fights enemies up to this distance from its master. */
 export const GUARDED = 400;
 
 /** Fights beside her master, and never far away. */
@@ -62,10 +63,11 @@ export class GoddessAI extends PlayerAI {
 
   override checkAck(): void {
     const { role, master, target } = this;
-    const foe = target?.role;
-    const holds = foe && role && getTimer() >= role.nextAtkTm && master && !master.isDead && !role.waitFollow;
+    const enemy = target?.role;
+    const holds =
+      enemy && role && getTimer() >= role.nextAtkTm && master && !master.isDead && !role.waitFollow;
     const isNear =
-      holds && (userModel.playsType === Play.novice || DirUtil.getDistance(foe, master) <= GUARDED);
+      holds && (userModel.playsType === Play.novice || DirUtil.getDistance(enemy, master) <= GUARDED);
     if (isNear) this.attack(target!);
     else this.targetId = null;
   }
@@ -76,7 +78,7 @@ export class GoddessAI extends PlayerAI {
   }
 }
 
-/** The pet does the same; no effect holds it. */
+/** Fights beside its master like a goddess, but no effect moves it meanwhile. */
 export class PetAI extends GoddessAI {
   protected override get isHeld(): boolean {
     return false;

@@ -17,7 +17,7 @@ export class MonsterAI extends BaseAI {
   protected _isAutoSearch = true;
   private facing: number | undefined;
 
-  /** It stands and looks there until somebody comes; without it, it wanders. */
+  /** The direction in which the monster waits for enemies; without one it wanders about. */
   get dirTo(): number | undefined {
     return this.facing;
   }
@@ -75,7 +75,7 @@ export class MonsterAI extends BaseAI {
   }
   private roam(on: boolean): void {
     const { role } = this;
-    // Asked again, it would begin another stroll each time.
+    // A second call would begin another stroll.
     if (!(role instanceof Monster) || fightLoopMgr.has(role.loopWander, role) === on) return;
     role.roam(on);
     if (!on) role.stopMove();

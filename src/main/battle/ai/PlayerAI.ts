@@ -47,7 +47,7 @@ export class PlayerAI extends BaseAI {
     super.followEnemy(target, skill);
     this.noteWay();
   }
-  /** The way that it goes now is its own. */
+  /** Notes that the AI has chosen the present way, and not the player. */
   protected noteWay(): void {
     this.ownEnd = this.role?.endPoint ?? null;
   }

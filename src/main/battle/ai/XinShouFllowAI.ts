@@ -10,7 +10,7 @@ import { PlayerAI } from './PlayerAI.ts';
 const TRAIL = 180;
 const SLOT = 2;
 
-/** Follows another unit on its ways, and fights whom that one fights: so a newcomer learns what to do. */
+/** Follows a leader and fights the same enemies, which shows a newcomer what to do. */
 export class XinShouFllowAI extends PlayerAI {
   private _fllowId = 0;
   private _endPoint: Spot | null = null;
@@ -36,7 +36,7 @@ export class XinShouFllowAI extends PlayerAI {
 
   following(): void {
     const { role, leader, _endPoint: end } = this;
-    // Nobody goes on following somebody who has gone, or a way that was cut short.
+    // The walk is over when the leader has gone or the unit was stopped.
     if (!leader || !role?.isMove) this._isSearch = false;
     if (!role || !leader || !end || role.isAttacking || !this.isStartAI) return;
     const left = DirUtil.getDistance(role, end);

@@ -4,15 +4,16 @@ import type { FightHit } from '#protocol/scene';
 import { SkillExtract } from '../skill/SkillExtract.ts';
 import type { FightSkillRow } from '../skill/rows.ts';
 
-/** The anger of a side has changed; one was full and has been let out, with the side. */
+/** The anger of a side has changed. */
 export const ANGER_CHANGED = 963;
+/** With the side whose anger was full and is used up now. */
 export const ANGER_FIRED = 964;
 
 /** Sides by the server's numbers. */
 export const AngerSide = { own: 1, other: 2 } as const;
 const NONE = -1;
-/** What a blow brings to who strikes, and to who is struck. */
-const GAIN = { strike: 4, great: 9, struck: 3 };
+/** Anger for a hit, for the hit of a great skill, and for being hit. */
+const GAIN = { hit: 4, greatHit: 9, beingHit: 3 };
 const GREAT = 1;
 
 /** What both sides of a fight gather for their large skills. */
@@ -38,10 +39,10 @@ export class AngerModel {
   // On the field the client counts by itself.
 
   calculateAtkAnger(_hit: FightHit, row?: FightSkillRow): void {
-    this.gain(AngerSide.own, row?.type === GREAT ? GAIN.great : GAIN.strike);
+    this.gain(AngerSide.own, row?.type === GREAT ? GAIN.greatHit : GAIN.hit);
   }
   calculateDefAnger(_hit: FightHit, _row?: FightSkillRow): void {
-    this.gain(AngerSide.own, GAIN.struck);
+    this.gain(AngerSide.own, GAIN.beingHit);
   }
   /** Full anger makes all great skills of the hero and its goddesses ready at once. */
   private gain(side: number, anger: number): void {
@@ -55,7 +56,7 @@ export class AngerModel {
     observer.post(ANGER_CHANGED);
   }
 
-  /** A new play: everybody is calm, or has no anger where nobody counts it. */
+  /** For a new play. Without `counts` the client knows of no anger until the server sends some. */
   reset(counts: boolean): void {
     this.sides.clear();
     if (counts) this.sides.set(AngerSide.own, 0);

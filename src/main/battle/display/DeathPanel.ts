@@ -43,8 +43,8 @@ export interface DeathParts {
   readonly ways: readonly WayBack[];
 }
 
-/** The server's clock may be behind: the free revival is asked for until it comes. */
-const AGAIN = 2000;
+/** The server's clock may be behind, so the free revival is requested again and again until it comes. */
+const REPEAT_MS = 2000;
 
 /** Seen while the hero is dead. A panel brings its layout, and names the `parts`. */
 export class DeathPanel extends Component {
@@ -116,7 +116,7 @@ export class DeathPanel extends Component {
   }
 
   private waited(): void {
-    loopMgr.loop(this.askFree, this, AGAIN, true);
+    loopMgr.loop(this.askFree, this, REPEAT_MS, true);
   }
   private askFree(): void {
     netSender.c_1072(userModel.playsType, Revival.waited);
@@ -136,7 +136,7 @@ export class DeathPanel extends Component {
   }
 }
 
-/** The wait, who did it, and a way back at once. */
+/** Shows the wait and who killed the hero, and sells a revival at once. */
 export class NormalDieView extends View('NormalDieSkin', DeathPanel) {
   protected override get parts(): DeathParts {
     const now = { kind: Revival.now, button: this.btnDelCd, price: this.txtUsed, icon: this.imgGod };
@@ -149,7 +149,7 @@ export class NormalDieView extends View('NormalDieSkin', DeathPanel) {
   }
 }
 
-/** The same with a second way, after which nothing can hurt the hero for a while. */
+/** Also sells a revival after which nothing can hurt the hero for a while. */
 export class WudiDieView extends View('WudiDieSkin', NormalDieView) {
   protected override get parts(): DeathParts {
     const { time, ways } = super.parts;

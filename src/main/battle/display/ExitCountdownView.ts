@@ -21,7 +21,7 @@ export class ExitCountdownView extends View('ExitCountdownSkin') {
   }
 
   private onExit(): void {
-    // The dead have nothing to flee from.
+    // A dead hero may leave at once.
     if (myPlayer?.isDead) return this.leave();
     // The tap that asked for it is still on its way to the stage.
     this.stage?.off(Ev.TAP, this.clearQuitTime, this);

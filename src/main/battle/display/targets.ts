@@ -28,9 +28,10 @@ export interface TargetChoice {
   order?(this: void, a: TargetRow, b: TargetRow): number;
 }
 
-/** Milliseconds for which a blow marks its attacker, and without an attack or a tap until the hero is idle. */
-const JUST = 2000;
-const IDLE = 5000;
+/** For so long a hit marks its attacker. */
+const RECENT_HIT_MS = 2000;
+/** Without an attack or a tap for so long the hero counts as idle. */
+const IDLE_MS = 5000;
 
 /** The owner, then who hit the hero last, then by id. */
 const byThreat = (a: TargetRow, b: TargetRow): number =>
@@ -40,7 +41,7 @@ export function targetRowOf(unit: Role, ownerId = 0): TargetRow {
   const { name, head, headFrame, avatarInfo } = unit.roleInfo;
   const onlyId = unit.onlyId!;
   const hit = fightModel.atkMeInfos()[onlyId] ?? -Infinity;
-  const isAttacker = getTimer() - hit < JUST;
+  const isAttacker = getTimer() - hit < RECENT_HIT_MS;
   return {
     onlyId,
     name,
@@ -75,7 +76,7 @@ export function attack(onlyId: number): void {
   if (unit && !unit.isDead && !unit.isMain && !myPlayer?.isDead) map.touch.touchUnitId = onlyId;
 }
 
-/** The same by the player's tap, which the idle attack leaves alone for a while. Whom he doesn't see he walks to. */
+/** Attacks the unit that the player has tapped, or walks to its place first. The idle attack waits for a while. */
 export function chooseTarget(onlyId: number, place?: Spot): void {
   map.touch.resetOpTime();
   if (place && !map.units.getRole(onlyId)) map.touch.setPositionUnit(place.x, place.y, onlyId);
@@ -88,7 +89,8 @@ export function chooseTarget(onlyId: number, place?: Spot): void {
  */
 export function heroIsIdle(bossId?: number): boolean {
   const hero = myPlayer;
-  if (!hero || fightModel.svrAtking || hero.isMove || hero.keepMove || map.touch.clkGap < IDLE) return false;
-  if (hero.atkGap >= IDLE) return true;
+  if (!hero || fightModel.svrAtking || hero.isMove || hero.keepMove || map.touch.clkGap < IDLE_MS)
+    return false;
+  if (hero.atkGap >= IDLE_MS) return true;
   return bossId !== undefined && !hero.isAttacking && !map.touch.touchUnitId && hero.lastTargetId !== bossId;
 }

@@ -47,7 +47,7 @@ export class DayShiLianBattle extends NormalBattle {
     }
   }
 
-  /** Without a group nothing comes, and so nothing does before the fight has begun. */
+  /** Without a group no monsters come: the field stays empty until the fight begins. */
   override createNewMonsters(groupId?: number, wave = 0): void {
     const record = groupId ? battleAsks.waveOf(groupId, wave) : null;
     // In the trial no monster comes back after its death.

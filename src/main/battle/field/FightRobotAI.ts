@@ -33,8 +33,8 @@ export class FightRobotAI extends PlayerAI {
   override searchTarget(): void {
     super.searchTarget();
     const { role, target } = this;
-    const foe = target?.role;
-    if (!role || (foe && (this.canMove || DirUtil.getDistance(role.brothPoint, foe) <= HOME))) return;
+    const enemy = target?.role;
+    if (!role || (enemy && (this.canMove || DirUtil.getDistance(role.brothPoint, enemy) <= HOME))) return;
     this.targetId = null;
     this.stroll();
   }

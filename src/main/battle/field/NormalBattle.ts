@@ -35,8 +35,8 @@ import { WaveMonsters } from './WaveMonsters.ts';
 import { UNIT_DIED } from '../events.ts';
 
 const FADE = 500;
-/** Milliseconds in which nobody looks like the player whom the hero has just fought. */
-const ALONE = 5000;
+/** After a fight against another player no robots come for so long, as one might look like him. */
+const NO_ROBOTS_MS = 5000;
 
 /** The fight on a stage's field, which goes on by itself: the client works it out and tells the server who has fallen. */
 export class NormalBattle extends Battle {
@@ -47,7 +47,7 @@ export class NormalBattle extends Battle {
   readonly guideTeam: Team = {};
   readonly robots = new StageRobots(this);
   protected monsters = new WaveMonsters(this);
-  /** The play that it was started in: it doesn't reach into the next one. */
+  /** The play that the battle was started in; it stands still as soon as the play changes. */
   private play = 0;
 
   protected override get teams(): readonly Team[] {
@@ -75,7 +75,7 @@ export class NormalBattle extends Battle {
     this.guideJoins();
     this.createBoss();
     this.createNewMonsters();
-    if (userModel.oldPlaysType === Play.encounter) this.robots.delay = ALONE;
+    if (userModel.oldPlaysType === Play.encounter) this.robots.delay = NO_ROBOTS_MS;
     observer.on(UNIT_TAPPED, this.onClkRole, this);
     observer.on(GODDESSES_CHANGED, this.createGoddess, this);
     observer.on(PET_CHANGED, this.createPet, this);
@@ -86,7 +86,7 @@ export class NormalBattle extends Battle {
 
   override update(): void {
     if (userModel.playsType !== this.play || !map.ready) return;
-    // Unseen blows would only delay the world: each action has pictures of its own.
+    // Nobody sees the fight yet, and the pictures of its skills would delay those of the field.
     if (isUnderLogin()) return;
     for (const ai of this.ais) ai.startAI();
     this.createRobot();
@@ -122,7 +122,7 @@ export class NormalBattle extends Battle {
     const hero = map.units.createLeader();
     if (!this.selfTeam[hero.onlyId!]) this.selfTeam[hero.onlyId!] = BaseAI.create(PlayerAI, hero, this);
     const { oldPlaysType } = userModel;
-    // Back from a fight on this field it goes on where it stood.
+    // After a fight on this field the hero goes on where it stood.
     if (oldPlaysType === Play.encounter || (oldPlaysType === Play.stageBoss && !map.mapResChange)) return;
     const place = map.data.getPoints(PointType.leader)[0];
     if (place) hero.setBornPoint(place);
@@ -146,7 +146,7 @@ export class NormalBattle extends Battle {
     }
   }
 
-  /** She goes ahead and fights, and the hero follows her. */
+  /** The newcomer's goddess goes ahead and fights, and the hero follows her. */
   override guideJoins(): void {
     const guide = map.units.getXinShouGod();
     const hero = myPlayer;
@@ -163,7 +163,7 @@ export class NormalBattle extends Battle {
     this.monsters.create();
   }
 
-  /** After a login the field may be there before the news which stage it is. */
+  /** After a login the battle may begin before the server has named the stage. */
   private stageMoved(): void {
     const [boss] = Object.values(this.bossTeam);
     const wanted = battleAsks.bossToChallenge()?.id;
@@ -185,7 +185,7 @@ export class NormalBattle extends Battle {
     stageBoss.unit = boss;
   }
 
-  /** Who has fallen leaves what the server has given for it. */
+  /** A fallen monster leaves the drops that the server has sent for it. */
   protected updatekillMonster(unit: Role): void {
     if (!this.enemyTeam[unit.onlyId!]) return;
     this.monsters.fell(unit);
@@ -201,7 +201,7 @@ export class NormalBattle extends Battle {
 
   challengeBoss(): void {
     const boss = stageBoss.unit;
-    // A cut-scene is played: the change of the map would end it.
+    // The pause is for a cut-scene, which a change of the map would end.
     if (this.isPaused) return;
     if (battleAsks.waveKills() < (battleAsks.wave()?.count ?? 0)) return ui.showMsg(lanTxt.k_310);
     if (ComUtil.checkBagFull() || !boss) return;
@@ -220,8 +220,8 @@ export class NormalBattle extends Battle {
     const { role } = ai;
     if (!role) return null;
     if (ai instanceof MonsterAI) {
-      const foes = [...unitsOf(this.selfTeam), ...unitsOf(this.robots.team)];
-      return nearestOf(foes, role, ai.searchR);
+      const enemies = [...unitsOf(this.selfTeam), ...unitsOf(this.robots.team)];
+      return nearestOf(enemies, role, ai.searchR);
     }
     return ai instanceof GoddessAI ? this.goddessSearch(ai) : nearestOf(this.monsterUnits, role);
   }
@@ -229,21 +229,21 @@ export class NormalBattle extends Battle {
     const { role, master } = ai;
     if (!role) return null;
     const near = (unit: Role): boolean => !master || DirUtil.getDistance(unit, master) <= GUARDED;
-    const foes = this.play === Play.novice ? this.monsterUnits : this.monsterUnits.filter(near);
-    return nearestOf(foes, role);
+    const enemies = this.play === Play.novice ? this.monsterUnits : this.monsterUnits.filter(near);
+    return nearestOf(enemies, role);
   }
 
   override doAttack({ role }: BaseAI, skill: SkillVO, targetId: number | null): void {
     const target = map.units.getRole(targetId);
     if (!role || !target) return;
-    // The area lies where it looks.
+    // The skill's area lies in the direction in which the caster looks.
     role.faceTo(target);
     skill.nextUsedTime = getTimer() + (skill.cfg?.cd ?? 0);
     if (SkillDebug.isOn) SkillDebug.debug(skill.cfg, role, target);
-    const foes = role.isMonster
+    const enemies = role.isMonster
       ? [...unitsOf(this.selfTeam), ...unitsOf(this.robots.team)]
       : this.monsterUnits;
-    const skillInfo = this.getSkillHurtTargets(role, skill, target, foes);
+    const skillInfo = this.getSkillHurtTargets(role, skill, target, enemies);
     const { id, level } = skill;
     round.playRound({
       actor: role.onlyId!,
@@ -254,7 +254,7 @@ export class NormalBattle extends Battle {
       passiveLevel: 0,
       skillInfo,
     });
-    // What passives add comes on top of the hit.
+    // Passive skills add their effects to the hit.
     for (const hit of skillInfo) {
       const struck = map.units.getRole(hit.target);
       if (struck && !struck.isDead) passiveBuffModel.afterHit(role, struck, skill, hit);
@@ -265,12 +265,12 @@ export class NormalBattle extends Battle {
   getSkillHurtTargets(actor: Role, skill: SkillVO, main: Role, candidates: readonly Role[]): FightHit[] {
     const count = skill.cfg?.targetNumber ?? 1;
     const found = TargetSearcher.getContains(actor, count, skill, main, candidates, Order.mainFirst);
-    // A shape that just misses the one whom it was meant for still hits it.
+    // The main target is hit even where the skill's area just misses it.
     const struck = found.length || !count ? found : [main];
     return struck.flatMap((unit) => {
       const ai = this.getAIById(unit.onlyId);
       if (!ai?.isAlive || unit === actor) return [];
-      // Who is hit by a companion turns against her master.
+      // A unit that is hit by a companion attacks the companion's master.
       const attacker = masterOf(actor) ?? actor;
       ai.ackId = attacker.onlyId;
       if (unit.roleType === RoleType.monster) unit.faceTo(attacker);

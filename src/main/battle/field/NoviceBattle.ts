@@ -17,7 +17,7 @@ export class NoviceBattle extends NormalBattle {
   protected override createRobot(): void {}
   protected override checkAddMonster(): void {}
 
-  /** So many monsters of one wave of a stage group. They don't come back. */
+  /** Makes `count` monsters of one wave of a stage group. They don't come back. */
   createPortMonster(groupId: number, index: number, count: number): Monster[] {
     const wave = battleAsks.waveOf(groupId, index);
     return wave ? this.monsters.spawn({ ...wave, limit: count, refresh: false }, index) : [];

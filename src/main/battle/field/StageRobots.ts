@@ -13,8 +13,8 @@ import type { Battle, Team } from '../Battle.ts';
 import { frameTime } from '../rules.ts';
 import { FightRobotAI } from './FightRobotAI.ts';
 
-const MOST = 2;
-/** Ticks between two of them, and those that count already when the battle starts. */
+const MOST_ROBOTS = 2;
+/** Ticks between two robots. The first one of a battle comes earlier by the head start. */
 const GAP = 100;
 const HEAD_START = 80;
 /** With more players to meet than this, a robot may walk about. */
@@ -22,14 +22,14 @@ const CROWD = 3;
 const MAX_HP = 3;
 const WOMAN = 1;
 const FADE = 500;
-/** Milliseconds that a fallen one lies before it fades. */
+/** How long a fallen robot lies before it fades. */
 const LIES = 700;
 
 /** Lets a few robots come to the field that look like other players, so that it isn't lonely. */
 export class StageRobots {
   readonly team: Team = {};
   private ticks = HEAD_START;
-  /** Milliseconds in which none comes. */
+  /** Milliseconds until robots come again. */
   delay = 0;
 
   constructor(private readonly battle: Battle) {}
@@ -52,7 +52,7 @@ export class StageRobots {
     const places = MapUtil.wavePlaces(battleAsks.waveIndex(), 1).map(({ point }) => point);
     if (!places.length) return;
     this.ticks++;
-    if (this.count >= MOST || this.ticks < GAP) return;
+    if (this.count >= MOST_ROBOTS || this.ticks < GAP) return;
     this.ticks = 0;
     const players = battleAsks.encounters();
     const player = players.find(({ id }) => !map.units.getRole(id));
@@ -71,7 +71,7 @@ export class StageRobots {
       .call(() => (ai.createing = false));
   }
 
-  /** Like the player, or like nobody whom one knows; nothing where the stage has no robots. */
+  /** Looks like the given player, else like an invented one; null where the stage has no robots. */
   createRobotRole(player?: Encounter): Player | null {
     const look = battleAsks.robotLook();
     if (!look) return null;
@@ -88,7 +88,7 @@ export class StageRobots {
     return Player.create(info, RoleType.robot);
   }
 
-  /** Nobody fights it while it fades, as when it came. */
+  /** Lets a robot fade; `createing` keeps it out of fights meanwhile. */
   private leave(ai: BaseAI, { avatar, isDead }: Role): void {
     ai.createing = true;
     Tween.getInfight(avatar)

@@ -15,7 +15,7 @@ const FADE = 500;
 /** How far monsters look for enemies, and how far they follow them. */
 const CALM = [150, 300] as const;
 const EAGER = [600, 800] as const;
-/** Milliseconds that the fallen lie, until they have faded, and until they come back. */
+/** A fallen monster lies for the first time, fades in the second, and comes back after the third. */
 const LIES = 700;
 const GOES = 300;
 const BACK = 1800;
@@ -79,7 +79,7 @@ export class WaveMonsters {
     }
   }
 
-  /** One tick: the server has counted enough kills, or all have fallen who come together. */
+  /** One tick: the server has begun the next wave, or all monsters have fallen of one that comes back as a whole. */
   update(): void {
     const present = battleAsks.waveIndex();
     if (present !== this.index || battleAsks.wave()?.monsterCfg !== this.wave?.monsterCfg) {

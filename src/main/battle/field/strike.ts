@@ -10,7 +10,7 @@ import type { SkillVO } from '../skill/SkillVO.ts';
 const SHARE = 0.6;
 const ATTACK = 1;
 
-/** The hero's goddesses strike as hard as he has made them. */
+/** The hero's goddesses strike as hard as the player has raised them; all others have the fixed share. */
 function shareOf(actor: Role, master: Role): number {
   const own = actor.isGoddess && master.isMain ? battleAsks.goddessAttack((actor as Goddess).cfgId) : 0;
   return own / (master.getProp(ATTACK) || Infinity) || SHARE;
@@ -29,7 +29,7 @@ export function getHurtInfo(
   skill: SkillVO,
   random: () => number = Math.random,
 ): FightHit {
-  // Who has an attack of her own doesn't need her master's.
+  // A companion with an attack of its own doesn't use its master's.
   const master = actor.getProp(ATTACK) ? null : masterOf(actor);
   const blow = blowHurt(
     {

@@ -21,9 +21,9 @@ import { HERO_HITS, HIT_BY_MONSTER, HIT_BY_PLAYER } from '../events.ts';
 const STEP = 50;
 /** Plays in which the hero fights by itself from the start. */
 const AUTO: readonly number[] = [Play.guildTrial, Play.coupleDungeon];
-const FOES: readonly number[] = [RoleType.monster, RoleType.boss];
-/** Milliseconds after the last blow until the fight counts as left. */
-const LEFT = 5000;
+const ENEMIES: readonly number[] = [RoleType.monster, RoleType.boss];
+/** So long after the last hit the hero counts as out of the fight. */
+const FIGHT_LASTS_MS = 5000;
 
 /** A shared scene: the server decides every hit, and the client leads the hero and all companions. */
 export class ArpgBattle extends Battle {
@@ -74,18 +74,18 @@ export class ArpgBattle extends Battle {
   }
 
   override isLeaveFight(): boolean {
-    return getTimer() - this.lastHit > LEFT;
+    return getTimer() - this.lastHit > FIGHT_LASTS_MS;
   }
 
-  /** Behind a hero who walks, they go where it goes. */
+  /** Where a master is walking to, as companions head there, too. */
   override getTarPos(masterId: number): Spot | null {
     return map.units.getRole(masterId)?.endPoint ?? null;
   }
 
-  /** Monsters only: it tells when the last drops fall. */
+  /** Only monsters count: the number decides when the last drops fall. */
   override get enemyNum(): number {
     const monsters = map.units.getUnits(UnitKind.monsters) ?? [];
-    return monsters.filter(({ roleType }) => FOES.includes(roleType)).length;
+    return monsters.filter(({ roleType }) => ENEMIES.includes(roleType)).length;
   }
 
   // ---- what happens ----

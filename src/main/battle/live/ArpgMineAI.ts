@@ -15,12 +15,12 @@ import { getAtkDis, monsterMoveGap } from '../rules.ts';
 const PATIENCE = 3000;
 const LEEWAY = 10;
 
-/** It only stands for a boss who is fought elsewhere. */
+/** A marker stands for a boss that is fought elsewhere. */
 const isMarker = ({ roleType }: Role): boolean => roleType === RoleType.marker;
 
-/** Brings the hero to whom it is after, and names him to the server, which lets it strike there. */
+/** Leads the hero to its target, and sends the target to the server, which lets the hero attack it. */
 export class ArpgMineAI extends PlayerAI {
-  /** It chooses whom to fight by itself. */
+  /** The hero chooses its targets by itself. */
   autoFight = false;
   private idleSince = 0;
   /** The target that the server knows of. */
@@ -46,11 +46,11 @@ export class ArpgMineAI extends PlayerAI {
   /** The player has chosen another target, or none. */
   checkTarget(): void {
     const unit = map.touch.touchUnit;
-    const isFoe =
+    const isEnemy =
       unit instanceof Role && (unit.isMonster ? !isMarker(unit) : unit instanceof Player && !unit.isMain);
-    this.targetId = isFoe && !unit.isDead ? unit.onlyId : null;
+    this.targetId = isEnemy && !unit.isDead ? unit.onlyId : null;
     this._nextMoveTm = 0;
-    // Who is chosen once more is named once more: the server may have let go of him.
+    // A target that is selected again is sent again: the server may have dropped it.
     if (this.targetId) this.told = 0;
   }
   /** The player leads the hero himself. */
@@ -69,8 +69,8 @@ export class ArpgMineAI extends PlayerAI {
     if (target?.roleInfo && !target.isDead) return;
     this.targetId = null;
     if (!this.autoFight || !role || getTimer() - this.idleSince < PATIENCE) return;
-    const foes = map.units.getUnits(UnitKind.monsters)?.filter((unit) => !isMarker(unit)) ?? [];
-    this.targetId = nearestOf(foes, role)?.onlyId ?? null;
+    const enemies = map.units.getUnits(UnitKind.monsters)?.filter((unit) => !isMarker(unit)) ?? [];
+    this.targetId = nearestOf(enemies, role)?.onlyId ?? null;
   }
 
   private approachTarget(role: Role): void {

@@ -11,10 +11,10 @@ import type { Battle } from '../Battle.ts';
 import { getAtkDis, standBy } from '../rules.ts';
 import { HERO_HITS, HIT_BY_PLAYER } from '../events.ts';
 
-/** Milliseconds between two looks at all companions. */
-const GAP = 300;
-/** Pixels from its aim at which a companion stands, and from its master at which it has lost him. */
+const CHECK_MS = 300;
+/** How near to its aim a companion stands. */
 const NEAR = 100;
+/** A companion farther than this from its master has lost him, and is put beside him. */
 const LOST = 300;
 /** Pixels by which a way may miss the distance that it was meant for. */
 const LEEWAY = 10;
@@ -32,7 +32,7 @@ abstract class FollowAI {
   constructor(private readonly battle: Pick<Battle, 'getTarPos'>) {}
 
   protected abstract readonly type: new () => Companion;
-  /** Those who are led by something else. */
+  /** Whether an effect moves the companion for now. */
   protected isHeld(_unit: Companion): boolean {
     return false;
   }
@@ -44,7 +44,7 @@ abstract class FollowAI {
   startAI(): void {
     if (getTimer() < this._lastCheckTime) return;
     for (const unit of map.units.getAllMapObject()) if (unit instanceof this.type) this.check(unit);
-    this._lastCheckTime = getTimer() + GAP;
+    this._lastCheckTime = getTimer() + CHECK_MS;
   }
 
   check(unit: Companion): void {
@@ -56,7 +56,7 @@ abstract class FollowAI {
     const aim =
       target ?? (fromMaster <= LOST ? this.battle.getTarPos(master.onlyId!) : null) ?? (master as Spot);
     const own = DirUtil.getDistance(unit, aim);
-    // Who is nearer to the aim than the master has no reason to move.
+    // A companion that is nearer to the aim than its master stays where it is.
     const isBehind = own >= DirUtil.getDistance(master, aim);
     if (target) this.help(unit, target, own, isBehind);
     else if (fromMaster > LOST) {
@@ -104,7 +104,7 @@ export class GodnesFollowAI extends FollowAI {
   }
 }
 
-/** Pets also snap at whom their masters fight. */
+/** Pets also snap at those whom their masters hit. */
 export class PetFollowAI extends FollowAI {
   protected readonly type = Pet;
 

@@ -1,3 +1,4 @@
+import { UNIT_ADDED } from '#scene/events';
 import { Play } from '#core/play/playTypes';
 import { resources } from '#engine';
 import { FunctionVO, loopMgr, observer } from '#pub';
@@ -8,7 +9,6 @@ import type { Row } from '#core/tables/Table';
 import { userModel } from '#core/player/UserModel';
 import { MoveUtil } from '#scene/move/MoveUtil';
 import type { Role } from '#scene/unit/Role';
-import { UNIT_ADDED } from '#scene/roster/UnitRegistry';
 import { map } from '#scene/world';
 import { battleAsks } from '../asks.ts';
 import type { Battle } from '../Battle.ts';

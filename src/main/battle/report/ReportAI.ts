@@ -38,10 +38,10 @@ export class ReportBattleBaseAI extends BaseAI {
     this.targetId = null;
     if (!battle || !role) return;
     const { selfTeam, enemyTeam } = battle;
-    const foes = Object.values(selfTeam[this.id] ? enemyTeam : selfTeam).flatMap(({ isAlive, role: foe }) =>
-      isAlive && foe && !COMPANIONS.includes(foe.roleType) ? [foe] : [],
+    const enemies = Object.values(selfTeam[this.id] ? enemyTeam : selfTeam).flatMap(
+      ({ isAlive, role: enemy }) => (isAlive && enemy && !COMPANIONS.includes(enemy.roleType) ? [enemy] : []),
     );
-    this.targetId = nearestOf(foes, role)?.onlyId ?? null;
+    this.targetId = nearestOf(enemies, role)?.onlyId ?? null;
   }
 
   /** Walks up to where it would strike from. */

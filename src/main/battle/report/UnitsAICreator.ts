@@ -285,19 +285,19 @@ export class UnitsAICreator {
 
   /** Both sides are there: the hero and its companions take their places, and look at the enemy. */
   createEndInit(): void {
-    const foes = Object.values(this.defenders).flatMap(({ role }) => role ?? []);
-    const foe = myPlayer && nearestOf(foes, myPlayer);
-    if (!myPlayer || !foe) return;
+    const enemies = Object.values(this.defenders).flatMap(({ role }) => role ?? []);
+    const enemy = myPlayer && nearestOf(enemies, myPlayer);
+    if (!myPlayer || !enemy) return;
     const { playsType, oldPlaysType } = userModel;
     // The team dungeon goes on where the last layer ended.
     if (playsType === Play.teamDungeon && !this.leadResetPos) return;
-    myPlayer.faceTo(foe);
+    myPlayer.faceTo(enemy);
     const fromField = playsType === Play.stageBoss && oldPlaysType === Play.stage;
     if (fromField || (playsType === Play.goddessTrial && oldPlaysType === Play.goddessTrial)) return;
     const pet = map.units.getFightPet();
     for (const unit of [...Object.values(map.units.getFightGodes()), ...(pet ? [pet] : [])]) {
       if (this.leadResetPos) unit.setBornPoint(DirUtil.getGodesBornPos(myPlayer));
-      unit.faceTo(foe);
+      unit.faceTo(enemy);
     }
   }
 }

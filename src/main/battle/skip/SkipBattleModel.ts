@@ -62,14 +62,14 @@ export class SkipBattleModel extends BaseModel {
       ...hpOf(attacker),
       look: ResNameUtil.getShowAvatarInfo(null, true),
     };
-    const foe: Fighter = {
+    const enemy: Fighter = {
       sex: other?.sex ?? 0,
       name: other?.name ?? '',
       combat: this._otherCombat,
       ...hpOf(defender),
       look: ResNameUtil.getShowAvatarInfo(other),
     };
-    ui.popup(SkipBattleVSView, { params: [own, foe, battleResult, type, id], closeOnClick: false });
+    ui.popup(SkipBattleVSView, { params: [own, enemy, battleResult, type, id], closeOnClick: false });
   }
 }
 

@@ -64,10 +64,10 @@ export class GridItemView extends Component {
   static override readonly takenParts = ['boxEquip', 'boxAbyss', 'boxThunder', 'boxThunderIcon'];
   /** The record shown last; null while the cell is empty. */
   protected _info: GridVo | null = null;
-  /** Set by lists that mark the chosen row. */
+  /** Set by the list that it is a row of, as the item in `data` is. */
   selected = false;
+  itemIndex = -1;
   private item: GridKey = null;
-  private index = -1;
   private gleam = 0;
   /** The animation in place of the icon. */
   private moving = '';
@@ -83,21 +83,12 @@ export class GridItemView extends Component {
     return this._info;
   }
 
-  // ---- as a row ----
-
   get data(): GridKey {
     return this.item;
   }
   set data(v: GridKey) {
     this.item = v;
     this.setData(v);
-  }
-  get itemIndex(): number {
-    return this.index;
-  }
-  set itemIndex(v: number) {
-    this.index = v;
-    this.name = `RenderItem${v}`;
   }
 
   // ---- marks of single kinds: most cells never make one, but a layout may bring them along ----

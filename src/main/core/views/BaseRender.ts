@@ -29,14 +29,6 @@ export class BaseRender<T = unknown> extends ItemRenderer<T> {
     if (this.img_select) this.img_select.visible = this.selected;
   }
 
-  override get itemIndex(): number {
-    return super.itemIndex;
-  }
-  override set itemIndex(v: number) {
-    super.itemIndex = v;
-    this.name = `RenderItem${v}`;
-  }
-
   override get selected(): boolean {
     return super.selected;
   }

@@ -1,3 +1,4 @@
+import { UNIT_ADDED } from '#scene/events';
 import { Img } from '#engine';
 import { loopMgr, netSender, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
@@ -8,7 +9,6 @@ import { userModel } from '#core/player/UserModel';
 import { commonNum } from '#core/tables/config';
 import { BaseHead } from '#scene/head/BaseHead';
 import { Head, headParts } from '#scene/head/RoleTitlePart';
-import { UNIT_ADDED } from '#scene/roster/UnitRegistry';
 import type { RoleInfo } from '#scene/unit/RoleInfo';
 import { map } from '#scene/world';
 import { BossCommon } from './ids.ts';

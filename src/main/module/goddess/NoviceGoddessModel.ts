@@ -1,3 +1,4 @@
+import { HERO_READY } from '#scene/events';
 import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { Msg } from '#protocol/wire';
@@ -10,7 +11,6 @@ import { PropUtil } from '#core/player/PropUtil';
 import type { PropDict } from '#core/player/props';
 import { storyVariables } from '#core/util/storyTexts';
 import { asks } from '#scene/asks';
-import { HERO_READY } from '#scene/roster/MapUnitsModel';
 import type { NewGodRow } from '#scene/unit/rows';
 import { map, myPlayer } from '#scene/world';
 import { NOVICE_GODDESS_SET } from './events.ts';

@@ -1,6 +1,6 @@
 import { type TargetRow, targetRowOf } from '#battle/display/targets';
 import { config } from '#core/tables/config';
-import { isHeldByOwn } from '#scene/head/sides';
+import { belongsToOwnGuild } from '#scene/head/sides';
 import { PointType } from '#scene/map/mapRow';
 import { safeAreaModel } from '#scene/map/SafeAreaModel';
 import { DirUtil } from '#scene/move/DirUtil';
@@ -32,7 +32,7 @@ function isEnemyPlayer(unit: Role): boolean {
   return !(sceneModel.hideFamily && isComrade(unit)) && !safeAreaModel.checkInSafe(unit);
 }
 const isGuard = ({ roleInfo: { basicInfo } }: Role): boolean =>
-  !isHeldByOwn(basicInfo) && sceneModel.getIsJinWei(basicInfo.id);
+  !belongsToOwnGuild(basicInfo) && sceneModel.getIsJinWei(basicInfo.id);
 
 /** The hero's possible targets: the statue while it stands, enemy players, and otherwise the nearest guard. */
 export function warTargets(): TargetRow[] {

@@ -6,7 +6,7 @@ import { config } from '#core/tables/config';
 import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 import { UnitKind } from '#scene/roster/kinds';
-import type { PlayerRow } from '#scene/roster/UnitRegistry';
+import type { PlayerRow } from '#scene/roster/MapUnitsModel';
 import { map, myPlayer } from '#scene/world';
 import { Play } from '#core/play/playTypes';
 import { HIT_BY_PLAYER } from '#battle/events';

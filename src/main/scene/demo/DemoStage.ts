@@ -1,4 +1,4 @@
-import { type Container, Img, Tween } from '#engine';
+import { type Container, type Img, Tween } from '#engine';
 import type { Look } from '#core/player/looks';
 import { EffectPlay } from '../effect/EffectPlay.ts';
 import { PlayType } from '../effect/placing.ts';
@@ -6,13 +6,14 @@ import type { Spot } from '../move/DirUtil.ts';
 import { Monster } from '../unit/Monster.ts';
 import { Player } from '../unit/Player.ts';
 import type { Role } from '../unit/Role.ts';
-import { myPlayer } from '../world.ts';
+import { map, myPlayer } from '../world.ts';
 
 const life = () => ({ hp: 1000, maxhp: 1000 });
-const DUMMY = 501;
+const DUMMY_BODY = 501;
 /** From the upper left to the lower right, and back. */
 const FACING = { hero: 3, monster: 7 };
-const WORD = { above: 150, rise: 10, ms: 1100 };
+/** Where a word begins, seen from its unit, and how far it rises. */
+const WORD = { startX: 120, startY: 10, offH: 30 };
 
 /**
  * Units in a part of a screen, to show what a skill does. Its view times what they do, and calls `clear` at its end.
@@ -37,7 +38,7 @@ export class DemoStage {
       place,
     );
   }
-  addMonster(place: Spot, bodyResId = DUMMY, dir = FACING.monster): Role {
+  addMonster(place: Spot, bodyResId = DUMMY_BODY, dir = FACING.monster): Role {
     return this.add(Monster.create({ basicInfo: life(), avatarInfo: { bodyResId }, dir }), place);
   }
   /** Any unit that is on no map; it is the stage's from now on. */
@@ -64,20 +65,19 @@ export class DemoStage {
   }
 
   /** A picture with a word rises over a unit and fades. */
-  say(source: string, { x, y }: Spot): void {
-    const word = (this.word ??= new Img());
-    const top = y - WORD.above;
-    Tween.removeTweens(word);
-    Object.assign(word, { source, horizontalCenter: x - this.box.width / 2, y: top, alpha: 1 });
-    this.box.addChild(word);
-    Tween.get(word).to({ y: top - WORD.rise, alpha: 0 }, WORD.ms);
+  say(source: string, unit: Role): void {
+    this.dropWord();
+    this.word = map.scene.wordScene.addSkillEffectView(unit, source, WORD, this.box);
+  }
+  private dropWord(): void {
+    if (!this.word) return;
+    Tween.removeTweens(this.word);
+    this.word.removeSelf();
   }
 
   clear(): void {
     for (const id of this.plays.splice(0)) EffectPlay.destroy(id);
     for (const unit of this.units.splice(0)) unit.destroy();
-    if (!this.word) return;
-    Tween.removeTweens(this.word);
-    this.word.removeSelf();
+    this.dropWord();
   }
 }

@@ -20,7 +20,7 @@ export class DropItem extends Container {
   dropInfo: BonusData | null = null;
   /** 0 for what is left by a fight: it goes when that ends. */
   kind = 0;
-  /** It lies there for whoever takes it; false once it flies or is gone. */
+  /** Can be picked up; false once it flies or is gone. */
   lies = false;
   startPo: Spot = { x: 0, y: 0 };
   endPo: Spot = this.startPo;

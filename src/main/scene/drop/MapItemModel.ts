@@ -19,11 +19,11 @@ const BY_KILL: readonly number[] = [Play.stage, Play.goddessGuard];
 const MONEY = 2;
 const STONE = 1300;
 
-/** Milliseconds in which a drop falls, and by which the next one is later. */
+/** How long a drop falls, and by how much each one falls later than the last. */
 const FALL = 260;
 const LATER = 30;
 const FLIGHT = 200;
-/** Milliseconds that the loot of a kill lies on the ground. */
+/** How long the loot of a kill lies on the ground. */
 const LIES = 900;
 const SCREEN_FLIGHT = 300;
 const FLOWN = 300;

@@ -4,8 +4,8 @@ import { DirUtil, type Spot } from '../move/DirUtil.ts';
 import { myPlayer } from '../world.ts';
 import type { DropItem } from './DropItem.ts';
 
-/** Milliseconds before the hero goes on to the next drop, and between two looks at whether it still does. */
-const PAUSE = 200;
+/** How long the hero waits before the next drop, and how often it is checked that the hero is still on its way. */
+const PAUSE_MS = 200;
 /** Pixels from which the hero reaches a drop that lies where nobody can walk. */
 const REACH = 80;
 
@@ -35,7 +35,7 @@ export class PickUp {
   private next(): void {
     // Somebody else may have taken some meanwhile.
     while (this.drops.length && !this.drops[0]!.lies) this.drops.shift();
-    if (this.drops.length) loopMgr.once(this.go, this, PAUSE);
+    if (this.drops.length) loopMgr.once(this.go, this, PAUSE_MS);
     else this.end();
   }
 
@@ -44,12 +44,12 @@ export class PickUp {
     if (!drop?.lies) return this.next();
     if (myPlayer?.search(drop, new FunctionVO(this.arrive, this))) {
       this.goal = myPlayer.endPoint;
-      if (this.goal) loopMgr.loop(this.watch, this, PAUSE);
+      if (this.goal) loopMgr.loop(this.watch, this, PAUSE_MS);
     } else if (myPlayer && !myPlayer.isDead && DirUtil.getDistance(myPlayer, drop) < REACH) this.arrive();
     else this.end();
   }
 
-  /** Nobody tells of a way that was broken off. */
+  /** A walk that is broken off doesn't call `arrive`. */
   private watch(): void {
     if (myPlayer?.endPoint !== this.goal) this.end();
   }

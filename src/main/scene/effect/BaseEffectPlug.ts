@@ -9,12 +9,12 @@ import type { PartKeeper } from './EffectPlayItem.ts';
 import type { PlayParams } from './PlayParams.ts';
 import { map } from '../world.ts';
 
-/** Behaviour that a part of an effect hands its end to. The part takes it from the pool and gives it back. */
+/** Behaviour that decides when a part of an effect ends. The part takes the plug from the pool and returns it there. */
 export abstract class BaseEffectPlug {
   protected _data!: EffectItem;
   protected _display!: DisplayObject;
   protected _allTargets: readonly Role[] = [];
-  /** Takes further parts that the plug makes. */
+  /** The play, which takes further parts that the plug makes. */
   play: PartKeeper | null = null;
   private allLives: readonly number[] = [];
   private _owner: Role | null = null;
@@ -47,7 +47,6 @@ export abstract class BaseEffectPlug {
   /** Takes from the play's parameters what this plug works with, once caster, target and display are known. */
   protected prepare(_params: PlayParams | null): void {}
 
-  /** The work begins. */
   onStart?(): void;
   /** The part has arrived where it was flying to. */
   onMoveEnd?(): void;

@@ -57,9 +57,9 @@ export class EffectPlay {
     return plugs.get(id);
   }
 
-  /** Nothing goes on on another map; who waits for an end must not wait for ever. */
+  /** Ends all plays on the old map. Their end functions run, as callers wait for them. */
   static mapChanged(): void {
-    // Whatever begins at an end belongs to the new map.
+    // End functions may start further plays, which belong to the new map.
     const old = [...this.runs.values()];
     for (const run of old) if (run.type !== PlayType.screen) run.finish();
   }

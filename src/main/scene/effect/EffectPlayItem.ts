@@ -16,7 +16,7 @@ const MAX_IDLE = 120;
  * Milliseconds that a picture may take to arrive. In a battle, a hit that is seen long after the blow is worse than
  * none; a screen or a cut-scene is there to show it.
  */
-const LATE = { battle: 1200, show: 6000 } as const;
+const LONGEST_LOAD_MS = { battle: 1200, show: 6000 } as const;
 const Delay = { random: 1, byIndex: 2 } as const;
 const End = { arrival: 1, time: 2, plug: 3 } as const;
 
@@ -31,7 +31,7 @@ export class EffectPlayItem {
   _info!: EffectItem;
   _owner!: Role;
   _target: Role | null = null;
-  /** Units come from a pool: with another id it is somebody else. */
+  /** Units come from a pool: with another id the object is another unit. */
   _targetId: number | null = null;
   _ownerId: number | null = null;
   _index = 0;
@@ -51,7 +51,7 @@ export class EffectPlayItem {
   private _onComplete: FunctionVO | null = null;
   private _plug: BaseEffectPlug | null = null;
   private _plugEndFun: FunctionVO | null = null;
-  /** Its steps are being taken; an end waits for the last one. */
+  /** `show` is still setting the part up; an end that comes meanwhile waits in `over`. */
   private busy = false;
   private over = false;
 
@@ -142,7 +142,7 @@ export class EffectPlayItem {
     container.addChildAt(clip, index);
     clip.on(Ev.REMOVED, this.displayGone, this);
     clip.play(keyOf(disInfo.data, disInfo.dir, _casterDir), this.loops, () => this.played());
-    const patience = _type === PlayType.battle ? LATE.battle : LATE.show;
+    const patience = _type === PlayType.battle ? LONGEST_LOAD_MS.battle : LONGEST_LOAD_MS.show;
     if (!clip.maxFrame && this.loops > 0) fightLoopMgr.once(this.checkLoad, this, patience);
     return clip;
   }
@@ -157,7 +157,7 @@ export class EffectPlayItem {
 
   // ---- its end ----
 
-  /** Something else than the animation's last frame ends it. */
+  /** A rule of the table ends the part, not the last frame of its animation. */
   private get endsByRule(): boolean {
     const { endType, move, disInfo } = this._info;
     if (endType === End.time || endType === End.plug) return true;
@@ -191,7 +191,7 @@ export class EffectPlayItem {
     plug.onStart?.();
   }
 
-  /** Ends the part and tells so, once. */
+  /** Ends the part and calls `onComplete`, once. */
   end(): void {
     if (this.busy) {
       this.over = true;
@@ -203,7 +203,7 @@ export class EffectPlayItem {
     _onComplete?.recycle();
   }
 
-  /** Somebody else took the display off, as the map was cleared or the unit fell: it is theirs now. */
+  /** The map was cleared or the unit has fallen: whoever removed the display also returns it to the pool. */
   private displayGone(): void {
     this.freeDisplay();
     this.end();
@@ -249,7 +249,7 @@ export class EffectPlayItem {
     }
   }
 
-  /** Ends whatever it does without a word, and gives it back. */
+  /** Ends the part without calling `onComplete`, and returns it to the pool. */
   dispose(): void {
     if (!this._info) return;
     this._isPlaying = this.over = false;

@@ -44,7 +44,7 @@ export class EffectRun implements PartKeeper {
     this.starting++;
     for (const item of this.record?.data ?? []) if (!item.after) this.begin(item);
     this.starting--;
-    // Whoever asked for the effect gets its id before he hears of its end.
+    // The caller gets the id of the play before the end function runs.
     if (!this.running.size) fightLoopMgr.doNextFrame(this.finish, this);
   }
 
@@ -61,11 +61,11 @@ export class EffectRun implements PartKeeper {
     }
   }
 
-  /** Starts a part: for one of the targets, or for all whom it concerns. */
+  /** Starts a part for the target of this index, else for all that the part is meant for. */
   private begin(item: EffectItem, index?: number): void {
     const { targets } = this;
     if (!isForEach(item)) {
-      // Each of several hits may start what the caster does next.
+      // Each of several hits may start the caster's next part, which plays only once.
       if (!this.begun.has(item)) this.add(item, 0);
       this.begun.add(item);
     } else if (index !== undefined) {
@@ -76,7 +76,7 @@ export class EffectRun implements PartKeeper {
   private add(info: EffectItem, index: number): void {
     const { caster, targets, params, type } = this;
     const target = targets[index] ?? null;
-    // Units come from a pool: with another id it is somebody else.
+    // Units come from a pool: with another id the object is another unit.
     if (caster.onlyId !== this.casterId || (target && target.onlyId !== this.targetIds[index])) {
       this.follow(info, index);
       return;
@@ -109,7 +109,7 @@ export class EffectRun implements PartKeeper {
     this.starting--;
   }
 
-  /** Ends the whole now, as if all had been played. */
+  /** Ends the play at once and runs its end function. */
   finish(): void {
     const { endFun } = this;
     this.endFun = null;
@@ -117,7 +117,7 @@ export class EffectRun implements PartKeeper {
     endFun?.recycle(true);
   }
 
-  /** Ends the whole without a word. */
+  /** Ends the play without running its end function. */
   dispose(): void {
     if (this.over) return;
     this.over = true;

@@ -6,10 +6,10 @@ import { map, myPlayer } from '../world.ts';
 import { dropNumber } from './dropNumber.ts';
 
 const FONT = 'zd_numb_fnt';
-/** Its letters stand far apart by themselves. */
+/** Brings the font's letters closer together. */
 const SPACING = -10;
-/** Milliseconds between two pieces, at most. */
-const GAP = 360;
+/** Longest time between two numbers. */
+const GAP_MS = 360;
 const RISE = 50;
 const HEIGHT = 180;
 /** The size of a number when it pops up. */
@@ -27,7 +27,7 @@ export class WordExpEff {
     const total = weights.reduce((sum, weight) => sum + weight, 0);
     weights.forEach((weight, i) => {
       const piece = Math.round((amount * weight) / total);
-      loopMgr.once(this.load, this, GAP * i * Math.random(), false, piece, container);
+      loopMgr.once(this.load, this, GAP_MS * i * Math.random(), false, piece, container);
     });
   }
 

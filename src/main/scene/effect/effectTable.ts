@@ -85,7 +85,7 @@ function readItem(item: EffectItemData, ids: ReadonlySet<number>): EffectItem {
     layer: item.layer ?? 0,
     delay: number(item.delay),
     endParam: number(item.endParam),
-    // Who only names an angle wants to stand at it.
+    // A row with an angle but no rotation type means a fixed angle.
     rotationType: rotationType ?? (rotation ? 0 : undefined),
     // A part that waits for a missing one would never be seen.
     after: ids.has(after) && after !== item.id ? after : 0,

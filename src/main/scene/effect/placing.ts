@@ -8,9 +8,9 @@ import type { EffectItem, Offset } from './effectTable.ts';
 export const Side = {
   caster: 1,
   target: 2,
-  /** The target's, whose flight always heads for the target. */
+  /** The target, and a flight of the part always heads for it. */
   toTarget: 3,
-  /** Nobody's: the middle of what is seen. */
+  /** No unit: the part plays in the middle of the view. */
   view: 4,
   /** The ground where the target stood when the effect began. */
   ground: 5,
@@ -40,7 +40,7 @@ const LAYERS: readonly Layer[] = [
   { own: false, under: false, top: true },
 ];
 
-/** Where a display goes: a container, the place among its children, and the point that is its unit's. */
+/** Where a display goes: a container, the index among its children, and the unit's position in there. */
 export interface Seat {
   readonly container: Container;
   readonly index: number;

@@ -44,7 +44,7 @@ export class Avatar extends Figure {
   private baby: Baby | null = null;
   private interval = FRAME_TIME;
   private clock: LoopMgr | null = null;
-  /** The frame at which the action waits; and until when, 0 for until it is released. */
+  /** The frame at which the action waits, and until which engine time: 0 waits until it is released. */
   private stopFrame = Infinity;
   private stopEnd = 0;
   private repeat: Repeat | null = null;
@@ -149,7 +149,7 @@ export class Avatar extends Figure {
         this.post(ACTION_ENDED);
         return;
       }
-      // Whoever has fallen stays down; all else goes round and round.
+      // A dead unit stays on the last frame; all other actions start again.
       if (this.isDying) return;
       this.curFrame = 1;
     }
@@ -158,7 +158,7 @@ export class Avatar extends Figure {
     this.curFrame++;
   }
 
-  /** A sheet says how fast it plays; feet keep step with the ground, and a long death takes its time. */
+  /** Sets the time of a frame: the sheet's own, adapted to the unit's pace or to how long it shall take to die. */
   private adjustInterval(): void {
     const { role, maxFrame } = this;
     let time = maxFrame ? this.bodyPart!.frameTime : FRAME_TIME;

@@ -66,7 +66,7 @@ export class Figure extends Container {
       return;
     }
     if (!this.fabaoPart) {
-      // Its own place changes with every frame.
+      // A container of its own holds the place, as each frame moves the part itself.
       Object.assign(this.shoulder, SHOULDER);
       this.partGrp.addChild(this.shoulder);
       this.fabaoPart = this.shoulder.addChild(AvatarPart.createAvatarPart(PartType.relic));

@@ -34,7 +34,7 @@ export class SimpleAvatar extends Container {
   setAvatarInfo(info: FigureInfo): void {
     const { bodyResId, weaponResId, wingResId, bodyUrl, wingUrl, sex = 0, dir = FRONT, scale = 1 } = info;
     this.clearParts();
-    // From behind: the figure is seen from before.
+    // The figure faces the player, so its wings lie behind it.
     if (wingResId || wingUrl) this.add(VPart.create(PartType.wing), info, sex, wingUrl);
     if (bodyResId || bodyUrl) {
       this.add((this.figure = AvatarPart.createAvatarPart(PartType.body)), info, sex, bodyUrl);
@@ -88,7 +88,7 @@ export class SimpleAvatar extends Container {
   destroy(): void {
     this.removeSelf();
     this.clearParts();
-    // Screens move it about and grey it.
+    // Screens move, hide and grey their figures.
     this.x = this.y = 0;
     this.frame = this.alpha = 1;
     this.visible = true;

@@ -31,7 +31,7 @@ export class VPart extends Container implements IPart {
       piece.setSouce(key.replace('{0}', DirUtil.ACTION_TYPE_STAND).replace('{1}', FRONT));
     });
   }
-  /** Each piece has a holder, as its own place changes with every frame. */
+  /** Each piece has a holder that keeps the place, as each frame moves the piece itself. */
   private addPiece(index: number): FrameBitMap {
     const holder = this.addChild(new Container());
     if (index === MIRRORED) holder.scaleX = -1;

@@ -60,7 +60,7 @@ export class DragMgr {
     stage!.off(Ev.END, this.drop, this);
     this._dragData = this.stage = this.callback = null;
     this._draging = false;
-    // What was carried lies under the finger itself.
+    // Otherwise the search below would find the dragged display itself.
     dragData!.dragTarget!.removeSelf();
     const taker = this.takerAt(stage!, stageX, stageY);
     taker?.dropIn(dragData!);

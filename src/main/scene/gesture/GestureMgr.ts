@@ -9,7 +9,7 @@ export class GestureMgr {
   static readonly eventDict: Record<number, TouchData[]> = {};
   /** The display that was touched last. */
   static currentTouchObject: DisplayObject | null = null;
-  /** For a mouse: the one finger has a second one opposite of itself. */
+  /** For a mouse: a second finger mirrors the first one. */
   static simulateMultitouch = false;
   static simulatePoints: TouchData | null = null;
   private static stage: Stage | null = null;
@@ -65,7 +65,7 @@ export class GestureMgr {
     stage.on(Ev.MOVE, this.touched, this);
     stage.on(Ev.END, this.touched, this);
   }
-  /** One finger that leaves ends what all of them do. */
+  /** The first finger that leaves ends the gesture of all. */
   private static letGo(): void {
     this.stage?.off(Ev.MOVE, this.touched, this);
     this.stage?.off(Ev.END, this.touched, this);

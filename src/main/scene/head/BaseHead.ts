@@ -1,6 +1,9 @@
 import { Container } from '#engine';
 import type { RoleInfo } from '../unit/RoleInfo.ts';
 
+/** Letters reach below their line, so labels stand a little higher to keep clear of the bar below. */
+export const LABEL_Y = -3;
+
 /** One element of the column over a unit's head. Its top left corner is its origin, below the unit's middle at x 0. */
 export abstract class BaseHead extends Container {
   /** Pixels that it takes in the column. */

@@ -6,10 +6,11 @@ import type { RoleInfo } from '../unit/RoleInfo.ts';
 import { CAMP_BATTLE_ENTERED } from '../events.ts';
 
 const BAR = 172;
-/** In this kind of battle each camp has bosses of its own, in that one three of them count as great ones. */
+/** The kind of battle in which each camp has bosses of its own. */
 const OWN_BOSSES = 3;
+/** The kind of battle with three great bosses; all others have two. */
 const THREE_GREAT = 2;
-/** By rank: the great ones, then the rest. */
+/** For great bosses, then for all others. */
 const COLORS = [0xf65c20, 0xff0c0c] as const;
 const KINDS = ['pt', 'lz'] as const;
 

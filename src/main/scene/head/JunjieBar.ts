@@ -5,7 +5,7 @@ import { userModel } from '#core/player/UserModel';
 import { asks } from '../asks.ts';
 import type { RoleInfo } from '../unit/RoleInfo.ts';
 import { Head, headParts } from './RoleTitlePart.ts';
-import { FOE, inOwnCamp } from './sides.ts';
+import { ENEMY_COLOR, inOwnCamp } from './sides.ts';
 import { WordBar } from './WordBar.ts';
 
 const CREAM = 0xfef3d3;
@@ -20,8 +20,8 @@ export class JunjieBar extends WordBar {
     const camp = info.isMain ? own.camp : campId;
     const grade = tableOf('battlefieldGrade')?.get(info.isMain ? own.rank : JunJieLvl)?.['name'];
     const name = camp === 1 ? lanTxt.k_1982 : lanTxt.k_1983;
-    // Who has no rank yet is in a camp all the same.
-    this.say(grade ? `${name}·[${String(grade)}]` : String(name), inOwnCamp(info) ? CREAM : FOE);
+    // A player without a rank only shows his camp.
+    this.say(grade ? `${name}·[${String(grade)}]` : String(name), inOwnCamp(info) ? CREAM : ENEMY_COLOR);
   }
 }
 headParts.add(Head.campRank, () => new JunjieBar());

@@ -5,9 +5,9 @@ import { BlueInfoItemView } from '#common/players/BlueInfoItemView';
 import { crossPlayTypes } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { type RoleInfo, RoleType } from '../unit/RoleInfo.ts';
-import { BaseHead } from './BaseHead.ts';
+import { BaseHead, LABEL_Y } from './BaseHead.ts';
 import { Head, headParts } from './RoleTitlePart.ts';
-import { FOE, inOwnCamp, isOtherPlayer, leaderOf, serverMark, warColor } from './sides.ts';
+import { ENEMY_COLOR, inOwnCamp, isOtherPlayer, leaderOf, serverMark, warColor } from './sides.ts';
 
 const WHITE = 0xfefffe;
 /** Players typed these names, or a part of them; the tables may colour all others. */
@@ -18,8 +18,6 @@ const TYPED: readonly unknown[] = [
   RoleType.goddess,
   RoleType.pet,
 ];
-/** Letters reach below their line: so they keep clear of the bar. */
-const RAISED = -3;
 
 /** A unit's name, with the player's membership beside it. */
 export class NameBar extends BaseHead {
@@ -39,7 +37,7 @@ export class NameBar extends BaseHead {
       strokeColor: 0,
       textColor: WHITE,
     });
-    this.label.y = RAISED;
+    this.label.y = LABEL_Y;
   }
 
   get isHeros(): boolean {
@@ -52,7 +50,7 @@ export class NameBar extends BaseHead {
   override setData(info: RoleInfo): void {
     super.setData(info);
     const play = userModel.playsType;
-    if (play === Play.crossBattlefield) this.setNameColor(inOwnCamp(info) ? WHITE : FOE);
+    if (play === Play.crossBattlefield) this.setNameColor(inOwnCamp(info) ? WHITE : ENEMY_COLOR);
     else if (play === Play.guildWar || play === Play.crossGuildWar) {
       const { isMain, basicInfo } = leaderOf(info);
       this.setNameColor(isMain ? WHITE : warColor(basicInfo));
@@ -66,7 +64,7 @@ export class NameBar extends BaseHead {
 
   setName(name: string): void {
     this.visible = !!name;
-    // Records change far more often than names.
+    // Most changes of the record leave the name as it is, and measuring a text takes time.
     if (name === this.shown) return;
     this.shown = name;
     this.label.textFlow = HtmlUtil.getHtmlStr(name);
@@ -83,7 +81,7 @@ export class NameBar extends BaseHead {
     }
     if (!this.blue) {
       this.blue = new BlueInfoItemView();
-      // It grows as its pictures arrive.
+      // The badge gets its width when its pictures arrive.
       for (const part of [this.blue.imgLvl, this.blue.imgType]) part.on(Ev.COMPLETE, this.placeBlue, this);
     }
     this.addChild(this.blue).setData(blueinfo);
@@ -93,7 +91,7 @@ export class NameBar extends BaseHead {
     const { blue, label } = this;
     if (!blue) return;
     blue.x = label.x - blue.width;
-    blue.y = RAISED;
+    blue.y = LABEL_Y;
   }
 
   override clear(): void {

@@ -30,7 +30,7 @@ const NEAR = 50;
 /** The pet island's merchant has something to say. */
 const VISITOR_DIALOG = 213;
 
-/** Says what an NPC is there for. Who touches the NPC goes there and opens it. */
+/** Names the feature that an NPC leads to. A tap on the NPC sends the hero there, and the feature opens. */
 export class NpcVisit extends BaseHead {
   readonly contentHeight = 55;
   readonly style = 10;

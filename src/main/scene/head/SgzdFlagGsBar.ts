@@ -7,17 +7,17 @@ import { userModel } from '#core/player/UserModel';
 import type { BasicInfo, RoleInfo } from '../unit/RoleInfo.ts';
 import { BaseHead } from './BaseHead.ts';
 import { Head, headParts } from './RoleTitlePart.ts';
-import { isHeldByOwn } from './sides.ts';
+import { belongsToOwnGuild } from './sides.ts';
 
 const WIDTH = 260;
 const NAME_MIDDLE = 26;
 const OWNER = { y: 55, height: 40 };
-const Color = { own: ColorUtil.ORANGE_S, foe: '#ff0c0c', free: '#afb7bd', server: '#a0dfff' };
+const Color = { own: ColorUtil.ORANGE_S, enemy: '#ff0c0c', free: '#afb7bd', server: '#a0dfff' };
 
 const coloured = (color: string, text: string): string =>
   StringUtil.substitute(HtmlUtil.HTML_FORMAT, color, HtmlUtil.escape(text));
 
-/** A flag in the war of the guilds: its name, and who holds it. */
+/** A flag in the guild war: its name, and the guild that owns it. */
 export class SgzdFlagGsBar extends BaseHead {
   readonly contentHeight = 101;
   readonly style = 6;
@@ -40,15 +40,15 @@ export class SgzdFlagGsBar extends BaseHead {
     const { basicInfo } = info;
     const flag = tableOf('jehadZq')?.getCfgByProp('monsterId', basicInfo.id);
     this.flagName.source = flag ? `${String(flag['res'])}_png` : null;
-    this.owner.textFlow = HtmlUtil.getHtmlStr(lanTxt.k_1698, this.holder(basicInfo));
+    this.owner.textFlow = HtmlUtil.getHtmlStr(lanTxt.k_1698, this.ownerText(basicInfo));
     this.visible = true;
     this.placePictures();
   }
 
-  private holder(basicInfo: BasicInfo): string {
+  private ownerText(basicInfo: BasicInfo): string {
     const { sgzdFamilyName, sgzdFamilyId } = basicInfo;
     if (!sgzdFamilyName) return coloured(Color.free, String(lanTxt.k_1708));
-    const guild = coloured(isHeldByOwn(basicInfo) ? Color.own : Color.foe, sgzdFamilyName);
+    const guild = coloured(belongsToOwnGuild(basicInfo) ? Color.own : Color.enemy, sgzdFamilyName);
     const abroad = userModel.playsType === Play.crossGuildWar && sgzdFamilyId;
     return abroad ? coloured(Color.server, serverNameOf(sgzdFamilyId)) + guild : guild;
   }

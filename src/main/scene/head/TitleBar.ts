@@ -7,7 +7,7 @@ import { asks } from '../asks.ts';
 import type { RoleInfo } from '../unit/RoleInfo.ts';
 import { BaseHead } from './BaseHead.ts';
 import { Head, headParts } from './RoleTitlePart.ts';
-import { isHeldByOwn } from './sides.ts';
+import { belongsToOwnGuild } from './sides.ts';
 
 /** Store review doesn't want to see these. */
 const HIDDEN = [31011, 31012];
@@ -44,12 +44,12 @@ export class TitleBar extends BaseHead {
     }
   }
 
-  /** In the war of the guilds a title may be two: one for enemies, one for the guild that holds the unit. */
+  /** In the guild war a title may be two ids: the first is shown to enemies, the second to the unit's own guild. */
   private idOf({ isMain, basicInfo }: RoleInfo): number {
     const title = (isMain ? asks.heroTitle() : undefined) ?? basicInfo.titleid;
     const war = userModel.playsType === Play.guildWar || userModel.playsType === Play.crossGuildWar;
-    const [foe, own] = war ? String(title ?? '').split(',') : [title];
-    return Number(own && isHeldByOwn(basicInfo) ? own : foe);
+    const [forEnemies, own] = war ? String(title ?? '').split(',') : [title];
+    return Number(own && belongsToOwnGuild(basicInfo) ? own : forEnemies);
   }
 
   /** How much of the column it really takes: pictures are lower than the room for them. */

@@ -1,9 +1,7 @@
 import { Label } from '#engine';
-import { BaseHead } from './BaseHead.ts';
+import { BaseHead, LABEL_Y } from './BaseHead.ts';
 
 const WIDTH = 200;
-/** As names are. */
-const RAISED = -3;
 
 /** A line of words over a unit, such as its guild. Without words it isn't there. */
 export abstract class WordBar extends BaseHead {
@@ -21,7 +19,7 @@ export abstract class WordBar extends BaseHead {
       textAlign: 'center',
       width: WIDTH,
       x: -WIDTH / 2,
-      y: RAISED,
+      y: LABEL_Y,
     });
     // A long name of a guild goes on to both sides, and not on a second line.
     this.label.multiline = false;

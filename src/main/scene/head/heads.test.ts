@@ -305,3 +305,18 @@ test('in a crowd the names of the hero and of those in front stay, and the other
   });
   expect(shown()).toEqual([1, 0, 1, 0]);
 });
+
+test('a name gives way at once when its unit walks past the hero', () => {
+  scene.enter();
+  scene.hero(500, 500).setName('星野旅人');
+  const other = map.units.createPlayer({
+    name: '烈焰女神',
+    basicInfo: { id: 9, onlyId: 9, hp: 1, maxhp: 1 },
+  });
+  const alphaAt = (x: number): number => {
+    other.setBornPoint({ x, y: 500 });
+    scene.pass(120);
+    return other.head.getHead(Head.name)!.alpha;
+  };
+  expect([alphaAt(900), alphaAt(510), alphaAt(900)]).toEqual([1, 0, 1]);
+});

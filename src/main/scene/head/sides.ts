@@ -4,9 +4,9 @@ import { asks } from '../asks.ts';
 import { map } from '../world.ts';
 import { type BasicInfo, type RoleInfo, RoleType } from '../unit/RoleInfo.ts';
 
-// Where players fight each other, the plates over their heads tell friend from foe.
+// Where players fight each other, the plates over their heads tell friends from enemies.
 
-export const FOE = 0xff0c0c;
+export const ENEMY_COLOR = 0xff0c0c;
 
 /** Whose side a unit is on: companions are on their master's. */
 export const leaderOf = (info: RoleInfo): RoleInfo =>
@@ -22,15 +22,15 @@ export function inOwnCamp(info: RoleInfo): boolean {
 const isOwn = (id: number | undefined, name: string | undefined): boolean =>
   id ? id === asks.familyId() : !!name && name === asks.heroGuild()?.name;
 
-/** The player's guild holds the unit. */
-export const isHeldByOwn = ({ sgzdFamilyId, sgzdFamilyName }: BasicInfo): boolean =>
+/** Whether the player's guild owns the unit in the guild war. */
+export const belongsToOwnGuild = ({ sgzdFamilyId, sgzdFamilyName }: BasicInfo): boolean =>
   isOwn(sgzdFamilyId, sgzdFamilyName);
 
-/** The colour of a unit in the war: by the guild that it is in, else by the one that holds it. */
+/** The colour of a unit in the guild war: by its player's guild, else by the guild that owns it. */
 export function warColor(basicInfo: BasicInfo): number {
   const { familyInfo } = basicInfo;
-  const own = familyInfo?.name ? isOwn(familyInfo.id, familyInfo.name) : isHeldByOwn(basicInfo);
-  return own ? ColorUtil.GREEN : FOE;
+  const own = familyInfo?.name ? isOwn(familyInfo.id, familyInfo.name) : belongsToOwnGuild(basicInfo);
+  return own ? ColorUtil.GREEN : ENEMY_COLOR;
 }
 
 export const isOtherPlayer = ({ isMain, roleType }: RoleInfo): boolean =>

@@ -6,8 +6,8 @@ import { type MapVO, TILE } from './MapVO.ts';
 
 /** Pixels around the view in which the ground is there before it is seen. */
 const AHEAD = 160;
-/** So many maps keep their overviews: from most plays the player comes back to where he was. */
-const KNOWN = 6;
+/** Overviews of the latest maps that stay loaded: after most plays the player comes back to the map where he was. */
+const KEPT_OVERVIEWS = 6;
 
 interface Place {
   readonly name: string;
@@ -52,7 +52,7 @@ export class MapBackground extends BaseScene {
     known.add(name);
     ImageCache.ins.signSource(name, this, true);
     const [oldest] = known;
-    if (known.size <= KNOWN || !oldest) return;
+    if (known.size <= KEPT_OVERVIEWS || !oldest) return;
     known.delete(oldest);
     ImageCache.ins.signSource(oldest, this, false);
   }
@@ -93,7 +93,7 @@ export class MapBackground extends BaseScene {
   private drop(name: string): void {
     const tile = this.tiles.get(name)!;
     tile.removeSelf();
-    // A map begins where the hero stood on the last one: what lies there isn't even asked for.
+    // Cancels a load. A new map is first looked at where the hero stood on the last one, which nobody gets to see.
     tile.source = null;
     this.tiles.delete(name);
   }

@@ -11,15 +11,17 @@ import { MapArpgModel } from '../sync/MapArpgModel.ts';
 import { MapOtherMoveModel } from '../sync/MapOtherMoveModel.ts';
 import { ShakeMgr } from '../effect/shake/ShakeMgr.ts';
 import { MapTouchModel } from '../touch/MapTouchModel.ts';
-import { HERO_READY, MapUnitsModel } from '../roster/MapUnitsModel.ts';
+import { MapUnitsModel } from '../roster/MapUnitsModel.ts';
 import { myPlayer, setMap } from '../world.ts';
 import { MapBottomScene } from './MapBottomScene.ts';
 import { MapModel } from './MapModel.ts';
 import { MapScene } from './MapScene.ts';
 import { CLOUD, showSceneChange } from './SceneSwitchView.ts';
-import { HERO_MOVED } from '../events.ts';
+import { HERO_MOVED, HERO_READY } from '../events.ts';
 
-const SORT = 1000;
+const SORT_INTERVAL_MS = 1000;
+/** Companions walk past the hero in less than a second: their names must give way at once. */
+const NAMES_INTERVAL_MS = 100;
 /** Milliseconds after a change of the map in which the camera still looks for its host in each frame. */
 const SETTLE = 500;
 /** What the map shows comes first; its music is a large file, and clouds are needed only for the next change. */
@@ -52,7 +54,8 @@ export class MapModule {
     ui.mapLayer.addChild(scene);
     ShakeMgr.init(ui.mapLayer);
     touch.init();
-    loopMgr.loop(this.checkFrame, this, SORT);
+    loopMgr.loop(this.checkFrame, this, SORT_INTERVAL_MS);
+    loopMgr.loop(scene.clearUpNames, scene, NAMES_INTERVAL_MS);
     app.stage.on(Ev.RESIZE, scene.updateScreen, scene);
     observer.on(HERO_MOVED, scene.updateScreen, scene);
     observer.on(HERO_READY, scene.updateScreen, scene);

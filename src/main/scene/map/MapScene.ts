@@ -19,7 +19,7 @@ const byDepth = (a: DisplayObject, b: DisplayObject): number => a.y - b.y;
 const within = (from: number, view: number, size = Infinity): number =>
   size < view ? (size - view) / 2 : Math.min(Math.max(from, 0), size - view);
 
-/** Changes when a unit leaves the map; points have none. */
+/** A unit's number changes when it leaves the map; points have none. */
 const lifeOf = (host: Spot | null): unknown => (host && 'life' in host ? host.life : undefined);
 
 /** The field: its layers, and the camera that moves them all. */
@@ -122,9 +122,12 @@ export class MapScene extends BaseScene {
     this.updateScreen();
   }
 
-  /** Brings the figures into the order in which they hide each other, and clears up their names. */
+  /** Brings the figures into the order in which they hide each other. */
   doSort(): void {
     this.avatarScene.sortChildren(byDepth);
+  }
+  /** Hides names that would lie on others. */
+  clearUpNames(): void {
     thinOutNames(this.avatarHeadScene.children);
   }
 

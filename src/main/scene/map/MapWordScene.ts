@@ -15,7 +15,7 @@ const USUAL = { startX: 120, startY: 80, offH: 70 };
 /** Words that float up over units. */
 export class MapWordScene extends BaseScene {
   /** Shows the name of a skill over its caster; screens with figures of their own give the container. */
-  addSkillEffectView(unit: Role, image: string, options: SkillWordOptions = {}, container?: Container): void {
+  addSkillEffectView(unit: Role, image: string, options: SkillWordOptions = {}, container?: Container): Img {
     const { startX, startY, offH } = { ...USUAL, ...options };
     const word = new Img(image);
     word.touchEnabled = false;
@@ -28,5 +28,6 @@ export class MapWordScene extends BaseScene {
       .wait(600)
       .to({ alpha: 0, y: word.y - offH }, 300)
       .call(word.removeSelf, word);
+    return word;
   }
 }

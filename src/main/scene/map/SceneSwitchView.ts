@@ -6,12 +6,12 @@ import { LAYER, ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { map } from '../world.ts';
 
-/** Without it the new map would be seen before the clouds. */
+/** The clouds. They must be loaded before the map changes, else the new one is seen first. */
 export const CLOUD = 'cloud_png';
 const MS = 900;
-/** Milliseconds between two looks whether the new ground is there, and the most that anybody waits for it. */
-const LOOK = 100;
-const MOST = 2500;
+/** How often it is checked whether the new ground is there, and after which time it opens without. */
+const CHECK_MS = 100;
+const LONGEST_WAIT_MS = 2500;
 /** How large the clouds are at least; each third one lies in the shade of others. */
 const SIZE = 6;
 const TINTS = [0xffffff, 0xe9e0fb, 0xd6cbf0];
@@ -20,13 +20,13 @@ const DARK = 0x140d24;
 
 /** Runs `open` as soon as there is something to see. */
 function whenGroundIsThere(view: Component, open: () => void): void {
-  const until = getTimer() + MOST;
+  const until = getTimer() + LONGEST_WAIT_MS;
   const look = (): void => {
     if (!map.scene.bgScene.isThere && !map.bottom.isThere && getTimer() < until) return;
     loopMgr.clear(look, view);
     open();
   };
-  loopMgr.loop(look, view, LOOK);
+  loopMgr.loop(look, view, CHECK_MS);
 }
 
 /** Clouds that lie over the field and drift apart as another map appears. */

@@ -30,7 +30,7 @@ export class BornAni {
   static readonly ins = new BornAni();
   private readonly running = new Map<Avatar, Entrance>();
 
-  /** `fun` is told where the boss has landed, as soon as it can fight. */
+  /** Calls `fun` with the place where the boss has landed, as soon as it can fight. */
   play(
     unit: Role,
     type: number,
@@ -89,7 +89,7 @@ export class BornAni {
     fun?.call(thisObj, point);
   }
 
-  /** Ends an entrance without a word: the boss stands where it was to land. */
+  /** Breaks an entrance off without calling `fun`; the boss stands where it was to land. */
   stop(key: Avatar): void {
     const entrance = this.running.get(key);
     if (!entrance) return;

@@ -2,7 +2,7 @@ import { MovieClip } from '#pub';
 import { DirUtil } from '../move/DirUtil.ts';
 import { RolePlugin } from './RolePlugin.ts';
 
-/** Its clip is known by a name, as the layer frees it when the unit dies. */
+/** Clips are found by a name: the unit's layer frees them when the unit dies. */
 const nameOf = (key: string | number): string => `turning_${key}`;
 
 /** Looping effects over a unit that turn with it. */

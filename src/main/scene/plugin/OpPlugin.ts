@@ -1,10 +1,14 @@
 import type { DisplayObject, Point } from '#engine';
+import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
 import type { Spot } from '../move/DirUtil.ts';
 import { map } from '../world.ts';
 import { RolePlugin } from './RolePlugin.ts';
 
 /** Pixels between the menu and the edges of the screen. */
 const EDGE = 8;
+/** So much of the city's right side lies under the main screen's banners. */
+const BANNERS = 170;
 
 /** The place that is nearest to a wished one, so that something of this size lies within the view. */
 const fitIn = (wished: number, size: number, view: number, viewSize: number): number =>
@@ -15,7 +19,7 @@ export class OpPlugin extends RolePlugin {
   private menu: DisplayObject | null = null;
   private offset: Readonly<Point> = { x: 0, y: 0 };
 
-  /** The view stands on the map's layer for menus, as far from the layer's corner as it shall stand from the unit. */
+  /** The view lies on the map's layer for menus. Its present place is its distance from the unit. */
   setMenu(view: DisplayObject, unit: Spot): void {
     this.menu = view;
     this.offset = { x: view.x, y: view.y };
@@ -26,7 +30,8 @@ export class OpPlugin extends RolePlugin {
     const { menu, offset } = this;
     if (!menu) return;
     const { screenRect } = map.scene;
-    menu.x = fitIn(x + offset.x, menu.width, screenRect.x, screenRect.width);
+    const covered = userModel.playsType === Play.city ? BANNERS : 0;
+    menu.x = fitIn(x + offset.x, menu.width, screenRect.x, screenRect.width - covered);
     menu.y = fitIn(y + offset.y, menu.height, screenRect.y, screenRect.height);
   }
 

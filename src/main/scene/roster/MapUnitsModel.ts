@@ -1,177 +1,218 @@
-import { Play, guildWarTypes } from '#core/play/playTypes';
-import { lanTxt, observer } from '#pub';
-import { DisplayObject } from '#engine';
-import { Formula } from '#core/tables/Formula';
-import { heroModel } from '#core/player/HeroModel';
+import { Play } from '#core/play/playTypes';
+import { DisplayObject, getTimer } from '#engine';
+import { lanTxt, loopMgr, observer } from '#pub';
+import type { SceneUnit } from '#protocol/scene';
 import { hideGodAndPet, needHideMe } from '#core/play/currentPlay';
-import { ResNameUtil } from '#core/items/ResNameUtil';
 import { userModel } from '#core/player/UserModel';
 import { asks } from '../asks.ts';
+import { UNIT_ADDED, UNITS_CHANGED } from '../events.ts';
 import { Avatar } from '../figure/Avatar.ts';
 import { Head, RoleTitlePart } from '../head/RoleTitlePart.ts';
+import { safeAreaModel } from '../map/SafeAreaModel.ts';
 import { DirUtil } from '../move/DirUtil.ts';
 import { Baby } from '../unit/Baby.ts';
 import { CollectItem } from '../unit/CollectItem.ts';
 import { Goddess } from '../unit/Goddess.ts';
 import { Monster } from '../unit/Monster.ts';
-import { OnlyID } from '../unit/OnlyID.ts';
-import { Pet } from '../unit/Pet.ts';
+import type { Pet } from '../unit/Pet.ts';
 import { Player } from '../unit/Player.ts';
 import { Role } from '../unit/Role.ts';
-import { type BasicInfo, RoleInfo, type RoleRecord, RoleType } from '../unit/RoleInfo.ts';
-import { RoleInfoUtil } from '../unit/RoleInfoUtil.ts';
-import type { MonsterRow } from '../unit/rows.ts';
-import { map, myPlayer, setMyPlayer } from '../world.ts';
+import { type BasicInfo, type RoleInfo, RoleType } from '../unit/RoleInfo.ts';
+import type { XinShouGoddess } from '../unit/XinShouGoddess.ts';
+import { map, myPlayer } from '../world.ts';
+import { UnitKind } from './kinds.ts';
+import * as newUnits from './newUnits.ts';
+import { hidesPlayer } from './others.ts';
 import { OwnUnits } from './OwnUnits.ts';
-import type { MapObject } from './UnitRegistry.ts';
 
-/** The hero's unit is there, with its data and its place. */
-export const HERO_READY = 15;
-
-const MAX_HP = 3;
-/** Kind of a companion in the server's records. */
-const PET = 6;
-
-export interface MonsterOptions {
-  monsterCfg: MonsterRow;
-  onlyId?: number;
-  info?: { hp: number; maxHp: number };
-  /** Camp, or guild name and id joined by a comma. */
-  extra?: string;
-  /** What stands over its head where goddesses fight for the player, in place of the usual parts. */
-  heads?: readonly number[];
+/** Anything that is known on the map by an id. */
+export interface MapObject {
+  onlyId: number | null;
+  /** What stands among the figures. */
+  readonly avatar?: DisplayObject;
+  /** Things of a single map, such as those of a house, are destroyed with it. */
+  readonly endsWithMap?: boolean;
+  destroy(): void;
 }
 
-/** The server's record of a unit in a shared scene. */
-export interface UnitInfo {
-  id: number;
+type ServerUnit = Pick<SceneUnit, 'id' | 'hp' | 'maxHp' | 'hostId'>;
+
+/** A row of the lists of other players. */
+export interface PlayerRow {
+  isBoss: false;
+  onlyId: number;
+  sex: number;
+  head?: number;
+  headFrame?: number;
+  name: string;
   hp: number;
   maxHp: number;
-  /** Its owner. */
-  hostId?: number;
-  /** Row of its table. */
-  ownerId?: number;
-  type?: number;
-}
-/** What else the server says of a companion. */
-export interface CompanionInfo {
-  goddessId?: number;
-  cfgId?: number;
-  name?: string;
-  level?: number;
-  wearSkin?: number;
-  playerName?: string;
+  /** 1 if the player has just hit the hero. */
+  atk: 0 | 1;
+  atkTime: number;
+  goddess: number[];
 }
 
-/** Makes the units of the map and decides which of them stay when it is cleared. */
-export class MapUnitsModel extends OwnUnits {
+/** For so long a hit on the hero counts as recent. */
+const RECENT_HIT_MS = 2000;
+
+/** Everything that stands on the map, by its id. It also decides what stays when the map is cleared. */
+export class MapUnitsModel {
+  private readonly objects: Record<number, MapObject> = {};
+  private readonly own = new OwnUnits(this);
   private readonly usedNpcs = new Set<number>();
+
+  addMapObj(object: MapObject): void {
+    const { onlyId, avatar } = object;
+    if (onlyId === null) return;
+    const old = this.objects[onlyId];
+    // The server has given the id to somebody else.
+    if (old && old !== object) old.avatar?.removeSelf();
+    this.objects[onlyId] = object;
+    if (object instanceof Player && !object.isMain && hidesPlayer(object)) object.visible = false;
+    if (avatar) map.scene.avatarScene.addChild(avatar);
+    observer.post(UNIT_ADDED, onlyId);
+    this.changed();
+  }
+
+  /** From now on a unit is known by the id that the server has for it, with the life that it has there. */
+  rename(unit: Role, { id, hp, maxHp, hostId }: ServerUnit, more: Partial<BasicInfo> = {}): void {
+    const { roleInfo } = unit;
+    if (this.objects[unit.onlyId!] === unit) delete this.objects[unit.onlyId!];
+    Object.assign(roleInfo.basicInfo, { onlyId: id, assist: false, ...more });
+    if (hostId) roleInfo.basicInfo.owerId = hostId;
+    // Nothing kills a pet.
+    if (unit.roleType !== RoleType.pet) Object.assign(roleInfo.basicInfo, { hp, maxhp: maxHp });
+    unit.updateInfo(roleInfo);
+    this.addMapObj(unit);
+  }
+
+  /** Takes an object off the map; it lives on. */
+  removeRole(object: MapObject): void {
+    const { onlyId, avatar } = object;
+    avatar?.removeSelf();
+    if (onlyId === null || this.objects[onlyId] !== object) return;
+    delete this.objects[onlyId];
+    map.touch.unitLeft(onlyId);
+    this.changed();
+  }
+
+  /** Posts once a frame, however many units come and go. */
+  private changed(): void {
+    loopMgr.doNextFrame(this.postChange, this);
+  }
+  private postChange(): void {
+    observer.post(UNITS_CHANGED);
+  }
+
+  // ---- who is there ----
+
+  /** The registry itself: a unit gets another id by leaving it, changing its id and being added again. */
+  getMapObj(): Record<number, MapObject> {
+    return this.objects;
+  }
+  getAllMapObject(): MapObject[] {
+    return Object.values(this.objects);
+  }
+  getRole<T extends MapObject = Role>(onlyId: number | null | undefined): T | undefined {
+    return this.objects[onlyId ?? NaN] as T | undefined;
+  }
+  getRoleInfo(onlyId: number): RoleInfo | undefined {
+    return this.getRole(onlyId)?.roleInfo;
+  }
+
+  /** Units other than the hero, by kind; nothing when there are none. */
+  getUnits(kind: number, skipSafe = false, skipDead = true): Role[] | undefined {
+    const units = this.getAllMapObject().filter((unit): unit is Role => {
+      if (!(unit instanceof Role) || !unit.roleInfo || unit.isMain || unit.roleType === RoleType.thing)
+        return false;
+      const wanted =
+        unit instanceof Player ? kind <= UnitKind.all : unit instanceof Monster && kind >= UnitKind.all;
+      return wanted && !(skipDead && unit.isDead) && !(skipSafe && safeAreaModel.checkInSafe(unit));
+    });
+    return units.length ? units : undefined;
+  }
+
+  getPlayerInfos(kind: number, skipSafe = false, skipDead = true, withMe = false): PlayerRow[] {
+    const units = this.getUnits(kind, skipSafe, skipDead) ?? [];
+    if (withMe && myPlayer && !myPlayer.isDead) units.unshift(myPlayer);
+    const hits = asks.hitsOnHero();
+    return units.map(({ onlyId, roleInfo, curHp, maxHp }) => {
+      const atkTime = hits[onlyId!] ?? -Infinity;
+      const atk = getTimer() - atkTime < RECENT_HIT_MS;
+      const { sex, head, headFrame, name } = roleInfo;
+      return {
+        isBoss: false,
+        onlyId: onlyId!,
+        sex,
+        head,
+        headFrame,
+        name,
+        maxHp,
+        hp: curHp,
+        atk: atk ? 1 : 0,
+        atkTime: atk ? atkTime : 0,
+        goddess: this.getRoleGoddessIds(onlyId!),
+      };
+    });
+  }
+
+  /** The goddesses who go with a player. */
+  getRoleGoddessIds(onlyId: number): number[] {
+    const own = (unit: MapObject): unit is Goddess =>
+      unit instanceof Goddess && unit.master?.onlyId === onlyId;
+    const seen = this.getAllMapObject().filter(own);
+    return [...new Set([...map.arpg.getOtherGoddessIds(onlyId), ...seen.map(({ cfgId }) => cfgId)])];
+  }
+
+  getBoss(): Role | undefined {
+    return this.getUnits(UnitKind.monsters)?.find((unit) => unit.isBoss);
+  }
 
   // ---- making units ----
 
-  /** The hero's unit, made anew from the account. */
-  createLeader(): Player {
-    const info = RoleInfo.createRoleInfo();
-    info.isMain = true;
-    info.sex = userModel.sex;
-    info.name = userModel.name;
-    const hp = heroModel.getProp(MAX_HP);
-    info.props = heroModel.props;
-    info.basicInfo = {
-      onlyId: userModel.playerid,
-      id: userModel.playerid,
-      hp,
-      maxhp: hp,
-      level: userModel.level,
-    };
-    this.updateMyAvatarInfo(info);
-    const known = myPlayer;
-    const hero = known ?? setMyPlayer(Player.create(info))!;
-    if (known) hero.updateInfo(info);
-    hero.roleType = RoleType.hero;
-    hero.showHeads(RoleTitlePart.PolicyAll);
-    this.addMapObj(hero);
-    map.scene.lookat();
-    observer.post(HERO_READY);
-    return hero;
+  readonly createLeader = newUnits.createLeader;
+  readonly updateMyAvatarInfo = newUnits.updateMyAvatarInfo;
+  readonly createPlayer = newUnits.createPlayer;
+  readonly createMonster = newUnits.createMonster;
+  readonly createOtherGoddes = newUnits.createOtherGoddes;
+  readonly createGodHelper = newUnits.createGodHelper;
+
+  // ---- the units that go with the hero ----
+
+  isOwn(unit: Role): boolean {
+    return this.own.has(unit);
+  }
+  /** By their ids in the goddess table. */
+  getFightGodes(): Readonly<Record<number, Goddess>> {
+    return this.own.goddesses;
+  }
+  getFightGoddesByCfgId(cfgId: number): Goddess | undefined {
+    return this.own.goddesses[cfgId];
+  }
+  getFightPet(): Pet | null {
+    return this.own.pet;
+  }
+  getXinShouGod(): XinShouGoddess | null {
+    return this.own.guide;
+  }
+  updateMyFightGoddess(): void {
+    this.own.updateGoddesses();
+  }
+  updateMyFightPet(): void {
+    this.own.updatePet();
+  }
+  removeMyFightPet(): void {
+    this.own.removePet();
+  }
+  createXinShouGod(cfgId: number, fromNpc = false): void {
+    this.own.createGuide(cfgId, fromNpc);
+  }
+  removeXinShouGod(): void {
+    this.own.removeGuide();
   }
 
-  /** Writes the hero's looks and badges into a record; with `apply` its unit takes that. */
-  updateMyAvatarInfo(info: RoleInfo, apply = false): void {
-    const body = myPlayer?.roleInfo.avatarInfo.bodyResId;
-    const badges: Partial<BasicInfo> = {
-      fabaoId: asks.heroRelic(),
-      titleid: asks.heroTitle(),
-      peerage: asks.heroPeerage(),
-      familyInfo: asks.heroGuild(),
-    };
-    const answered = Object.entries(badges).filter(([, value]) => value !== undefined);
-    Object.assign(info.basicInfo, Object.fromEntries(answered), { blueinfo: userModel.blueInfo });
-    ResNameUtil.transPlayerFeature(info.avatarInfo, null, true);
-    if (!apply || !myPlayer) return;
-    myPlayer.updateInfo(info);
-    if (body !== info.avatarInfo.bodyResId) myPlayer.playWearEffect();
-  }
-
-  createPlayer(record: RoleRecord): Player {
-    const player = Player.create(record);
-    this.addMapObj(player);
-    return player;
-  }
-
-  /** A monster of the table; whoever asks puts it on the map. */
-  createMonster({ monsterCfg, onlyId, info, extra, heads }: MonsterOptions): Monster {
-    Formula.TempFormulaParams.CHAPTER_LEVEL = userModel.level;
-    const record = RoleInfo.createRoleInfo();
-    const { basicInfo } = record;
-    record.name = monsterCfg.name;
-    record.extra = extra;
-    record.avatarInfo.bodyResId = monsterCfg.res;
-    basicInfo.id = monsterCfg.id;
-    basicInfo.onlyId = onlyId || OnlyID.getOnlyID();
-    if (extra && userModel.playsType === Play.crossBattlefield) basicInfo.campId = Number(extra);
-    if (extra && guildWarTypes.includes(userModel.playsType)) {
-      const [name = '', id] = extra.split(',');
-      basicInfo.sgzdFamilyName = name;
-      basicInfo.sgzdFamilyId = Number(id) || 0;
-    }
-    if (!info) record.props = asks.monsterProps(monsterCfg);
-    basicInfo.hp = info?.hp ?? record.props[MAX_HP] ?? 0;
-    basicInfo.maxhp = info?.maxHp ?? basicInfo.hp;
-    return Monster.create(record, heads);
-  }
-
-  /** The goddess or pet of another player, or one that was lent to the hero. */
-  createOtherGoddes(master: Role, unitInfo: UnitInfo, record: CompanionInfo): Goddess | Pet {
-    const { id, hp, maxHp, hostId, ownerId = 0, type } = unitInfo;
-    const cfgId = record.goddessId ?? record.cfgId ?? ownerId;
-    const unit =
-      type === PET
-        ? Pet.create(master, cfgId, id, record.level)
-        : Goddess.create(master, cfgId, id, false, 0, record.wearSkin);
-    const { basicInfo } = unit.roleInfo;
-    if (hostId) basicInfo.owerId = hostId;
-    if (unit instanceof Goddess) {
-      Object.assign(basicInfo, { hp, maxhp: maxHp });
-      const name = record.name || unit.roleInfo.name;
-      unit.roleInfo.name = RoleInfoUtil.getGodPetName(master.onlyId, name, master.roleInfo.name);
-      unit.updateInfo(unit.roleInfo);
-    }
-    unit.setBornPoint(DirUtil.getGodesBornPos(master));
-    unit.changeDir(master.curDir);
-    this.addMapObj(unit);
-    return unit;
-  }
-
-  /** A goddess whom another player has sent for one action: she comes beside him, else beside the hero. */
-  createGodHelper(
-    playerId: number,
-    record: CompanionInfo & { info: UnitInfo },
-    _skill?: unknown,
-  ): Role | null {
-    const master = this.getRole(playerId) ?? myPlayer;
-    return master && this.createOtherGoddes(master, record.info, record);
-  }
+  // ---- NPCs and monsters ----
 
   /** A quest has used the NPC up. */
   notCreateNpc(npcId: number): void {
@@ -192,7 +233,7 @@ export class MapUnitsModel extends OwnUnits {
 
   // ---- a new map ----
 
-  /** After the map was cleared: the hero begins afresh, and so do those who go with it. */
+  /** After the map was cleared: makes the hero and the units that go with it ready for the next one. */
   resetMe(): void {
     if (!myPlayer) return;
     myPlayer.visible = !needHideMe();
@@ -201,7 +242,7 @@ export class MapUnitsModel extends OwnUnits {
     myPlayer.showHeads(RoleTitlePart.PolicyAll);
     myPlayer.checkThurdEffect();
     map.scene.lookat();
-    for (const unit of this.companions) {
+    for (const unit of this.own.companions) {
       if (hideGodAndPet()) this.removeRole(unit);
       else this.refresh(unit);
     }
@@ -216,7 +257,7 @@ export class MapUnitsModel extends OwnUnits {
   /** Clears the map. */
   destroy(): void {
     for (const object of this.getAllMapObject()) this.checkRemove(object);
-    this.takeOwnOff();
+    this.own.leaveMap();
   }
 
   /** Removes an object, or lets it stay where it belongs to the hero. */
@@ -225,7 +266,7 @@ export class MapUnitsModel extends OwnUnits {
     if (object instanceof Avatar) return this.checkRemove(object.role);
     if (object instanceof Role) return this.removeUnit(object);
     if (object instanceof Baby) return;
-    delete this.getMapObj()[object.onlyId!];
+    delete this.objects[object.onlyId!];
     if (object instanceof CollectItem || ('endsWithMap' in object && object.endsWithMap))
       return object.destroy();
     console.error(lanTxt.k_688, object);

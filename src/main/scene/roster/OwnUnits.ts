@@ -8,43 +8,33 @@ import { Pet } from '../unit/Pet.ts';
 import type { Role } from '../unit/Role.ts';
 import { XinShouGoddess } from '../unit/XinShouGoddess.ts';
 import { myPlayer } from '../world.ts';
-import { UnitRegistry } from './UnitRegistry.ts';
+import type { MapUnitsModel } from './MapUnitsModel.ts';
 import { GODDESSES_CHANGED, PET_CHANGED } from '../events.ts';
 
-/** Milliseconds that an NPC stays after the goddess whom it stood for has come. */
-const NPC_LEAVES = 500;
+/** How long an NPC stays after the goddess whom it stood for has come. */
+const NPC_STAYS_MS = 500;
 
-/** The units that go with the hero, from map to map. */
-export class OwnUnits extends UnitRegistry {
-  private readonly goddesses: Record<number, Goddess> = {};
-  private pet: Pet | null = null;
-  private guide: XinShouGoddess | null = null;
-
+/** The units that go with the hero from map to map. */
+export class OwnUnits {
   /** By their ids in the goddess table. */
-  getFightGodes(): Readonly<Record<number, Goddess>> {
-    return this.goddesses;
-  }
-  getFightGoddesByCfgId(cfgId: number): Goddess | undefined {
-    return this.goddesses[cfgId];
-  }
-  getFightPet(): Pet | null {
-    return this.pet;
-  }
-  getXinShouGod(): XinShouGoddess | null {
-    return this.guide;
-  }
-  /** Goddesses and pet. */
-  protected get companions(): Role[] {
+  readonly goddesses: Record<number, Goddess> = {};
+  pet: Pet | null = null;
+  /** The goddess who goes with a newcomer. */
+  guide: XinShouGoddess | null = null;
+
+  constructor(private readonly units: MapUnitsModel) {}
+
+  /** Goddesses and pet, without the goddess of a newcomer. */
+  get companions(): Role[] {
     return [...Object.values(this.goddesses), ...(this.pet ? [this.pet] : [])];
   }
 
-  /** Whether a unit goes with the hero. */
-  isOwn(unit: Role): boolean {
-    return unit === this.guide || unit === this.pet || this.companions.includes(unit);
+  has(unit: Role): boolean {
+    return unit === this.guide || this.companions.includes(unit);
   }
 
-  /** Brings the goddesses into line with the places of the team; who keeps a place keeps her unit, in what she wears now. */
-  updateMyFightGoddess(): void {
+  /** Makes a unit for each goddess of the team. Those who stay keep theirs, in what they wear now. */
+  updateGoddesses(): void {
     const wanted = new Set(asks.fightGoddesses().flatMap(({ godId }) => godId || []));
     for (const [id, goddess] of Object.entries(this.goddesses)) {
       if (wanted.has(Number(id))) continue;
@@ -61,16 +51,16 @@ export class OwnUnits extends UnitRegistry {
     observer.post(GODDESSES_CHANGED);
   }
 
-  updateMyFightPet(): void {
+  updatePet(): void {
     if (!myPlayer) return;
     const id = asks.shownPet();
     const level = asks.petLevel(id);
-    if (!id) this.removeMyFightPet();
+    if (!id) this.removePet();
     else if (!this.pet) this.pet = Pet.create(myPlayer, id, 0, level);
     else {
       const { roleInfo } = this.pet;
       const body = asks.petBody(id, level);
-      // Another pet, or a new name of its master's.
+      // Another pet, or its master has a new name.
       const name = Pet.nameOf(myPlayer, id);
       if (roleInfo.avatarInfo.bodyResId !== body || roleInfo.name !== name) {
         roleInfo.avatarInfo.bodyResId = body;
@@ -80,33 +70,33 @@ export class OwnUnits extends UnitRegistry {
     }
     observer.post(PET_CHANGED);
   }
-  removeMyFightPet(): void {
+  removePet(): void {
     this.pet?.destroy();
     this.pet = null;
   }
 
   /** The goddess who goes with a newcomer; from an NPC that stood for her she takes over place and facing. */
-  createXinShouGod(cfgId: number, fromNpc = false): void {
-    this.removeXinShouGod();
+  createGuide(cfgId: number, fromNpc = false): void {
+    this.removeGuide();
     if (!myPlayer) return;
     this.guide = XinShouGoddess.create(myPlayer, cfgId);
-    const npc = fromNpc ? this.getRole(config.newGod?.get(cfgId)?.npcId) : undefined;
+    const npc = fromNpc ? this.units.getRole(config.newGod?.get(cfgId)?.npcId) : undefined;
     if (!npc) return;
     this.guide.setBornPoint(npc);
     this.guide.changeDir(npc.curDir);
     playHooks.battle?.guideJoins?.();
-    loopMgr.once(npc.destroy, npc, NPC_LEAVES);
+    loopMgr.once(npc.destroy, npc, NPC_STAYS_MS);
   }
-  removeXinShouGod(): void {
+  removeGuide(): void {
     this.guide?.destroy();
     this.guide = null;
   }
 
-  /** Own units leave a map that is cleared, and get ids of the client's own again. */
-  protected takeOwnOff(): void {
+  /** Goddesses and pet leave a map that is cleared, and get ids of the client's own again. */
+  leaveMap(): void {
     for (const unit of this.companions) {
       if (unit.onlyId === null) continue;
-      this.removeRole(unit);
+      this.units.removeRole(unit);
       unit.onlyId = unit.roleInfo.basicInfo.onlyId = OnlyID.getOnlyID();
     }
   }

@@ -38,7 +38,7 @@ const LOST = 200;
 const SPREAD = 100;
 /** Longest stay of a dead unit. */
 const DEAD = 1000;
-/** A unit that is so far from where the server has it doesn't walk there. */
+/** A unit farther than this from the server's position is put there instead of walking. */
 const ASTRAY = 300;
 
 const Change = { gone: 0, come: 1, other: 2 } as const;
@@ -52,9 +52,9 @@ function logError(...texts: unknown[]): void {
 
 /** Shared scenes: the server says who is there and what they do, and this shows it. */
 export class MapArpgModel extends BaseModel {
-  /** Kind of the battle between servers that is fought here; its model tells. */
+  /** Kind of the battle between servers that is fought here; set by that battle's model. */
   crossBattleType = 0;
-  /** The hero shows its rank in the battle of two camps; the same model tells. */
+  /** Whether the hero shows its rank in the battle of two camps; set by the same model. */
   showJunjie = false;
   private readonly removals = new UnitRemovals();
   private readonly others = new OtherGoddesses(this.removals);
@@ -136,7 +136,7 @@ export class MapArpgModel extends BaseModel {
       }
     }
     for (const monster of monsters ?? []) {
-      // Whoever had the id before is dead and only waits to be taken away.
+      // A dead unit with the same id may still be waiting for its removal.
       this.removals.now(monster.id);
       addMonster(monster);
     }
@@ -308,7 +308,7 @@ export class MapArpgModel extends BaseModel {
     for (const buff of addBuffs ?? []) asks.addBuff(buff);
   }
   n_1077({ positions, ...warning }: Msg<1077>): void {
-    // Whoever has fallen meanwhile does nothing more.
+    // A boss that has fallen meanwhile casts nothing more.
     if (map.units.getRole(warning.id)?.isDead) return;
     warnSkills.drawWarnSkill({ ...warning, positions: positions ?? [] });
   }

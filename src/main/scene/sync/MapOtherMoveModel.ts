@@ -3,8 +3,8 @@ import { loopMgr, netSender } from '#pub';
 import { isArpg } from '#core/play/currentPlay';
 import { map } from '../world.ts';
 
-const LOOK = 100;
-const GAP = 1000;
+const CHECK_MS = 100;
+const REPORT_MS = 1000;
 
 interface Report {
   x: number;
@@ -21,7 +21,7 @@ export class MapOtherMoveModel {
 
   registUnit(unitId: number): void {
     if (!isArpg() || this.units.has(unitId) || !map.units.getRole(unitId)) return;
-    if (!this.units.size) loopMgr.loop(this.check, this, LOOK);
+    if (!this.units.size) loopMgr.loop(this.check, this, CHECK_MS);
     const report = { x: 0, y: 0, next: getTimer() };
     this.units.set(unitId, report);
     this.tell(unitId, report);
@@ -37,8 +37,8 @@ export class MapOtherMoveModel {
   }
 
   /**
-   * Once a second while the unit walks. One that has stood still has some reports left over, which tell its next way
-   * more closely.
+   * Reports a walking unit once a second. While it stands, unused reports add up, and its next steps are reported more
+   * often.
    */
   private tell(unitId: number, report: Report): void {
     const unit = map.units.getRole(unitId);
@@ -47,8 +47,8 @@ export class MapOtherMoveModel {
     if (getTimer() < report.next || (x === report.x && y === report.y)) return;
     if (this.sentInFrame === loopMgr.curFrame) return;
     this.sentInFrame = loopMgr.curFrame;
-    Object.assign(report, { x, y, next: report.next + GAP });
-    // The next frame is another one's, however many reports this one has left over.
+    Object.assign(report, { x, y, next: report.next + REPORT_MS });
+    // To the end of the queue: the next frame reports another unit.
     this.units.delete(unitId);
     this.units.set(unitId, report);
     netSender.c_1091(unitId, x, y);

@@ -25,7 +25,7 @@ export interface OtherGoddess {
   readonly level: number;
   readonly wearSkin: number;
   readonly info: SceneUnit;
-  /** She only appears for single actions. */
+  /** A goddess whom another player sends for a single action. */
   readonly isHelp: boolean;
 }
 
@@ -41,8 +41,8 @@ export const isAtkMe = (hits: readonly FightHit[] | null): boolean =>
   !!hits?.some(({ target }) => target === myPlayer?.onlyId);
 
 /**
- * The companions of other players. A crowd of them would hide everything, so each is only known, and comes to the map
- * when what it does concerns the hero.
+ * The companions of other players. All of them together would hide the field, so only their records are kept. One comes
+ * to the map when its action hits the hero.
  */
 export class OtherGoddesses {
   private readonly known = new Map<number, OtherGoddess>();
@@ -65,7 +65,7 @@ export class OtherGoddesses {
     const all = [...this.known.values()];
     return all.filter(({ playerId: id, info, isHelp }) => id === playerId && info.type !== PET && !isHelp);
   }
-  /** A player leaves, or comes with others. Helpers come without their owners. */
+  /** The player has left, or comes back with other companions. Helpers stay, as they come without their owners. */
   ownerLeaves(ownerId: number): void {
     for (const [id, { playerId, isHelp }] of this.known)
       if (playerId === ownerId && !isHelp) this.known.delete(id);
@@ -74,7 +74,7 @@ export class OtherGoddesses {
     this.known.clear();
   }
 
-  /** Somebody who isn't on the map does something. */
+  /** Shows the action of a companion that isn't on the map. */
   act(action: FightAction): void {
     const record = this.known.get(action.actor);
     if (record?.isHelp) this.help(action, record);

@@ -16,7 +16,7 @@ export class UnitRemovals {
     loopMgr.once(() => this.now(unitId), timer, ms);
   }
 
-  /** Who comes back under its old id stays. */
+  /** For a unit that comes back under its old id. */
   cancel(unitId: number): void {
     const timer = this.waiting.get(unitId);
     if (timer) loopMgr.clearAll(timer);
@@ -33,7 +33,7 @@ export class UnitRemovals {
     unit.destroy();
   }
 
-  /** Nobody else would take them away. */
+  /** Companions leave with their owner; the server doesn't name them. */
   private dropCompanions(owner: Player): void {
     for (const other of map.units.getAllMapObject()) {
       if (other instanceof Role && 'master' in other && other.master === owner) this.now(other.onlyId!);

@@ -2,9 +2,9 @@ import type { BuffPart } from '../figure/BuffPart.ts';
 
 const EFFECT = 'us_bossxz';
 
-/** The ring under the unit that the hero is after. There is one. */
+/** The ring under the hero's target; there is only one at a time. */
 export class FootAtkAni {
-  /** The clip belongs to the layer, which frees it when its unit dies. */
+  /** The layer that shows the clip; it frees the clip when its unit dies. */
   private static layer: BuffPart | null = null;
 
   static show({ downLayer }: { readonly downLayer: BuffPart }): void {

@@ -7,15 +7,14 @@ import { CollectItem } from '../unit/CollectItem.ts';
 import { STEERING_ENDED } from '../unit/Pet.ts';
 import { Player } from '../unit/Player.ts';
 import { Role } from '../unit/Role.ts';
-import { UNIT_ADDED } from '../roster/UnitRegistry.ts';
 import { map, myPlayer } from '../world.ts';
 import { playerMenu } from './PlayerMenu.ts';
 import { RoleType } from '../unit/RoleInfo.ts';
-import { GROUND_TAPPED, TARGET_CHANGED, UNIT_TAPPED } from '../events.ts';
+import { GROUND_TAPPED, TARGET_CHANGED, UNIT_ADDED, UNIT_TAPPED } from '../events.ts';
 
-/** Milliseconds until a finger that stays down leads the hero, and between two looks at where it is. */
-const HOLD = 260;
-const LOOK = 100;
+/** A finger that stays down so long leads the hero; so often the hero's way follows it. */
+const HOLD_MS = 260;
+const FOLLOW_MS = 100;
 /** A finger that moves so far leads at once. */
 const DRAG = 26;
 /** Least room around a unit that a finger hits. */
@@ -32,17 +31,17 @@ function unitOf(target: DisplayObject): Role | null {
 /** Doors and the like have taps of their own; the ground and the figures on it are for the map to answer. */
 const isField = (target: DisplayObject): boolean => target === map.scene || unitOf(target) !== null;
 
-/** Through the hero and those who go with it one taps the ground. */
-const canBeMeant = (unit: Role): boolean => !unit.isDead && !unit.isMain && !map.units.isOwn(unit);
+/** A tap on the hero or on a unit that goes with it counts for the ground. */
+const isTappable = (unit: Role): boolean => !unit.isDead && !unit.isMain && !map.units.isOwn(unit);
 
 /** Turns the fingers on the map into walks and targets. */
 export class MapTouchModel {
   /** Cut-scenes switch the map off. */
   canTouch = true;
   private targetId = 0;
-  /** Who was selected, to know it again under another id. */
+  /** The selected unit itself, as the server may give it another id. */
   private target: Role | CollectItem | undefined;
-  /** Selected as soon as it comes. */
+  /** The id of a unit that is selected as soon as it appears. */
   private awaitedId = 0;
   private lastTap = -Infinity;
   /** The finger on the map: where it is on the stage, and whether it leads the hero. */
@@ -63,7 +62,7 @@ export class MapTouchModel {
   }
   set touchUnitId(id: number) {
     this.awaitedId = 0;
-    // Who is tapped once more is meant once more.
+    // A second tap on the same unit is posted again.
     if (!id && !this.targetId) return;
     this.targetId = id;
     this.target = this.touchUnit;
@@ -76,7 +75,7 @@ export class MapTouchModel {
     this.touchUnitId = id;
   }
 
-  /** For a unit that is only known by its place: the hero goes there, and is after it once it is there. */
+  /** For a unit of which only the place is known: the hero goes there, and selects the unit once it appears. */
   setPositionUnit(x: number, y: number, id: number): void {
     const select = (): void => {
       if (map.units.getRole(id)) this.touchUnitId = id;
@@ -89,7 +88,7 @@ export class MapTouchModel {
     else if (id === this.targetId) this.target = this.touchUnit;
     else if (this.target && this.target === map.units.getRole(id)) this.targetId = id;
   }
-  /** Nobody is after a unit that has left the map. */
+  /** Deselects a unit that has left the map. */
   unitLeft(id: number): void {
     if (id !== this.targetId) return;
     const { awaitedId } = this;
@@ -121,12 +120,12 @@ export class MapTouchModel {
     this.resetOpTime();
     const point = map.scene.toMap(stageX, stageY);
     const touched = unitOf(target);
-    const unit = touched && canBeMeant(touched) ? touched : this.unitAt(point);
+    const unit = touched && isTappable(touched) ? touched : this.unitAt(point);
     if (unit) {
       observer.post(UNIT_TAPPED, unit);
       if (unit instanceof Player && unit.roleType === RoleType.player) return playerMenu.show(unit);
       playerMenu.hide();
-      // A robot is nobody to talk to, nor to fight.
+      // Robots have no menu and can't be attacked.
       if (!(unit instanceof Player)) this.touchUnitId = unit.onlyId!;
       return;
     }
@@ -146,7 +145,7 @@ export class MapTouchModel {
       if (!(unit instanceof Role || unit instanceof CollectItem) || !unit.avatar.visible) continue;
       let [reach, height] = [REACH, USUAL_HEIGHT];
       if (unit instanceof Role) {
-        if (!canBeMeant(unit)) continue;
+        if (!isTappable(unit)) continue;
         reach = Math.max(REACH, unit.margin);
         height = unit.roleInfo.avatarHeight || USUAL_HEIGHT;
       }
@@ -163,7 +162,7 @@ export class MapTouchModel {
     if (!isField(target) || this.finger || !this.canLead) return;
     this.finger = { id, x, y, leads: false };
     // Counted from the next frame: on a slow phone the present one alone may last as long as a hold.
-    loopMgr.once(() => loopMgr.once(this.lead, this, HOLD), this, 0);
+    loopMgr.once(() => loopMgr.once(this.lead, this, HOLD_MS), this, 0);
     map.scene.stage!.onCapture(Ev.MOVE, this.move, this);
     map.scene.stage!.onCapture(Ev.END, this.end, this);
   }
@@ -187,7 +186,7 @@ export class MapTouchModel {
     if (!finger || !myPlayer) return;
     if (!this.canLead) return this.letGo();
     finger.leads = this.led = myPlayer.keepMove = true;
-    loopMgr.loop(this.follow, this, LOOK, true);
+    loopMgr.loop(this.follow, this, FOLLOW_MS, true);
   }
   /** The map moves under the finger, so its place there is always another one. */
   private follow(): void {

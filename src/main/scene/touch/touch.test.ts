@@ -1,3 +1,4 @@
+import { Play } from '#core/play/playTypes';
 import { Ev, stepFrame } from '#engine';
 import { fillTexts, lanTxt, netSender, observer } from '#pub';
 import { afterEach, expect, test, vi } from 'vitest';
@@ -186,6 +187,15 @@ test.each([
   expect(isWhole()).toBe(true);
   hero.setBornPoint({ x: 1250, y: 1280 });
   expect(isWhole()).toBe(true);
+});
+
+test('in the city the menu keeps off the banners at the right', () => {
+  enter(Play.city);
+  const unit = guest();
+  unit.setBornPoint({ x: 1590, y: 1300 });
+  playerMenu.show(unit);
+  const { x, width } = map.scene.screenRect;
+  expect(Menu.view.x + Menu.view.width).toBeLessThan(x + width - 165);
 });
 
 test('the choices of a screen stay where they are, whatever the player does whose menu was open', () => {

@@ -11,10 +11,10 @@ import { PLACED } from './Walker.ts';
 const USUAL_HEIGHT = 120;
 /** Pixels to the right of its unit. */
 const ASIDE = 60;
-/** It follows a way that is longer than this. */
+/** The child only follows when its unit has gone farther than this. */
 const NEAR = 10;
-/** Milliseconds a pixel; shorter flights start and end softly. */
-const FLIGHT = 4;
+const FLIGHT_MS_PER_PIXEL = 4;
+/** Flights below this distance start and end softly. */
 const SHORT = 360;
 
 /** The child that floats beside a unit whose clothes bring one. */
@@ -99,7 +99,6 @@ export class Baby extends SimpleAvatar {
   disCheck(): void {
     const { target, beside, anchor } = this;
     if (!target || !beside) return;
-    // Nobody sees the child of somebody who is hidden.
     this.visible = beside.visible;
     const goal: Spot = target.endPoint ?? beside;
     if (Math.abs(goal.x - anchor.x) < NEAR && Math.abs(goal.y - anchor.y) < NEAR) return;
@@ -109,7 +108,11 @@ export class Baby extends SimpleAvatar {
     const distance = DirUtil.getDistance(this, to);
     Tween.removeTweens(this);
     this.changeDir(DirUtil.getDir(this, to));
-    Tween.getInfight<Baby>(this).to(to, FLIGHT * distance, distance < SHORT ? 'quadInOut' : null);
+    Tween.getInfight<Baby>(this).to(
+      to,
+      FLIGHT_MS_PER_PIXEL * distance,
+      distance < SHORT ? 'quadInOut' : null,
+    );
   }
 
   /** Flies from point to point. */

@@ -7,8 +7,8 @@ import { hidesCompanionsOf } from '../roster/others.ts';
 import { Role } from './Role.ts';
 import { RoleInfo, RoleType } from './RoleInfo.ts';
 
-/** Screens have larger sheets of the same figures, so much above the map's. */
-const LARGE = 10_000;
+/** Screens have larger sheets of the same figures; their resource ids are the map's plus this. */
+const LARGE_SHEETS = 10_000;
 
 /** The player hides his own companions, or those of others. */
 export const hidesCompanion = (master: Role | null): boolean =>
@@ -19,7 +19,7 @@ export class Goddess extends Role {
   override readonly isGoddess = true;
   master: Role | null = null;
   cfgId = 0;
-  /** Counts the skills of some of them. */
+  /** For the goddesses whose next skill depends on the last ones: which skill comes next. */
   fightNum = 0;
 
   /** `onlyId` 0 takes an id of the client's own; `skin` is the attire, 0 for none. */
@@ -37,7 +37,9 @@ export class Goddess extends Role {
   }
 
   private static bodyOf(cfgId: number, skin: number): number {
-    return asks.goddessBody(cfgId, skin) || Number(tableOf('goddess')?.get(cfgId)?.['showRes'] ?? 0) % LARGE;
+    return (
+      asks.goddessBody(cfgId, skin) || Number(tableOf('goddess')?.get(cfgId)?.['showRes'] ?? 0) % LARGE_SHEETS
+    );
   }
   /** Changes into another attire, 0 for none. */
   wear(skin: number): void {

@@ -43,7 +43,7 @@ const { ACTION_TYPE_STAND: STAND } = DirUtil;
 export class Monster extends Role {
   override readonly isMonster = true;
   canBeatBack = true;
-  /** It is thrown back by its death only once. */
+  /** Its death has been shown, which happens only once. */
   private fallen = false;
   private fallenTitle: Title | null = null;
 
@@ -187,7 +187,7 @@ export class Monster extends Role {
     this.fallen = false;
     Tween.removeTweens(this.avatar);
     super.relive();
-    // Its fall has taken them down.
+    // Its death has hidden what stands over its head.
     if (fallen && row) showMonsterHeads(this, row);
   }
 

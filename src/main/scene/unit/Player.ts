@@ -19,7 +19,7 @@ export class Player extends Role {
   private thunder = '';
   private readonly sheets = new SheetKeeper();
 
-  /** A player from the pool. Robots are told by their kind. */
+  /** `kind` marks a robot. */
   static create(record: RoleRecord, kind?: number): Player {
     const player = objPool.pop<Player>(Player);
     player.reset();

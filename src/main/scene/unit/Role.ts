@@ -37,8 +37,8 @@ export class Role extends Walker {
   readonly buff = new BuffPlugin(this);
   roleInfo!: RoleInfo;
   /**
-   * Another number for each unit that this object has been. Its id says less: the server and a new map give the hero's
-   * companions others.
+   * Grows each time the object returns to the pool, so that callers can tell whether it still is the same unit. Ids
+   * can't tell: the hero's companions get new ones from the server and on each map.
    */
   life = 0;
   /** Body radius: distances between units are counted from here. */
@@ -195,7 +195,7 @@ export class Role extends Walker {
   get maxHp(): number {
     return this.roleInfo.basicInfo.maxhp;
   }
-  /** What its bar shows, which may be behind. */
+  /** The hit points on its bar, which may not show the last hits yet. */
   get barHp(): number {
     return this.head.getHead<HpBar>(Head.hp)?.hp ?? 0;
   }
@@ -238,12 +238,12 @@ export class Role extends Walker {
     this.avatar.alpha = 1;
     this.changeAct(DirUtil.ACTION_TYPE_STAND);
     const { basicInfo } = this.roleInfo;
-    // Alive without a hit point, the next look at them would kill it again.
+    // With 0 hit points the next `validateHP` would kill the unit again.
     if (basicInfo.hp <= 0) basicInfo.hp = basicInfo.maxhp;
     this.head.getHead<HpBar>(Head.hp)?.setHp(basicInfo.hp, basicInfo.maxhp);
   }
 
-  /** Takes what effects have laid on the body. */
+  /** Removes all effects from the body. */
   clearBodyEft(): void {
     const { avatar } = this;
     this.buff.destroy();
@@ -293,7 +293,7 @@ export class Role extends Walker {
 
   /** Takes the unit off the map and gives it back; it may come again as another one at once. */
   destroy(): void {
-    // Given back twice, it would be two units later.
+    // Returned to the pool twice, the object would later be two units at once.
     if (this.onlyId === null) return;
     this.life++;
     ShowNameUtil.ins().updateSubName(this);

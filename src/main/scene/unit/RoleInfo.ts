@@ -45,7 +45,7 @@ export interface BasicInfo {
   /** Side in the battle of two camps. */
   campId?: number;
   JunJieLvl?: number;
-  /** The guild that holds it in the guild war. */
+  /** The guild that owns the unit in the guild war. */
   sgzdFamilyName?: string;
   sgzdFamilyId?: number;
   level?: number;

@@ -31,8 +31,9 @@ export abstract class Walker extends Observer {
   /** The player leads the hero with his finger. */
   keepMove = false;
   isDead = false;
-  /** It is being pushed, or an effect has it: then it goes nowhere by itself. */
+  /** Being pushed: the unit can't walk. */
   isRepel = false;
+  /** Moved by an effect: the unit can't walk. */
   hunmi = false;
   /** Where the present path ends. */
   endPoint: Spot | null = null;
@@ -46,7 +47,7 @@ export abstract class Walker extends Observer {
   private readonly from: Point = { x: 0, y: 0 };
   private to: Spot = this.from;
   private percent = 0;
-  /** The tween of a push is what holds it. */
+  /** `isRepel` was set by `pushTo` and ends with its tween. */
   private pushed = false;
   private readonly report = new WayReport(this);
 
@@ -200,13 +201,13 @@ export abstract class Walker extends Observer {
     this.moveEndFun = null;
   }
 
-  /** Goes straight to a point without walking. In shared scenes that is the server's own doing. */
+  /** Goes straight to a point without walking. The server isn't told, as it orders such moves itself. */
   protected slideTo({ x, y }: Spot, ms: number, ease?: Easing): Tween<Walker> {
     this.report.forget();
     this.stopMove();
     return this.getTween({ onChange: this.moveChange, onChangeObj: this }).to({ x, y }, ms, ease);
   }
-  /** The same, and it goes nowhere by itself until the push ends, in whatever way. */
+  /** Slides to a point, and can't walk until the push ends or is broken off. */
   protected pushTo(point: Spot, ms: number, ease?: Easing): Tween<Walker> {
     const tween = this.slideTo(point, ms, ease);
     this.pushed = this.isRepel = true;

@@ -41,7 +41,7 @@ export interface NewGodRow extends Row {
   readonly showRes: number;
   /** Her attributes. */
   readonly godProp?: string;
-  /** Who stands for her before she joins. */
+  /** The NPC that stands for her before she joins. */
   readonly npcId?: number;
 }
 

@@ -34,13 +34,13 @@ export abstract class ChargePlug extends BaseEffectPlug {
   }
 
   protected override toEnd(): void {
-    // A charge that is over has hit, however late that would have been.
+    // The charge has arrived, so a knock that is still waiting comes now.
     this.doKnock();
     super.toEnd();
   }
 
   override dispose(): void {
-    // A knock that never comes must not hold the target for ever.
+    // Without its knock the target would stay held for ever.
     if (this.knock && this.target) this.target.isRepel = false;
     this.knock = this.cfg = this.collide = null;
     super.dispose();

@@ -14,7 +14,7 @@ const GAP = { sideways: 75, other: 55 };
 
 /** The caster charges into the target and knocks it away. */
 export class EffectPlayCollidePlug extends ChargePlug {
-  /** What lies on the ground becomes a trail of marks. */
+  /** Where the marks of the trail go; only effects on the ground leave one. */
   private ground: Container | null = null;
   private marksLeft = 0;
 

@@ -22,8 +22,8 @@ export interface WarnInfo {
 
 const RUMBLE = 3;
 const JOLTS = 20;
-/** The ground is still for the last moment. */
-const STILL = 1000;
+/** The ground stops shaking so long before the skill lands. */
+const STILL_MS = 1000;
 
 const skillOf = ({ skill }: WarnInfo): SkillOfEffect | undefined => skillFacts.row(skill, 1);
 
@@ -47,7 +47,7 @@ export class WarnSkills {
       mark.y = y;
       this._warnBmps.push(map.scene.downEffScene.addChild(mark));
     }
-    ShakeMgr.shakeScene(RUMBLE, Math.max(0, time - STILL), JOLTS, true);
+    ShakeMgr.shakeScene(RUMBLE, Math.max(0, time - STILL_MS), JOLTS, true);
     loopMgr.once(this.clearAll, this, time);
   }
 
