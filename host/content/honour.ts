@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
 
@@ -11,8 +12,8 @@ const rules = `1、完成任务获得荣耀值，荣耀值提升荣耀等级。
 export const tables: Content['tables'] = {
   item: [item(PASS_POINTS, '荣耀值', 'star', 5, '提升节日荣耀等级所需的荣耀值')],
   explain: [
-    { id: 230, desc: rules },
-    { id: 231, desc: rules },
+    { id: Module.monthHonour, desc: rules },
+    { id: Module.firstSnow, desc: rules },
   ],
 };
 
@@ -52,5 +53,5 @@ export const pictures: Content['pictures'] = {
 };
 
 export const openings: Content['openings'] = {
-  ActivityBusinessBuyView: [230, null, 3],
+  ActivityBusinessBuyView: [Module.monthHonour, null, 3],
 };

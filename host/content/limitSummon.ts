@@ -12,12 +12,13 @@ import { shelf } from './shop.ts';
 
 const SHOP = 18;
 const TICKET = 1038;
-const POINTS = 3365;
+/** The item with which players pay in the event's shop. */
+export const POINTS = 3365;
 /** Added to a goddess's id, this is the id of her monster in the trial. */
 export const TRIAL_BOSS = 3700;
 
 const roster = new Map(goddesses!.goddess!.map((row) => [row.id, row]));
-/** Who can be wished for; the first is the one of this event. */
+/** Goddesses that the player can wish for. The first one is featured in this event. */
 const wished = [11, 10, 5, 6, 9, 12];
 const wishes = wished.map((goddessId, i): ConfigRows['LimitSummonActivity'] => ({
   id: i + 1,
@@ -46,7 +47,7 @@ const pool: readonly (readonly [type: number, goods: string, num: number, weight
     [PoolType.other, '2:50000', 1, 1600],
   ];
 
-/** By its price in yuan, 0 for a free one. */
+/** `rechargeId` is the order that buys the pack; 0 for a free one. */
 const pack = (i: number, rechargeId: number, buyType: number, buyNum: number, goods: string) => ({
   id: 21_801 + i,
   item: costs(goods),
@@ -81,9 +82,9 @@ const tiers = [
 ] as const;
 
 const places = [
-  [2002, '个人Boss', 'swords'],
-  [60, '试炼', 'shield'],
-  [105, '竞技场', 'trophy'],
+  [Module.personalBoss, '个人Boss', 'swords'],
+  [Module.trial, '试炼', 'shield'],
+  [Module.arena, '竞技场', 'trophy'],
   [Module.limitedTrial, '女神试炼', 'heart'],
 ] as const;
 const names: readonly (readonly [id: number, name: string, icon: string, more?: object])[] = [

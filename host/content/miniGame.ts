@@ -9,7 +9,7 @@ const friends = (id: number, number: number, reward: string): InviteRow => ({
   number,
   dec: `成功邀请<font color='#ffb739'>${number}个</font>好友`,
 });
-/** Once for each friend who has come so far. */
+/** Can be claimed once for each friend who has reached the level. */
 const grown = (id: number, level: number, reward: string): InviteRow => ({
   id,
   reward,

@@ -52,7 +52,7 @@ export const pictures: Content['pictures'] = {
   main_btn_fllb1_png: { shows: ['gift', 'red', 'ruby'] },
 };
 
-/** A time far ahead keeps it open. */
+/** The time is far in the future, so the gift doesn't expire. */
 const sample: SharedGift = {
   id: 1,
   time: 1.8e12,

@@ -110,7 +110,7 @@ export const hears: ServerModule['hears'] = {
   },
 };
 
-// ---- the same as activities ----
+// ---- the activities with the same rules ----
 
 const todayOf = ({ player, plan }: Run): { sum: number; states: Record<number, number> } =>
   player.daily(`activity ${plan.id} today`, () => ({ sum: 0, states: {} }));

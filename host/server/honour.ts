@@ -13,7 +13,7 @@ import type { ServerModule } from '../Server.ts';
 import { grant, spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
 
-const HALLS = [230, 231, 232, 233] as const;
+const HALLS = [Module.monthHonour, Module.firstSnow, Module.springSun, Module.summerDays] as const;
 const [BASE, MIDDLE, HIGH] = [1, 2, 3];
 
 // ---- the pass ----
@@ -165,7 +165,11 @@ addFestivalTab<HonourCfg>({
   halls: HALLS,
   table: 'festivalPass',
   rows: (hall) => [
-    { costDiamond2: '1:980', costDiamond3: '1:2980', ...(hall === 230 ? { giftRecharge: 1038 } : {}) },
+    {
+      costDiamond2: '1:980',
+      costDiamond3: '1:2980',
+      ...(hall === Module.monthHonour ? { giftRecharge: 1038 } : {}),
+    },
     ...Array.from({ length: LEVELS }, (_, i) => ({
       level: i + 1,
       need: i * STEP + 40,
@@ -204,6 +208,6 @@ addFestivalTab<HonourTaskCfg>({
     { ...main, des: '寻宝20次', condition1: 20, moduleID: Module.treasureHunt, reward: reward(60, '1009:5') },
     { ...main, des: '提升圣物10次', condition1: 10, moduleID: Module.relic, reward: reward(60, '1010:3') },
     { ...main, type: Counts.spent, des: '累计消费2000钻石', condition1: 2000, reward: reward(100, '1103:2') },
-    ...(hall === 230 ? [{ day: 7, des: '终日大奖', reward: '1:300,1103:3' }] : []),
+    ...(hall === Module.monthHonour ? [{ day: 7, des: '终日大奖', reward: '1:300,1103:3' }] : []),
   ],
 });

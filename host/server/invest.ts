@@ -12,7 +12,7 @@ import { grant } from './bag.ts';
 import { totalLevelOf } from './login.ts';
 import { postMail } from './mail.ts';
 
-/** The source that the client names for these payments. */
+/** The client's `PaySource` for these payments. */
 const INVEST = 5;
 
 type InvestRun = Run<InvestCfg>;
@@ -68,7 +68,10 @@ addRules('growFund', {
 });
 addRules('investPlan', fund);
 
-/** A row's free track stands under its negated id. One request claims both tracks as far as possible. */
+/**
+ * The state of a row's free track is stored under the row's negative id. One request claims both tracks as far as
+ * possible.
+ */
 addRules<InvestCfg>('levelInvest', {
   ...sold,
   operate(run, subId) {

@@ -11,7 +11,7 @@ import {
 import type { BattleReport } from '#protocol/battle';
 import type { BonusData } from '#protocol/item';
 import { ACTIVITY_OVER } from '../content/activity.ts';
-import { TRIAL_BOSS } from '../content/limitSummon.ts';
+import { POINTS, TRIAL_BOSS } from '../content/limitSummon.ts';
 import { NO_MEANS } from '../content/summon.ts';
 import type { Player } from '../Player.ts';
 import { type Combatant, combatantOf } from '../scene/combatants.ts';
@@ -34,9 +34,8 @@ const [RUNS, CYCLE] = [7, 8];
 /** Shifts the cycle so that an event runs on the servers' twelfth day. */
 const OFFSET = 6;
 const FEATURED = 1;
-const POINTS = 3365;
 const POINTS_A_CALL = 10;
-/** Once a day for each of the places where points drop. */
+/** The reward for the day's first win at each place that drops points. */
 const DROP = `${POINTS}:5`;
 /** The attackers that a team's bonus strengthens, by its type. */
 const BONUS = 1.15;
@@ -203,7 +202,7 @@ function challenge(player: Player, ids: readonly number[]): void {
       damage = damageIn(reports);
       player.send(1206, { reports });
     },
-    // Damage counts whoever wins, so that no fight is lost.
+    // The damage counts whoever wins, so every fight is shown as won.
     result(win) {
       state.lastHurt = damage;
       state.totalHurt += damage;

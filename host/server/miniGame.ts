@@ -9,11 +9,11 @@ import { grant } from './bag.ts';
 
 const rows = rowsById('invite');
 const LEVELS = [...new Set([...rows.values()].map(({ level }) => level))].filter(Boolean);
-/** An invited friend starts to play after this time, and reaches the next of these levels each time it passes again. */
+/** An invited friend starts to play after this time, and reaches the next of `LEVELS` each time it passes again. */
 const PACE = 8 * SECOND;
 
 interface State {
-  /** Those who have come by his links. */
+  /** Friends who have used the player's links. */
   friends: { level: number }[];
   claims: Map<number, number>;
 }

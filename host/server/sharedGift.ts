@@ -23,7 +23,7 @@ interface Shared {
 const [FIRST_AFTER, PAUSE] = [75 * SECOND, 20 * MINUTE];
 /** A gift stays in the lists for this long after its time. */
 const KEPT = HOUR;
-/** A payment of so many cents is shared with the guild. */
+/** A payment of at least this many cents is shared with the guild. */
 const GENEROUS = 19_800;
 /** What the robots' gifts are given for. */
 const SUBJECTS: Record<number, number> = {
@@ -40,7 +40,7 @@ const claimsOf = (player: Player) => player.daily('sharedGift', () => new Map<nu
 const matesOf = (record: GuildRecord): Person[] =>
   membersOf(record).filter(({ id }) => !playerOf(record.world, id));
 
-function tell(record: GuildRecord, operate: number, { row, gift }: Shared): void {
+function sendToGuild(record: GuildRecord, operate: number, { row, gift }: Shared): void {
   for (const player of playersIn(record)) player.send(11_601, { operate, type: row.type, giftVo: gift });
 }
 
@@ -84,17 +84,17 @@ function share(
   const quickest = matesOf(record).find((mate) => mate.id !== id);
   if (quickest) takeShare(shared, quickest);
   giftsOf(record).add(shared);
-  tell(record, Operate.added, shared);
+  sendToGuild(record, Operate.added, shared);
   clock.after(row.times * MINUTE + KEPT, () => {
     giftsOf(record).delete(shared);
-    tell(record, Operate.withdrawn, shared);
+    sendToGuild(record, Operate.withdrawn, shared);
   });
 }
 
 const visitOf = (player: Player) =>
   player.part<{ turn: number; stop?: Cancel }>('sharedGiftMates', () => ({ turn: 0 }));
 
-/** The mates and the kinds of gifts take turns. */
+/** Lets a robot of the guild share a gift. Members and types of gifts take turns. */
 function mateShares(player: Player, type?: number): void {
   const record = guildRecordOf(player);
   if (!record) return;
@@ -141,7 +141,7 @@ export const answers: ServerModule['answers'] = {
     if (had >= row.limit) return refuse(player, GiftRefusal.limit, row.name);
     claims.set(type, had + 1);
     grant(player, takeShare(shared, role));
-    tell(record, Operate.updated, shared);
+    sendToGuild(record, Operate.updated, shared);
     send(player);
   },
 };

@@ -21,7 +21,7 @@ const ENDLESS = -1;
 const ON_SALE = 0;
 const BOUGHT = 1;
 const CLAIMED = 2;
-/** The source that the client names for these payments. */
+/** The client's `PaySource` for these payments. */
 const SUPER_GIFT = 2;
 
 /** At which level each bag comes, and for how many minutes it stays; 0 for good. */
@@ -33,7 +33,7 @@ const arrivals = [
   { id: 305, level: 36, minutes: 60 },
   { id: 306, level: 36, minutes: 90 },
 ];
-const BOUGHT_LATE = 304;
+const BOUGHT_IN_LATE_GAME = 304;
 
 const bagsOf = (player: Player): Map<number, SuperGiftInfo> => player.part('superGift', () => new Map());
 
@@ -42,15 +42,16 @@ function offerNew(player: Player): SuperGiftInfo[] {
   const bags = bagsOf(player);
   const due = arrivals.filter(({ id, level }) => !bags.has(id) && roleOf(player).level >= level);
   return due.map(({ id, minutes }) => {
-    const state = id === BOUGHT_LATE && player.profile === 'late' ? BOUGHT : ON_SALE;
+    const state = id === BOUGHT_IN_LATE_GAME && player.profile === 'late' ? BOUGHT : ON_SALE;
     const info = { id, time: minutes ? clock.now + minutes * MINUTE : ENDLESS, state };
     bags.set(id, info);
     return info;
   });
 }
-const tell = (player: Player, info: SuperGiftInfo): void => player.send(6901, { gifts: [info], announce: 0 });
+const sendBag = (player: Player, info: SuperGiftInfo): void =>
+  player.send(6901, { gifts: [info], announce: 0 });
 
-/** The claimed ones, too: the player's client may still show them, when it has lost the connection meanwhile. */
+/** Also sends claimed bags: the client may still show them after a lost connection. */
 export const entered: ServerModule['entered'] = (player) => {
   offerNew(player);
   player.send(6901, { gifts: [...bagsOf(player).values()], announce: 0 });
@@ -66,7 +67,7 @@ export const hears: ServerModule['hears'] = {
 const GRACE = MINUTE;
 function buy(player: Player, info: SuperGiftInfo, { name, reward }: SpecialGiftBagRow): void {
   info.state = BOUGHT;
-  tell(player, info);
+  sendBag(player, info);
   if (info.time === ENDLESS) return;
   mailLeftovers(player, {
     title: name,
@@ -74,7 +75,7 @@ function buy(player: Player, info: SuperGiftInfo, { name, reward }: SpecialGiftB
     take() {
       if (info.state !== BOUGHT) return [];
       info.state = CLAIMED;
-      tell(player, info);
+      sendBag(player, info);
       return [reward];
     },
   });
@@ -101,9 +102,9 @@ export const answers: ServerModule['answers'] = {
       grant(player, rows.get(id)!.reward);
       info.state = CLAIMED;
     }
-    tell(player, info);
+    sendBag(player, info);
   },
-  /** It stays known, so that it doesn't come again. */
+  /** Drops an expired bag, but keeps its record, so that the bag doesn't come again. */
   c_6904(player, id) {
     const info = bagsOf(player).get(id);
     if (info?.state === ON_SALE && info.time !== ENDLESS) info.state = CLAIMED;

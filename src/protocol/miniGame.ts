@@ -16,7 +16,7 @@ declare module './wire.ts' {
   interface Answers {
     /** How often each row was claimed, how many invited friends have reached each level, and how many have helped. */
     n_10850: { recInfo: InviteCount[] | null; levelInfo: InviteCount[] | null; helpNum: int };
-    /** How the player looks and is called in the mini game's own app. */
+    /** The player's picture and name in the mini game's own app. */
     n_10871: { headUrl: text; name: text };
   }
 }

@@ -20,7 +20,7 @@ export class ActivityLevelRender extends wearing('ActivityLevelRenderSkin', Clai
 
 export class ActivityPlayerLvlView extends View('ActivityPlayerLvlSkin', ActivityListPanel) {}
 
-/** The level stands in `need`, with the stage in its thousands. */
+/** The required level is in `need`, with the job stage in the thousands. */
 class LevelRewardChecker extends ActivityStateChecker {
   override execute(node: ActivityNode): void {
     node.currValue = userModel.totalLvl;

@@ -132,7 +132,7 @@ test('first the free track, then the paid one, and a row with both gets its stam
     false,
   ]);
 
-  // The rows of the table are as they were: the sums are those of copies.
+  // Adding the rewards up has not changed the rows of the table.
   game.tap(panel.btnBuy);
   expect(popup.txtTips.text).toContain('5500');
   game.tap(popup.btnBuy);

@@ -7,7 +7,7 @@ export const InvestRow = { step: 0, bonus: 1 } as const;
 export interface InvestCfg extends NodeCfg {
   /** The order that buys the investment; the first row has it. */
   readonly rechargeId?: number;
-  /** Of the first row: the days during which it can be bought; 0 for no such limit. */
+  /** Days during which it can be bought; 0 for no such limit. Only the first row has them. */
   readonly showTimes?: number;
   /** What a step is worth, in diamonds. */
   readonly giftValue?: number;

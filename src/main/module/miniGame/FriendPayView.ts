@@ -5,7 +5,7 @@ import { PAYER_CHOSEN } from './QQMiniModel.ts';
 type Chosen = (this: unknown, choice: number) => void;
 const RADIUS = 20;
 
-/** Lets a friend pay, or the player himself. */
+/** Asks whether a friend or the player himself pays. */
 export class FriendPayView extends View('FriendPaySkin') {
   private chosen: Chosen | null = null;
   private receiver: unknown;

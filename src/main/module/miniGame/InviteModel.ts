@@ -27,7 +27,7 @@ export class InviteModel extends BaseModel {
     const row = config.invite?.get(rowId);
     return row ? inviteState(row, this.recInfo, this.levelInfo) : RewardState.unmet;
   }
-  /** The state of all rows: the first that isn't over counts. */
+  /** The state of the first row that isn't used up, which stands for all rows. */
   get state(): number {
     const states = config.invite?.list.map(({ id }) => this.getInviteStatue(id)) ?? [];
     return states.find((state) => state !== RewardState.claimed) ?? RewardState.claimed;

@@ -21,8 +21,8 @@ const RED = { desktop: 320, subscribe: 321, cash: 322, colourSign: 323 } as cons
 const PAY_ASKED = 22;
 const POLL = 15_000;
 export const CASH_DAYS = 7;
-/** An operation that the channel doesn't answer can be tried again after so many milliseconds. */
-const PATIENCE = 3000;
+/** After so many milliseconds without an answer, an operation can be tried again. */
+const RETRY_AFTER = 3000;
 
 /** The money that a player gets for his first days. */
 export interface CashPacket {
@@ -52,13 +52,13 @@ interface PayQuestion {
   readonly thisArg?: unknown;
 }
 
-/** What channel 8 has of its own. */
+/** The features that only channel 8 has. */
 export class QQMiniModel extends MiniGameModel {
   static ins: QQMiniModel | null = null;
   redPacketInfo: CashPacket | null = null;
   /** When each operation for money was last begun; a second tap waits for its answer. */
   private readonly running = new Map<string, number>();
-  /** How many of them were answered. */
+  /** The number of operations that were answered. */
   private answered = 0;
 
   constructor() {
@@ -130,7 +130,7 @@ export class QQMiniModel extends MiniGameModel {
     const { answered } = this;
     const reply = await this.askChannel('getRedPacketInfo');
     if (reply?.errorCode == null || Number(reply.errorCode) !== 0) return;
-    // What a claim has told in the meantime is newer.
+    // A claim that was answered in the meantime has newer values.
     if (answered !== this.answered) return;
     const packet = this.store(reply, FIELDS);
     this.showButton(Module.cashPacket, !!packet.isOn);
@@ -170,7 +170,7 @@ export class QQMiniModel extends MiniGameModel {
 
   private async askOnce(operation: string, more?: object): Promise<PacketReply | undefined> {
     const now = getTimer();
-    if (now - (this.running.get(operation) ?? -Infinity) < PATIENCE) return undefined;
+    if (now - (this.running.get(operation) ?? -Infinity) < RETRY_AFTER) return undefined;
     this.running.set(operation, now);
     const reply = await this.askChannel(operation, more);
     this.running.delete(operation);

@@ -23,7 +23,7 @@ const POPUPS: Readonly<Record<number, string>> = {
   [Module.miniFavourites]: 'WxminiShoucangView',
   [Module.miniInvite]: 'MiniInviteFirendView',
 };
-/** With 0 the channel has switched the reward off. */
+/** Members of the channel's user info. The value 0 means that the channel has switched the reward off. */
 const SWITCHES: Readonly<Record<number, string>> = {
   [Module.miniFollow]: 'sdk_is_focus',
   [Module.miniPhone]: 'sdk_is_bindphone',
@@ -40,7 +40,7 @@ const switchOf = (name: string | undefined): number => {
   return value === undefined || value === null || value === '' ? NaN : Number(value);
 };
 
-/** What channel 7 has of its own. */
+/** The features that only channel 7 has. */
 export class WxminiModel extends MiniGameModel {
   static ins: WxminiModel | null = null;
   /** The `channelId` of this channel's reward rows. */

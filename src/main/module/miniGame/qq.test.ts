@@ -14,7 +14,7 @@ import { qqMiniModel } from './QQMiniModel.ts';
 import { QQCaiQianView } from './rewardPopups.ts';
 import { inviteState } from './tables.ts';
 
-// The model is made as its file loads, and on this channel only.
+// The model is created when its file loads, and only on this channel.
 vi.hoisted(() =>
   Object.assign(globalThis, {
     plt: { platform: { call: () => 8 } },
@@ -63,14 +63,14 @@ test.each([
   [{ orgin: '', playerid: '77' }, true, []],
   [{ orgin: '1', playerid: 'x' }, true, []],
   [undefined, true, []],
-])('who comes with %j and is new: %s', (query, isNewUser, expected) => {
+])('the inviter of a player who comes with %j, and is new: %s', (query, isNewUser, expected) => {
   members['launchParams'] = { query };
   js_gameVars.isNewUser = isNewUser;
   observer.post(MAIN_VIEW_READY);
   expect(game.sent).toEqual(expected);
 });
 
-test('buttons show what can be had, from the moment that there is a main screen', async () => {
+test('buttons show the available rewards once the main screen is open', async () => {
   const shown = buttons();
   observer.post(LEVEL_CHANGED);
   expect([...shown]).toEqual([]);
@@ -160,7 +160,7 @@ test.each([
   },
 );
 
-test('a look at the packet that began before a claim does not undo it', async () => {
+test('a query for the packet that began before a claim does not undo the claim', async () => {
   model.redPacketInfo = null;
   replies['rewardRedPacket'] = { data: { leftRMB: 30, rewardDay: 1, lastRewardTime: 5 } };
   let arrive = (_reply: object): void => {};
@@ -182,7 +182,7 @@ test('a channel that does not answer is asked again after a while', async () => 
   expect([called.length, game.toasts]).toEqual([2, []]);
 });
 
-test('a payment waits for who pays, and nobody pays where the question is closed', () => {
+test('a payment waits until the player has chosen who pays, and is cancelled if he closes the question', () => {
   const payer = { choices: [] as number[] };
   const ask = (): FriendPayView => {
     const fun = function (this: typeof payer, choice: number) {

@@ -7,15 +7,15 @@ export interface InviteRow extends Row {
   readonly reward: string;
   /** How often it can be claimed. */
   readonly recTimes: number;
-  /** 0: so many friends as `number` says; otherwise the level that a friend has to reach, once for each claim. */
+  /** 0 requires `number` friends. Otherwise it is the level that friends have to reach, one friend for each claim. */
   readonly level: number;
   readonly number?: number;
-  /** May be marked up. */
+  /** Can have markup. */
   readonly dec: string;
 }
 /** A day of the login packet. */
 export interface CashRow extends Row {
-  /** What it holds can be taken out at once. */
+  /** 1 if the money can be taken out at once. */
   readonly canCash?: number;
   /** The most that it can hold, in cents. */
   readonly max: number;
@@ -30,10 +30,10 @@ declare module '#core/tables/config' {
 const numOf = (counts: readonly InviteCount[], param: number): number =>
   counts.find((count) => count.param === param)?.num ?? 0;
 
-/** Friends who have reached the level; with 0 all. */
+/** The number of friends who have reached the level; 0 counts all. */
 export const friendsAt = numOf;
 
-/** Whether a row is claimed as often as it can be, can be claimed now, or neither. */
+/** The `RewardState` of a row, which can be claimed several times. */
 export function inviteState(
   { id, recTimes, level, number = 0 }: InviteRow,
   claims: readonly InviteCount[],

@@ -10,7 +10,7 @@ import { ui } from '#core/views/UIMgr';
 import { WxBindPhoneView, WxminiGzhView } from './rewardPopups.ts';
 import { wxminiModel } from './WxminiModel.ts';
 
-// The model is made as its file loads, and on this channel only.
+// The model is created when its file loads, and only on this channel.
 const posted = vi.hoisted(() => {
   const messages: object[] = [];
   Object.assign(globalThis, {
@@ -96,7 +96,7 @@ test('a phone is bound by the channel, and then rewarded', () => {
   expect([game.sent.at(-1), view.stage]).toEqual([['c_8304', 11_002], null]);
 });
 
-test('all invitations count as one reward, and the favourites call until they are done', () => {
+test('all invitations count as one reward, and the favourites have a red dot until they are added', () => {
   expect([model.getRewardState(11_004), model.checkAddappsRed()]).toEqual([0, true]);
   game.player.send(10850, { recInfo: null, levelInfo: [{ param: 0, num: 1 }], helpNum: 0 });
   status(11_003, 2);
@@ -110,7 +110,7 @@ test('all invitations count as one reward, and the favourites call until they ar
   expect(model.getRewardState(11_004)).toBe(2);
 });
 
-test('the mini game tells how the player looks, and draws his friends', () => {
+test('the mini game sends the picture of the player, and draws his friends', () => {
   game.player.send(10871, { headUrl: 'http://head', name: 'Ann' });
   expect(userModel.pltAvatarUrl).toBe('http://head');
   model.openDataContext.postMessage('rank', 3);

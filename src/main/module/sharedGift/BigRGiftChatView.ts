@@ -51,7 +51,8 @@ export class BigRGiftChatView extends View('BigRGiftChatSkin') {
     this.clk(this.openGift, this);
     observer.on(SHARED_GIFTS_CHANGED, this.switchGift, this);
     observer.on(GUILD_LEFT, () => this.close(), this);
-    // The chat tells of its closing while it is still on the stage, and the rows move on the same events.
+    // Waits for the next frame, because the chat posts its event while it is still on the stage, and the rows of tips
+    // move on the same events.
     for (const event of MOVERS) observer.on(event, () => loopMgr.doNextFrame(this.moveToPlace, this), this);
     MovieClip.addDisplayMc(this.boxMc, { url: 'luckyplay' }, true);
     loopMgr.loop(this.shake, this, SHAKE_EVERY, true);
@@ -80,12 +81,12 @@ export class BigRGiftChatView extends View('BigRGiftChatSkin') {
   }
 
   private shake(): void {
-    this.rest();
+    this.stopShaking();
     const tween = Tween.get(this.img_box);
     for (const rotation of SWINGS) tween.to({ rotation }, 300);
     tween.to({ rotation: 0 }, 150);
   }
-  private rest(): void {
+  private stopShaking(): void {
     Tween.removeTweens(this.img_box);
     this.img_box.rotation = 0;
   }
@@ -99,7 +100,7 @@ export class BigRGiftChatView extends View('BigRGiftChatSkin') {
   }
 
   override destroy(): void {
-    this.rest();
+    this.stopShaking();
   }
 }
 

@@ -53,7 +53,7 @@ export class BigRGiftView extends View('BigRGiftSkin') {
   }
 }
 
-/** Who has taken a share, and what was in it. The player's own line is stamped. */
+/** A player who has taken a share, with its content. The player's own line is stamped. */
 export class BigRGiftRender extends Row('BigRGiftRenderSkin')<SharedGiftClaim> {
   protected override dataChanged(): void {
     const { id, name, rewards } = this.data;

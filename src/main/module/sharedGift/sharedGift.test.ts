@@ -42,13 +42,13 @@ test("a mate's gift is claimed through its link, once; then its line is grey and
   expect([hasBar(), lines()]).toEqual([false, [expect.stringContaining('fllb_png')]]);
 });
 
-test('a gift that only the server knows to be gone is refused aloud', () => {
+test('a gift that only the server knows to be expired is refused with a notice', () => {
   netSender.c_11602(GiftType.amount, userModel.playerid, 1);
   const [notice] = ui.getViewByName(SystemTipsView)!.children as SystemTips[];
   expect(notice!.lblMsg.text).toBe('礼包已过期');
 });
 
-test('the first reason against a claim is the one that is told', () => {
+test('of several reasons against a claim the first one is shown', () => {
   const gift = mateShares();
   const all = claimsBy(1, 2, 3, 4, 5, 6, 7, 8, 9, 10);
   const lastMoment = svrTmModel.serverTime - HOUR;

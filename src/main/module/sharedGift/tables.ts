@@ -4,14 +4,15 @@ import type { Row } from '#core/tables/Table';
 export interface SpecialGiftRow extends Row {
   readonly type: number;
   readonly name: string;
-  /** Its announcement: {0} is the sender, {1} and {2} go by the type. */
+  /** The announcement: {0} is the sender; {1} and {2} depend on the type. */
   readonly des: string;
   /** Minutes for which it can be claimed. */
   readonly times: number;
-  /** Its shares, and how many gifts of this type a player may claim. */
+  /** The number of shares. */
   readonly giftNum: number;
+  /** How many gifts of this type a player can claim a day. */
   readonly limit: number;
-  /** What a share brings at most. */
+  /** The largest possible share. */
   readonly reward: readonly Pair[];
 }
 declare module '#core/tables/config' {
