@@ -26,7 +26,7 @@ export class Body {
   get place(): Spot {
     return this.ahead[0]!;
   }
-  /** That, and the points that are still to come. */
+  /** The present place, and the points that are still to come. */
   get ahead(): readonly Spot[] {
     let left = (clock.now - this.since) * SPEED;
     for (let i = 1; i < this.way.length; i++) {

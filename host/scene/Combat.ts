@@ -15,7 +15,7 @@ const REVIVAL = { wait: 10 * SECOND, cost: '1:20', invincibleFor: 5 * SECOND };
 const [WAITED, AT_ONCE, INVINCIBLE] = [0, 1, 2];
 /** The kind of number that floats up for a gain of life. */
 const HEALED = 2;
-/** Blows in a shared scene are so much rarer than in a report, to leave room for walking. */
+/** The time between two blows is so many times as long as in a report, to leave room for walking. */
 const SLOWER = 1.4;
 /** Milliseconds in which everybody can leave the area of a boss's great skill. */
 const WIND_UP = 1750;
@@ -55,7 +55,7 @@ export class Combat {
     fighter.player?.send(1074, { state: Number(on) });
   }
 
-  /** Nobody is after one who has died or gone, and what he owned is his heir's. */
+  /** After a death or a departure: others no longer aim at the fighter, and his monsters get the heir as their owner. */
   release(fighter: Fighter, heir?: Fighter): void {
     for (const other of this.scene.all) {
       if (other.target === fighter) this.aim(other, undefined);
@@ -69,7 +69,7 @@ export class Combat {
 
   // ---- blows ----
 
-  /** The fighter and those of his goddesses strike who are ready. */
+  /** The fighter strikes, and so do those of his companions who are ready. */
   attack(actor: Fighter, target: Fighter): void {
     this.setAttacking(actor, true);
     for (const striker of [actor, ...actor.companions]) {
@@ -168,7 +168,7 @@ export class Combat {
     dead.diedAt = clock.now;
     dead.walk([]);
     if (killer && !entry) killer.kills++;
-    // Only his client takes a player's target back: one who rises at once fights on.
+    // A player keeps his target and fights on if he revives at once; else his client takes the target back.
     this.aim(dead, dead.player && dead.target);
     this.setAttacking(dead, false);
     if (entry && !entry.remains) scene.after(FALLEN_STAYS, () => scene.remove(dead));
@@ -184,19 +184,19 @@ export class Combat {
   private checkEnd(): void {
     const { scene } = this;
     const { players, monsters, description } = scene;
-    const isFoe = ({ isDead, camp }: Fighter): boolean =>
+    const isEnemy = ({ isDead, camp }: Fighter): boolean =>
       !isDead && !players.some((one) => camp && one.camp === camp);
-    if (description.endsWhen?.includes('cleared') && !monsters.some(isFoe)) scene.end('cleared');
+    if (description.endsWhen?.includes('cleared') && !monsters.some(isEnemy)) scene.end('cleared');
     if (description.endsWhen?.includes('fallen') && players.every(({ isDead }) => isDead))
       scene.end('fallen');
   }
 
-  /** When a dead player or robot may rise for free. */
+  /** When a dead player or robot may revive for free. */
   revivalTime({ diedAt }: Fighter): number {
     return diedAt + (this.scene.description.revivalWait ?? REVIVAL.wait);
   }
 
-  /** A player asks to rise. One who asks for free a moment too early rises when the wait is over. */
+  /** A player asks for a revival. If he asks for the free one a moment too early, he gets it when the wait is over. */
   askRevival(fighter: Fighter, kind: number): void {
     if (!fighter.isDead || !fighter.player || this.scene.isOver) return;
     if (kind === WAITED) {

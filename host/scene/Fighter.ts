@@ -5,7 +5,7 @@ import { type Combatant, goddessOf, scenePlayerOf, unitOf } from './combatants.t
 import type { MonsterEntry } from './description.ts';
 import type { Spot } from './Ground.ts';
 
-/** A fighter's own hand, or a goddess of his. */
+/** Whoever strikes for a fighter: he himself, or one of his companions. */
 export interface Striker {
   readonly id: number;
   readonly combatant: Combatant;
@@ -20,7 +20,7 @@ export const strikerOf = (id: number, combatant: Combatant): Striker => ({
   readyAt: 0,
 });
 
-/** What somebody has taken off a monster. */
+/** The damage that one fighter has done to a monster. */
 export interface Damage {
   readonly id: number;
   readonly name: string;
@@ -29,7 +29,7 @@ export interface Damage {
 
 /** A player, a robot or a monster of a shared scene. Times are those of the clock. */
 export class Fighter extends Body implements Striker {
-  /** Who plays it, or what it is as a monster; a robot has neither. */
+  /** Set for players, and `entry` for monsters; a robot has neither. */
   player: Player | undefined;
   entry: MonsterEntry | undefined;
   companions: readonly Striker[] = [];
@@ -37,7 +37,7 @@ export class Fighter extends Body implements Striker {
   turn = 0;
   readyAt = 0;
   target: Fighter | undefined;
-  /** The player was told that the hero attacks. */
+  /** Whether the player's client knows that the hero attacks. */
   isAttacking = false;
   invincibleUntil = 0;
   /** It stands where it is until its great skill has landed. */
@@ -86,7 +86,7 @@ export class Fighter extends Body implements Striker {
     this.hp -= hurt;
     this.damages.set(id, { id, name, hurt: this.hurtBy(id) + hurt });
   }
-  /** Whole again, and back where it began. */
+  /** Revives at the first place. A revived boss has no owner and an empty damage ranking. */
   rise(): void {
     this.hp = this.maxHp;
     this.wantsToRise = false;

@@ -57,7 +57,7 @@ export class SharedScene {
     return this.players.find((one) => one.player === player);
   }
 
-  /** Tells all players. */
+  /** Sends a message to all players. */
   send<Id extends AnswerId>(id: Id, fields: Fields<Id>, except?: Fighter): void {
     for (const one of this.players) if (one !== except) one.player.send(id, fields);
   }
@@ -114,7 +114,7 @@ export class SharedScene {
     return fighter;
   }
 
-  /** Goddesses and pet. Who was there before keeps her unit. */
+  /** Goddesses and pet. Those of `last` who still go with the player keep their units. */
   private followersOf(combatant: Combatant, last: readonly Striker[] = []): Striker[] {
     return [...companionsOf(combatant), ...petsOf(combatant)].map((one) => {
       const isSame = ({ combatant: { rowId, petLevel } }: Striker): boolean =>

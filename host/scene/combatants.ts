@@ -16,13 +16,13 @@ export interface Combatant extends Strength {
   readonly opening?: { readonly skill: number; readonly factor: number } | undefined;
   /** A goddess who comes to help him during the fight. */
   readonly helper?: Combatant | undefined;
-  /** How many times as much its blows take off, and those of the goddesses and the pet who go with it; 1 unless given. */
+  /** Factors on the damage of its blows, its goddesses' and its pet's; 1 unless given. */
   readonly force?: number;
   readonly goddessForce?: number;
   readonly petForce?: number;
   /** Milliseconds between two blows. */
   readonly gap: number;
-  /** Who a player is. */
+  /** Set for players and robots. */
   readonly person?: Person;
   /** The row of a monster, or of a goddess who goes with a player. */
   readonly rowId?: number;
@@ -60,7 +60,7 @@ export function combatantOf(person: Person): Combatant {
   return { ...strengthOf(person.power), name: person.name, skills: HERO_SKILLS, gap: GAP.hero, person };
 }
 
-/** A goddess at the side of somebody. Nobody attacks her. */
+/** A goddess who goes with a player. She can't be attacked. */
 export const companionOf = ({ att }: Combatant, goddessId: number): Combatant => ({
   name: '',
   att: att * GODDESS_SHARE,
@@ -78,7 +78,7 @@ export const companionsOf = (leader: Combatant): Combatant[] =>
     gap: GAP.goddess + i * 100,
   }));
 
-/** The pet that follows a player, if any does. Nobody attacks it either. */
+/** The pet that follows a player, if any does. It can't be attacked either. */
 export function petsOf({ person, att, petForce: force = 1 }: Combatant): Combatant[] {
   if (!person?.pet) return [];
   const { id: rowId, level: petLevel, skills } = person.pet;

@@ -5,7 +5,7 @@ import type { Fighter } from './Fighter.ts';
 import type { Spot } from './Ground.ts';
 import type { SharedScene } from './SharedScene.ts';
 
-/** Who has a camp other than 0 doesn't fight those of the same one. */
+/** How somebody joins a scene. Fighters of one camp don't fight each other, unless it is camp 0. */
 export interface Joining {
   readonly camp?: number;
   /** Where it begins and rises again. */
@@ -15,7 +15,7 @@ export interface Joining {
 export interface MonsterEntry extends Joining {
   /** From `monsterOf`. Without `at` the first one stands at the map's boss point, and further ones around it. */
   readonly monster: Combatant;
-  /** It goes after those whom it sees, else it only strikes who comes near; a peaceful one never strikes. */
+  /** One that `chases` goes after enemies in sight, a `peaceful` one never strikes; others strike those who come near. */
   readonly temper?: 'chases' | 'peaceful';
   /** Milliseconds from its death until it is there again, with a new id unless it `remains`. */
   readonly rebirth?: number;
@@ -68,7 +68,7 @@ export interface SceneDescription {
   hurtOf?(actor: Fighter, target: Fighter, hurt: number): number;
   /** After each blow. Those of goddesses count as their master's. */
   hit?(scene: SharedScene, actor: Fighter, target: Fighter, hurt: number): void;
-  /** A monster belongs to who hits it first, then to whoever kills him; to nobody once he has gone. */
+  /** The owner is who hits the monster first, then whoever kills the owner; there is none once the owner has left. */
   ownerChanged?(scene: SharedScene, monster: Fighter): void;
   /** Monsters that are added here keep the scene from being cleared. */
   died?(scene: SharedScene, dead: Fighter, killer: Fighter | undefined): void;

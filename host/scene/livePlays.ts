@@ -16,7 +16,7 @@ const scenesOf = (world: World): Map<string, SharedScene> => world.part('scenes'
 
 /** Where the player is, if in a shared scene. */
 export const sceneOf = (player: Player): SharedScene | undefined => stayOf(player).scene;
-/** He fights there already: a request that comes twice must not cost him twice. */
+/** Whether the player fights in this play already: a repeated request must not cost him twice. */
 export function isFighting(player: Player, playType: number): boolean {
   const scene = sceneOf(player);
   return !!scene && !scene.isOver && scene.description.playType === playType;
@@ -28,7 +28,7 @@ export function sceneNamed(world: World, name: string, describe: () => SceneDesc
   if (!runningScene(world, name)) scenes.set(name, new SharedScene(describe()));
   return scenes.get(name)!;
 }
-/** The same without opening it: for lists that show a boss's life, or how many are there. */
+/** The scene of a name while it runs, without opening one: for lists that show a boss's life or count its visitors. */
 export function runningScene(world: World, name: string): SharedScene | undefined {
   const scene = scenesOf(world).get(name);
   return scene?.isOver ? undefined : scene;

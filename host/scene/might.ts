@@ -9,7 +9,7 @@ testSetters['might'] = (player, times) => {
   mightOf(player).times = times;
 };
 
-/** Somebody on the player's side, as strong as testers want him. */
+/** A combatant of the player's side, with the strength that a tester has set. */
 export function armed(player: Player, one: Combatant): Combatant {
   const { times } = mightOf(player);
   if (times === 1) return one;

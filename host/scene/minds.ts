@@ -3,7 +3,7 @@ import type { Fighter } from './Fighter.ts';
 import { distance } from './Ground.ts';
 import type { SharedScene } from './SharedScene.ts';
 
-/** Pixels from which one hits, to which one comes for it, and from which a monster that chases sees somebody. */
+/** Pixels from which fighters hit, to which they come for that, and from which a chasing monster sees its enemies. */
 const REACH = 290;
 const RING = [120, 210] as const;
 const SIGHT = 520;
@@ -36,15 +36,17 @@ export function think(scene: SharedScene, fighter: Fighter): void {
   else if (!fighter.entry) stroll(scene, fighter);
 }
 
-/** Whom it is after already, else the nearest foe. Robots leave players alone who are of no other camp. */
+/** The present target, else the nearest enemy. Robots don't attack players, unless these are of another camp. */
 function choose(scene: SharedScene, fighter: Fighter): Fighter | undefined {
   const { entry, target, camp } = fighter;
   const sight = entry ? (entry.temper === 'chases' ? SIGHT : REACH) : Infinity;
   const isOpen = (other: Fighter): boolean =>
     scene.combat.canHit(fighter, other) && gapOf(fighter, other) <= sight;
   if (target && isOpen(target)) return target;
-  const foes = scene.all.filter((other) => (entry || other.entry || (camp && other.camp)) && isOpen(other));
-  return foes.sort((a, b) => gapOf(fighter, a) - gapOf(fighter, b))[0];
+  const enemies = scene.all.filter(
+    (other) => (entry || other.entry || (camp && other.camp)) && isOpen(other),
+  );
+  return enemies.sort((a, b) => gapOf(fighter, a) - gapOf(fighter, b))[0];
 }
 
 function approach(scene: SharedScene, fighter: Fighter, { place }: Fighter): void {

@@ -22,8 +22,9 @@ const valueOf = (value: number | string, level: number): number =>
   amountOf(value, { CHAPTER_LEVEL: Math.floor(level / STAGE) * STAGE_LEVELS + (level % STAGE) });
 
 /**
- * A row of the monster table with the attributes that it has at a level, written as `totalLevelOf` does. `times` multiplies them, as a boss for many
- * needs: `{ hp: 30 }`. The sample boss is a close fight for a bare hero of its level, and beats one of half of it.
+ * A row of the monster table with its attributes at a level, which is written as `totalLevelOf` does. `times` multiplies
+ * them for a boss that many fight: `{ hp: 30 }`. The sample boss is a close fight for a hero of its level without
+ * equipment, and beats one of half its level.
  */
 export function monsterOf(rowId: number, level: number, times: Partial<Strength> = {}): Combatant {
   const row = monsters.get(rowId);

@@ -20,9 +20,9 @@ export interface ReportPlay {
   readonly waves: readonly Party[];
   /** The attackers fight one after another. */
   readonly relay?: boolean;
-  /** The play isn't switched: the fight is a break in a shared scene. Nor is it for one that the player skips. */
+  /** The player stays in his play: the fight only interrupts a shared scene. Skipped fights never switch the play. */
   readonly stays?: boolean;
-  /** Who leaves early, or loses the connection, gets the result that was worked out: the fight has cost him something. */
+  /** A player who leaves early or loses the connection gets the result all the same, as the fight has cost him something. */
   readonly settles?: boolean;
   /** Given for a victory, once it was seen. */
   readonly rewards?: Goods;
@@ -48,13 +48,13 @@ const mayStart = ({ open }: State, playType: number): boolean =>
 /** The plays whose fights the player doesn't want to see. */
 export const skipsOf = (player: Player): Set<number> => player.part('skips', () => new Set());
 
-// From the other fights, who leaves early gets nothing.
+// From all other fights a player who leaves early gets nothing.
 playWatchers.push((player) => {
   const { open } = stateOf(player);
   for (const [playType, { play }] of open) if (play.settles) endReport(player, playType);
   open.clear();
 });
-/** The player has lost his connection: he won't see the end of what he has paid for. */
+/** After a lost connection: gives back what the player has paid for fights whose end he won't see. */
 export function giveBackCosts(player: Player): void {
   const { open } = stateOf(player);
   for (const [playType, { play }] of open) {
@@ -73,7 +73,7 @@ export function startReport(player: Player, play: ReportPlay): boolean {
   const side = attackers.map((one) => armed(player, one));
   const reports = reportsOf({ playType, attackers: side, waves, relay }, id);
   if (skipsOf(player).has(playType)) {
-    // The splash in its place compares the two.
+    // The splash that the client shows instead compares the power of both.
     player.send(1035, { powers: [attackers, waves[0]!].map(([leader]) => leader?.person?.power ?? 0) });
   } else if (!play.stays) enterPlay(player, playType, group);
   state.open.set(playType, { play, id, win: !reports.at(-1)!.battleResult });

@@ -11,16 +11,17 @@ import {
   unitOf,
 } from './combatants.ts';
 
-/** Milliseconds of a frame; the first frame with a blow, and the one at which the attackers have failed. */
-const FRAME = 100;
+const FRAME_MS = 100;
+/** The first frame with a blow. */
 const START = 8;
+/** At this frame the attackers have lost. */
 const LONGEST = 600;
 const FIRST_UNIT = 5_000_000;
 /** How units are marked that join during the fight: a player's helper, and others. */
 const JOINS = { helper: 2, other: 5 };
 /** A helper comes once the boss has been announced, and then the blows begin: she may have something to say. */
 const HELP = { comes: 18, start: 24 };
-/** What the attackers gather with each blow that they give or take. Full anger goes with the next great skill. */
+/** The anger that the attackers gain with each blow that they give or take. The next great skill uses full anger up. */
 const ANGER = { side: 1, full: 1000, strike: 20, struck: 30 };
 
 /** Players, of whom the first leads and brings his goddesses and pet; or monsters, as also goddesses are who fight alone. */
@@ -79,7 +80,7 @@ function roundsOf(
 ): ReportRound[] {
   const rounds: ReportRound[] = [];
   const isOpen = (): boolean => [attackers, defenders].every((side) => standing(side).length);
-  /** Whose turn it is, once nobody else of their side stands. */
+  /** The members who join next, once nobody of their side stands any more. */
   const successors = (): Member[] =>
     [attackers, defenders].flatMap((side) => {
       const turn = standing(side).length ? 0 : side.find(({ waits }) => waits)?.waits;
@@ -102,7 +103,7 @@ function roundsOf(
     const addUnitInfos = next.length
       ? next.map((member) => ({ ...unitIn(member), type: JOINS.other }))
       : null;
-    for (const [side, foes] of [
+    for (const [side, enemies] of [
       [attackers, defenders],
       [defenders, attackers],
     ] as const) {
@@ -110,10 +111,10 @@ function roundsOf(
         const { id, combatant, hp, hostId } = member;
         const since = frame - start - place;
         if (!isOpen() || !hp || member.waits || rest || since < 0) return;
-        if (since % Math.round(combatant.gap / FRAME)) return;
+        if (since % Math.round(combatant.gap / FRAME_MS)) return;
         if (hostId && !side[0]!.hp) return;
         // The leader is hit last: the replay is over when he falls.
-        const target = standing(foes).at(foes[0]!.combatant.person ? -1 : 0)!;
+        const target = standing(enemies).at(enemies[0]!.combatant.person ? -1 : 0)!;
         const blow = blowOf(combatant, target.combatant, ++member.turn, random);
         target.hp = Math.max(0, target.hp - blow.hurt);
         const isGreat = blow.skill !== combatant.skills.at(-1);
@@ -160,11 +161,11 @@ export function reportsOf(
   const reports: BattleReport[] = [];
   const mood = { anger: 0 };
   for (const wave of waves) {
-    const foes = muster(wave);
-    const [attacker, defender] = [own, foes].map((side) => sideOf(side.filter(({ waits }) => !waits)));
+    const enemies = muster(wave);
+    const [attacker, defender] = [own, enemies].map((side) => sideOf(side.filter(({ waits }) => !waits)));
     const sides = { attacker: attacker!, defender: defender! };
-    const rounds = roundsOf(own, foes, random, mood, pause);
-    const battleResult = standing(foes).length ? 1 : 0;
+    const rounds = roundsOf(own, enemies, random, mood, pause);
+    const battleResult = standing(enemies).length ? 1 : 0;
     reports.push({ id, type: playType, battleResult, ...sides, rounds });
     if (battleResult) break;
   }

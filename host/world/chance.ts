@@ -1,4 +1,4 @@
-/** The place of one of these weights, by chance. */
+/** A random index. The weights say how likely each one is. */
 export function pick(weights: readonly number[]): number {
   let left = Math.random() * weights.reduce((sum, weight) => sum + weight, 0);
   const index = weights.findIndex((weight) => (left -= weight) < 0);

@@ -7,10 +7,10 @@ export function placesIn(range: string): readonly [first: number, last: number] 
 interface Prize {
   /** The places that it is for; without them it is no prize of a ranking. */
   readonly score?: string;
-  /** What one must have reached. */
+  /** The least value in the ranking that it takes. */
   readonly limit?: unknown;
 }
-/** Who gets which prize: everybody has the best place whose limit he has reached. The best holder comes first. */
+/** Gives each ranked player the best place whose limit he has reached, with its prize. `holders` begins with the best. */
 export function* winnersOf<Row extends Prize, Holder extends { readonly value: number }>(
   prizes: readonly Row[],
   holders: readonly Holder[],

@@ -21,7 +21,7 @@ test('from how far units attack', () => {
   expect(reach(hero)).toBe(200);
 });
 
-test('whose units they are', () => {
+test('units and companions are told apart by their owner', () => {
   scene.enter();
   const hero = scene.hero();
   const [own, lent] = [

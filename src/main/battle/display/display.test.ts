@@ -127,7 +127,7 @@ test('the death panel takes one payment for two taps, and asks for the free revi
   expect(sentOf('c_1072').map(([, , kind]) => kind)).toEqual([2, 0, 0]);
 });
 
-test('who comes back to a fight in which the hero lies dead finds the way back to life', () => {
+test('after a lost connection a dead hero finds the panel that revives it', () => {
   const { scene, hero } = enter();
   scene.combat.kill(hero);
   const panel = runningPlay.show(WudiDieView, { layoutOffset: { x: 100, y: 300 } });

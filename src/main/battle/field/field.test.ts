@@ -231,7 +231,7 @@ test('a robot that has fallen lies there before it fades', () => {
   expect([role.onlyId, battle().robotNum]).toEqual([null, 0]);
 });
 
-test('why the boss cannot be challenged, and the challenge', () => {
+test("a boss that can't be challenged yet tells why", () => {
   const boss = { id: 9, name: 'b', res: 1, type: 2 };
   vi.spyOn(battleAsks, 'bossToChallenge').mockReturnValue(boss);
   const kills = vi.spyOn(battleAsks, 'waveKills').mockReturnValue(2);
@@ -254,7 +254,7 @@ test('why the boss cannot be challenged, and the challenge', () => {
   expect(challenge).toHaveBeenCalledTimes(1);
 });
 
-test('the news of another stage bring its boss', () => {
+test('when the server names another stage, its boss comes to the field', () => {
   const boss = { id: 9, name: 'b', res: 1, type: 2 };
   const wanted = vi.spyOn(battleAsks, 'bossToChallenge').mockReturnValue(boss);
   enter();

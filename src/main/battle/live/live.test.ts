@@ -87,7 +87,7 @@ test('companions of strangers who have stopped fighting go', () => {
   expect([goddess.onlyId, own.onlyId !== null]).toEqual([null, true]);
 });
 
-test('the hero goes to whom the player has chosen, and by itself where the play wants it', () => {
+test('the hero goes to the target that the player has selected, or finds one by itself where the play wants that', () => {
   const hero = enter();
   monster(1000);
   scene.pass(3500);
@@ -104,7 +104,7 @@ test('the hero goes to whom the player has chosen, and by itself where the play 
   expect([battle().autoFight, hero.isMove]).toEqual([true, true]);
 });
 
-test('the server learns each target once: a chosen player, nobody, and whom the hero finds by itself', () => {
+test('each target is sent to the server once: a selected player, none, and one that the hero finds by itself', () => {
   const named = vi.spyOn(netSender, 'c_1073').mockReturnValue();
   const hero = enter();
   const rival = map.units.createPlayer({ basicInfo: { id: 7, onlyId: 7, hp: 1, maxhp: 1 } });
@@ -145,7 +145,7 @@ test('a fight is left five seconds after its last blow', () => {
   expect(fightMgr.isLeaveFight).toBe(true);
 });
 
-test('what a kill has given falls where the enemy fell, once, and flies to the hero', () => {
+test('the drops of a kill fall once, where the enemy fell, and fly to the hero', () => {
   enter(Play.petIsland);
   vi.spyOn(msgModel, 'showBattleRwdTipsView').mockReturnValue();
   const dropped = () => map.item.getDropSceneDrops().map(({ dropInfo }) => dropInfo?.id);

@@ -20,11 +20,11 @@ const HITS: Readonly<Record<number, number>> = {
   [BuffType.maxHp]: HurtType.hurt,
   [BuffType.lostHp]: HurtType.cure,
 };
-/** Those that work on and on do so once in this time; all others work each time they are put on somebody. */
-const LASTING: readonly number[] = [BuffType.hurt, BuffType.cure, BuffType.restore];
-const BEAT = 1000;
+/** Buffs that work again and again while they last; all others work once, when they are put on a unit. */
+const REPEATING: readonly number[] = [BuffType.hurt, BuffType.cure, BuffType.restore];
+const REPEAT_MS = 1000;
 const USUAL_TIME = 3000;
-const MOST = 99;
+const MOST_STACKS = 99;
 
 /** The hero and those who go with it. */
 export const OWN: readonly number[] = [RoleType.hero, RoleType.goddess, RoleType.pet];
@@ -51,25 +51,25 @@ export class BuffTrigger {
     return this._buffCfg.time ?? USUAL_TIME;
   }
 
-  private get worksOn(): boolean {
-    return LASTING.includes(this._buffCfg.buffType ?? 0);
+  private get isRepeating(): boolean {
+    return REPEATING.includes(this._buffCfg.buffType ?? 0);
   }
 
   startPlayBuff(): void {
     this.setEnd();
-    if (this.worksOn) fightLoopMgr.loop(this.starTrigger, this, BEAT);
+    if (this.isRepeating) fightLoopMgr.loop(this.starTrigger, this, REPEAT_MS);
     this.starTrigger();
   }
   private setEnd(): void {
     this._endTm = svrTmModel.serverTime + this.lasts;
     fightLoopMgr.once(this.end, this, this.lasts);
   }
-  /** The same buff again, perhaps from somebody else. What works on and on becomes stronger. */
+  /** The unit gets the same buff again, perhaps from another one. A repeating buff becomes stronger. */
   updateBuffCountInfo(actorId: number): void {
     this._actorId = actorId;
     this.setEnd();
-    if (!this.worksOn) return this.starTrigger();
-    this._count = Math.min(MOST, this._count + 1);
+    if (!this.isRepeating) return this.starTrigger();
+    this._count = Math.min(MOST_STACKS, this._count + 1);
     const listed = round.buff.get(this._targetId).find(({ buffId }) => buffId === this.id);
     if (listed) round.buff.add(this._targetId, { ...listed, endTime: this._endTm });
   }
@@ -88,7 +88,7 @@ export class BuffTrigger {
     const value = this.getHurtBuffValue(actor, target);
     const kind = HITS[type];
     const [dealer, struck] = type === BuffType.rebound ? [target, actor] : [actor, target];
-    // Nothing is thrown back at the hero's side.
+    // A rebound never hits the hero's side.
     if (value && kind !== undefined && (type !== BuffType.rebound || !OWN.includes(actor.roleType))) {
       this.play(dealer, struck, kind, value);
     }

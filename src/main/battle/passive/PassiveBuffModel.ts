@@ -32,7 +32,7 @@ interface Cast {
 }
 const share = ({ curHp, maxHp }: Role): number => curHp / maxHp;
 
-/** When the hero's side strikes, by the types of the table; all but the last one also need their luck. */
+/** Conditions for hits by the hero's side, by the types of the table. All but the last also depend on chance. */
 const strikes: Readonly<Record<number, (cast: Cast) => boolean>> = {
   1: ({ extra, skillId }) => extra === skillId,
   8: () => true,
@@ -42,7 +42,7 @@ const strikes: Readonly<Record<number, (cast: Cast) => boolean>> = {
   16: ({ struck, extra }) => share(struck) > extra / WHOLE,
   17: ({ actor, second }) => share(actor) < second / WHOLE,
 };
-/** When the hero is struck. */
+/** Conditions for hits on the hero. */
 const struckBy: typeof strikes = {
   9: () => true,
   10: ({ hit }) => MathUtil.getwei(hit.state, HitFlag.dodged),
@@ -85,7 +85,7 @@ export class PassiveBuffModel extends BaseModel {
     for (const row of [...this.sources.values()].flat()) this._passiveSkills.set(row.skillId, row);
   }
 
-  /** Tries all passives for a hit that is about to be shown. None is wasted on somebody whom the last one has killed. */
+  /** Tries all passives for a hit, until one of them has killed the unit that was hit. */
   afterHit(actor: Role, struck: Role, { id }: { readonly id: number }, hit: FightHit): void {
     for (const row of this._passiveSkills.values()) {
       if (struck.isDead) return;
@@ -113,17 +113,17 @@ export class PassiveBuffModel extends BaseModel {
     const test = own ? strikes[type] : struck.isMain ? struckBy[type] : undefined;
     if (!lucky || !test?.({ actor, struck, skillId, hit, extra, second })) return undefined;
     const buff = getBuffCFG(first);
-    // A rebound is thrown back at its actor, who is the one that has struck.
+    // A rebound hits its actor, so the attacker counts as that.
     const source = own || buff?.buffType === BuffType.rebound ? actor : struck;
     const trigger = this.triggerBuff(source, targetOf(buff, own, actor, struck), buff, row);
-    if (trigger) this.rest(row, now);
+    if (trigger) this.startCooldown(row, now);
     return trigger;
   }
   private giveSkill(skillId: number, level: number, row: PassiveRow, now: number): void {
     SkillExtract.addGuaJiUseSkill(Object.assign(SkillVO.create(skillId), { skillType: 0, level }));
-    this.rest(row, now);
+    this.startCooldown(row, now);
   }
-  private rest({ skillId, cd }: PassiveRow, now: number): void {
+  private startCooldown({ skillId, cd }: PassiveRow, now: number): void {
     if (cd) this._passiveSkillCDs.set(skillId, now + cd);
   }
 
@@ -156,7 +156,7 @@ export class PassiveBuffModel extends BaseModel {
     return trigger;
   }
 
-  /** Buffs end with the play; what rests goes on resting. */
+  /** Buffs end with the play; cooldowns go on. */
   private onPlaysChange(): void {
     // A copy, as each buff takes itself out when it ends.
     const running = Array.from(this._addBuffs.values(), (buffs) => Array.from(buffs.values())).flat();
@@ -167,7 +167,7 @@ export class PassiveBuffModel extends BaseModel {
 
 export const passiveBuffModel = new PassiveBuffModel();
 
-/** Who gets the buff of a passive: its owner if it helps, else the one whom he fights. */
+/** The unit that gets the buff of a passive: the owner if it helps, else the opponent. */
 function targetOf(buff: BuffRow | undefined, isOwn: boolean, actor: Role, struck: Role): Role {
   if (!HELPS.includes(buff?.buffType ?? 0)) return isOwn ? struck : actor;
   // The passives are the hero's, also where a companion strikes.

@@ -34,7 +34,7 @@ export const isPvp = (a: Role, b: Role): boolean =>
 const base = (value: number, { rateParam = 0, extParam = 0 }: BuffRow): number =>
   (value * rateParam) / WHOLE + extParam;
 
-/** Damage grows with the attack, and is cut by what the target is guarded with. Below 0. */
+/** The damage of a buff, below 0: it grows with the actor's attack and shrinks with the target's guard. */
 export function cancelHurtValue(actor: Role, target: Role, row: BuffRow): number {
   const value = base(attackOf(actor), row);
   if (COMPANIONS.includes(actor.roleType)) {
@@ -55,7 +55,7 @@ export function buffValue(actor: Role, target: Role, row: BuffRow): number {
     case BuffType.hurt:
     case BuffType.damage:
       return cancelHurtValue(actor, target, row);
-    // Thrown back at the one who has struck.
+    // A rebound hits the actor with the target's attack.
     case BuffType.rebound:
       return cancelHurtValue(target, actor, row);
     case BuffType.cure:

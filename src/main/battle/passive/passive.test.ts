@@ -90,7 +90,7 @@ test('a buff hurts by the attack, cut by the guard; again it hurts more', () => 
   expect(round.buff.get(77)).toEqual([]);
 });
 
-test('a passive rests after it has worked, also one that gives a skill', () => {
+test('a passive has a cooldown after it has worked, also one that gives a skill', () => {
   const [tired, gift] = [row(8, '3,5000', 3000), row(18, '8,10000,2', 3000)];
   roll.mockReturnValueOnce(6000);
   expect([strike(tired), strike(tired), strike(tired)]).toEqual([false, true, false]);
@@ -101,7 +101,7 @@ test('a passive rests after it has worked, also one that gives a skill', () => {
   expect([SkillExtract.extract(hero)?.level, SkillExtract.extract(hero)?.id]).toEqual([2, undefined]);
 });
 
-test('a rebound hurts who has struck, never the hero; a guard helps its owner', () => {
+test('a rebound hurts the attacker, never the hero; a guard helps its owner', () => {
   hero.setHp(50);
   beStruck(row(9, `${REBOUND},10000`));
   expect([hero.curHp, foe.curHp]).toEqual([50, 920]);
@@ -111,7 +111,7 @@ test('a rebound hurts who has struck, never the hero; a guard helps its owner', 
   expect([hero.curHp, foe.curHp]).toEqual([70, 920]);
 });
 
-test('what works at once works each time, though the last one is still listed', () => {
+test('a buff that works at once works each time, though the last one is still listed', () => {
   const chase = row(8, `${CHASE},10000`);
   strike(chase);
   strike(chase);
@@ -157,7 +157,7 @@ test('a passive that two sources give stays until both have lost it', () => {
   expect(hurt()).toBe(0);
 });
 
-test('a missing buff is told of', () => {
+test('a missing buff is logged', () => {
   const told = vi.spyOn(console, 'log').mockReturnValue();
   expect([strike(row(8, '99,10000')), told.mock.calls.length]).toEqual([false, 1]);
 });

@@ -16,7 +16,7 @@ export interface PlayExit {
   leave?(): void;
 }
 
-/** All that a play does in its own way, in the order in which it happens. What it doesn't name goes as usual. */
+/** All that a play does in its own way, in the order in which it happens. Missing members mean the usual way. */
 export interface PlayRecord {
   /** Lies over the field while the play lasts. One that waits for a message is opened by `runningPlay.show`. */
   readonly display?: ViewClass;

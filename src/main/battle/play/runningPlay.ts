@@ -16,7 +16,7 @@ import { type PlayRecord, playOf } from './playRecords.ts';
  */
 class RunningPlay {
   readonly evtObInfo = newOwnerInfo();
-  /** Another number for each play that the player goes into. */
+  /** Grows each time the player goes into a play, also into the same one again. */
   visit = 0;
   private record: PlayRecord | null = null;
   private readonly views = new Set<Component>();
@@ -61,7 +61,7 @@ class RunningPlay {
     fightLoopMgr.clearAll(this);
     // A fault in there must not keep the next play from beginning.
     if (record?.end) guard(record.end, record, [], 'ending a play');
-    // Who is out before the end of his fight, by his own will or not, still sees what it has brought.
+    // A player who leaves before the replay has ended still sees the result.
     if (held) whenIdle(held);
   }
 }

@@ -12,13 +12,13 @@ import { lastSeen } from '../lastSeen.ts';
 import { getAtkDis, masterOf, monsterMoveGap } from '../rules.ts';
 
 const COMPANIONS: readonly number[] = [RoleType.goddess, RoleType.pet];
-/** Milliseconds that the fallen lie, and until they have faded. */
+/** A fallen unit lies for the first time and fades in the second. */
 const LIES = 600;
 const GOES = 300;
-/** Pixels that nobody walks for. */
+/** Units don't walk for a distance below this. */
 const NEAR = 30;
 
-/** A unit of a fight that is replayed: the report says what it does, and it only sees to it that it stands right. */
+/** Places a unit of a replayed fight where its attacks make sense; what it does comes from the report. */
 export class ReportBattleBaseAI extends BaseAI {
   get nearest(): Role | undefined {
     return map.units.getRole(this.targetId);
@@ -47,7 +47,7 @@ export class ReportBattleBaseAI extends BaseAI {
   /** Walks up to where it would strike from. */
   private approachNearest(): void {
     const { role, nearest: target } = this;
-    // A boss lets them come.
+    // A boss waits for its enemies.
     if (!role || !target || role.isBoss || role.isAttacking || role.isRepel || getTimer() < this._nextMoveTm)
       return;
     const reach = getAtkDis(role, target);
@@ -58,7 +58,7 @@ export class ReportBattleBaseAI extends BaseAI {
     role.search(MoveUtil.getTargetAroundPoint(role, target, reach, besideOf(role, target, reach)));
   }
 
-  /** Who has fallen takes no part any more, nor do those who belong to it. */
+  /** Takes a fallen unit out of the fight, with its companions. */
   checkDie(): boolean {
     const { role, battle, id } = this;
     if (this.isAlive) return false;
@@ -79,7 +79,7 @@ export class ReportBattleBaseAI extends BaseAI {
   }
 }
 
-/** Fades away once it has been seen to fall. */
+/** Lets a dead unit fade away after its fall was seen. */
 function leave(unit: Role): void {
   const id = unit.onlyId;
   const isSame = (): boolean => unit.onlyId === id && unit.isDead;

@@ -26,19 +26,21 @@ import { reports } from './reports.ts';
 import { UnitsAICreator } from './UnitsAICreator.ts';
 import { REPORT_ENDED } from '../events.ts';
 
-/** The replay begins; the player doesn't want to see the rest. */
+/** The replay begins. */
 export const REPORT_STARTED = 195;
+/** The player skips the rest of the replay. */
 export const SKIP_REPORT = 792;
 
 const JOIN_DISTANCE = 300;
 const JOIN_DIR = 6;
-/** Frames that a wave waits for the last enemies to fall. */
-const PATIENCE = 30;
-/** Milliseconds from the last blow to the end, beyond those that it takes to fall. A closing word is read for three seconds. */
-const AFTERMATH = 700;
-const LAST_WORD = 2500;
-/** Milliseconds in which the next team of a match is announced. */
-const ANNOUNCED = 500;
+/** Frames that the next wave waits at most for the last enemies to fall. */
+const LONGEST_WAIT = 30;
+/** From the fall of the last unit to the end of the replay. */
+const AFTERMATH_MS = 700;
+/** So much longer the replay waits for a boss's last words. */
+const LAST_WORDS_MS = 2500;
+/** How long the next team of a match is announced. */
+const ANNOUNCEMENT_MS = 500;
 
 /** Replays a fight that the server has worked out, wave by wave. */
 export class ReportBattle extends Battle {
@@ -77,7 +79,7 @@ export class ReportBattle extends Battle {
     this.isReportTimeOut = this.isOver = reports.isPlaying = false;
   }
 
-  /** Brings those who fight in the present report; the attackers stay from wave to wave. */
+  /** Brings the units of the present report to the map; the attackers stay from wave to wave. */
   private roundAction(): void {
     const { report, reportIndex } = this;
     if (!report) return;
@@ -93,7 +95,7 @@ export class ReportBattle extends Battle {
     this.doAttack();
   }
 
-  /** Plays what is due. */
+  /** Plays all rounds whose frame has come. */
   override doAttack(_ai?: BaseAI): void {
     for (;;) {
       const next = this.rounds[this.roundIndex];
@@ -128,7 +130,7 @@ export class ReportBattle extends Battle {
     const { hostId } = team[0]!;
     const isDefender = hostId === this.report?.defender?.unitInfos?.[0]?.hostId;
     playOf().teamEnters?.(hostId);
-    fightLoopMgr.once(() => this.units.createMatchTeam(team, isDefender), this, ANNOUNCED, true);
+    fightLoopMgr.once(() => this.units.createMatchTeam(team, isDefender), this, ANNOUNCEMENT_MS, true);
   }
   private placesToJoin(): Spot[] {
     const { playsType } = userModel;
@@ -142,11 +144,11 @@ export class ReportBattle extends Battle {
   private get hasLivingEnemies(): boolean {
     return Object.values(this.enemyTeam).some(({ isAlive, role }) => isAlive && !masterOf(role));
   }
-  /** The rounds are over. Enemies may still have to fall; those who never do don't hold the next wave up for ever. */
+  /** The rounds are over. The next wave waits for enemies that are still falling, but not for ever. */
   private endWave(): void {
     const isOpen = this.hasLivingEnemies && myPlayer?.isDead === false && !atkIsGodnes();
     const hasNext = this.reportIndex + 1 < reports.list.length;
-    if (isOpen && hasNext && this.waited < PATIENCE) {
+    if (isOpen && hasNext && this.waited < LONGEST_WAIT) {
       this.waited++;
       return;
     }
@@ -173,8 +175,8 @@ export class ReportBattle extends Battle {
     const result = list.at(-1)!.battleResult;
     const { id } = list[0]!;
     reports.list = [];
-    const falls = skip ? 0 : Math.max(0, round.lastRemoveTm - getTimer()) + AFTERMATH;
-    const pause = falls + (this.say.checkSay(Moment.ends) ? LAST_WORD : 0);
+    const falls = skip ? 0 : Math.max(0, round.lastRemoveTm - getTimer()) + AFTERMATH_MS;
+    const pause = falls + (this.say.checkSay(Moment.ends) ? LAST_WORDS_MS : 0);
     console.log('endReport：', pause);
     fightLoopMgr.once(this.finish, this, pause, true, result, id);
   }
@@ -188,7 +190,7 @@ export class ReportBattle extends Battle {
   override destroy(): void {
     observer.rmvByTar(this);
     this.say.end();
-    // Who has left the fight no longer listens.
+    // The player has left the fight, so the boss's words go, too.
     ui.closeByName(SceneSayView);
     super.destroy();
     this.reset();

@@ -38,12 +38,12 @@ const TOWARDS_ENEMY = 100;
 /** Pixels, on each axis, by which a lent goddess and a partner stand away from their places. */
 const SPREAD = { lent: 100, partner: 128 };
 const PARTNER_HP = 1000;
-/** The way that a team looks as it comes. */
+/** The direction in which a team looks as it comes. */
 const TEAM_DIR = 2;
 
-/** Brings everybody to the map whom a report names, under the ids that it uses. */
+/** Brings all units of a report to the map, under the report's ids. */
 export class UnitsAICreator {
-  /** Those who go with the hero stand beside it when the fight begins. */
+  /** Whether the hero's companions are put beside it when the fight begins. */
   leadResetPos = true;
 
   constructor(private readonly battle: Battle) {}
@@ -60,7 +60,7 @@ export class UnitsAICreator {
     const ids = units.map(({ id }) => id);
     if (!side) return;
     if (side.type === PLAYER_SIDE) {
-      // Also a hero who was attacked fights on the own side of the screen.
+      // The hero fights on its own side of the screen, also when it was attacked.
       const isMe = side.player?.playerInfo?.playerId === userModel.playerid;
       if (isMe) this.createAtkLeaderAI(side);
       else this.createDefenseOtherPlayerAI(side);
@@ -268,7 +268,7 @@ export class UnitsAICreator {
       let unit: Role | null;
       if (goddessId && myPlayer) {
         unit = map.units.createOtherGoddes(myPlayer, info, { goddessId });
-        // Her lines know her by the row that she stands for.
+        // What she says is found by the id of her monster row.
         map.units.rename(unit, info, { id: info.ownerId, assist: true });
         this.addAI(this.attackers, unit);
         if (place) unit.setBornPoint(place);
@@ -283,7 +283,7 @@ export class UnitsAICreator {
     });
   }
 
-  /** Both sides are there: the hero and its companions take their places, and look at the enemy. */
+  /** Once both sides are there, the hero and its companions take their places and look at the enemy. */
   createEndInit(): void {
     const enemies = Object.values(this.defenders).flatMap(({ role }) => role ?? []);
     const enemy = myPlayer && nearestOf(enemies, myPlayer);

@@ -14,7 +14,7 @@ import { UnitLocation } from '../UnitLocation.ts';
 export interface Appearance {
   readonly isBoss?: boolean;
   readonly place?: Spot;
-  /** Its hit points are shown over the whole screen; with false those of the one before it go. */
+  /** True shows the large bar of a boss; false closes the one of the last boss. */
   readonly bar?: boolean;
   readonly barOffset?: LayoutOffset;
 }

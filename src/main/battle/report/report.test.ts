@@ -122,7 +122,7 @@ test('a fight of two waves is replayed frame by frame, and its end is told once'
   expect([told, ended.mock.calls]).toEqual([[[6, 0, 1]], [[0]]]);
 });
 
-test('who skips the rest ends it at once; a fight without an end is out of time', () => {
+test('a skip ends the replay at once; a fight without a winner is out of time', () => {
   enter(Play.personalBoss);
   fightModel.startReport([report(1, [act(90, FOE + 1, 0)], 1)]);
   scene.pass(2200);
@@ -230,7 +230,7 @@ test('a hero who was attacked fights on the own side', () => {
   expect([selfTeam, enemyTeam].map((team) => Object.keys(team).map(Number))).toEqual([[GODDESS, HERO], [8]]);
 });
 
-test('an opponent whose id is a text goes with the battle', () => {
+test('an opponent whose id is too large for a number leaves with the battle', () => {
   enter(Play.personalBoss);
   const fight = report(1, [act(90, HERO, 1)]);
   const id = '90071992547409931' as unknown as number;
@@ -258,7 +258,7 @@ test('a record holds the replay back and ends it in its own way; a result waits 
   expect(steps).toEqual([[0, 1, false], 'result']);
 });
 
-test('who leaves a replay sees its result as soon as he is out of all fights', () => {
+test('a player who leaves a replay sees its result as soon as he is out of all fights', () => {
   const steps: string[] = [];
   enter(Play.encounter);
   fightModel.startReport([report(1, [act(90, FOE + 1, 0)])]);

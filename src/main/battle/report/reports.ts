@@ -3,10 +3,10 @@ import type { BattleReport } from '#protocol/battle';
 /** The fight that is being replayed, as it was received. */
 export const reports = {
   list: [] as readonly BattleReport[],
-  /** From its start until its end was told. */
+  /** From the start of the replay until the server was told of its end. */
   isPlaying: false,
-  /** Something else has to happen before the replay begins. */
+  /** The replay waits for something else, such as a dialog. */
   isHeld: false,
-  /** The player didn't want to see it to its end. */
+  /** The player has skipped the rest of the replay. */
   isSkipped: false,
 };

@@ -14,7 +14,7 @@ import { spreadButtons } from './resultParts.ts';
 
 const [FIRST, FADE] = [250, 80];
 
-/** A fight was lost: what it has given all the same, and what would help. The play's page has the last word. */
+/** The screen of a lost fight: rewards, and what would make the hero stronger. The play's page can change all parts. */
 export class BattleFailView extends View('BattleFailSkin') {
   override isSingle = false;
   override anima = 0;

@@ -9,10 +9,11 @@ import { CLOSE_LOST, MAP_READY } from '#core/events';
 import { Play } from '#core/play/playTypes';
 import { sampleData, sampleRewards } from './sampleLoss.ts';
 
+/** The global constant that lists the plays of `showRwdFlyTypes`. */
 const SHOW_AGAIN = 5000;
 const FROM_TOP = 180;
-/** Milliseconds after which the player has left a play, if no new map tells so earlier. */
-const LEAVES = 1000;
+/** The player has left a play when the map changes, or else after this time. */
+const LEFT_AFTER_MS = 1000;
 const DIVISIONS: Readonly<Record<number, string>> = {
   [Play.arena]: 'ladder',
   [Play.crossLadder]: 'worldRank',
@@ -38,7 +39,7 @@ export class BattleWinFailModel extends BaseModel {
       openNamed('AlertRwdGetView', { params: [rewards], layoutOffset, hideCloseImg: true });
     };
     observer.on(MAP_READY, show, this);
-    loopMgr.once(show, this, LEAVES);
+    loopMgr.once(show, this, LEFT_AFTER_MS);
   }
   /** The row of a division, in the plays that have such. */
   getCfg(playType: number, id: number): Readonly<Record<string, unknown>> | undefined {

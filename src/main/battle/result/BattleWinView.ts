@@ -13,7 +13,7 @@ import { spreadButtons } from './resultParts.ts';
 
 const [FIRST, GAP, BELOW] = [370, 20, 32];
 
-/** A fight was won: what it has given, and what the play's page tells. */
+/** The screen of a won fight: the play's page, and the rewards. */
 export class BattleWinView extends View('BattleWinSkin') {
   override isSingle = false;
   override anima = 0;

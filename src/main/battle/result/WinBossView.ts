@@ -8,9 +8,9 @@ import { fieldsOf, type ResultVo } from './ResultVo.ts';
 import type { WinListView } from './WinListView.ts';
 import { WinSubView } from './WinSubView.ts';
 
-/** World bosses have no helpers who could run out of rewards. */
+/** World bosses have no helpers, whose rewards are limited. */
 const WORLD: readonly number[] = [Play.worldBoss, Play.crossWorldBoss];
-/** Here the owner may be of another server. */
+/** Plays in which the owner may be of another server. */
 const CROSS: readonly number[] = [Play.crossWorldBoss, Play.crossAbyss];
 
 /** Whose the boss was, and so which rewards the player has got. */

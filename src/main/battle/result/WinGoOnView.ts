@@ -66,7 +66,7 @@ export abstract class WinGoOnView extends WinSubView {
 
   override netSenderPost(result: ResultVo): void {
     const { goOn } = playOf(result.playsType);
-    // Nobody is taken out of another play for the next fight.
+    // A player who is in another play by now stays there.
     const wanted = this.keepOn && isInPlayOf(result);
     if (!wanted || !goOn || goOn(result) === false) super.netSenderPost(result);
   }

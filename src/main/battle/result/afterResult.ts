@@ -4,8 +4,8 @@ import { BattleFailView } from './BattleFailView.ts';
 import { BattleWinView } from './BattleWinView.ts';
 
 /**
- * Runs it once the player is out of his fight and has closed its result: for news that a fight brings, which would cover
- * the rewards. The result of a skipped fight lies over the field, where the player counts as idle.
+ * Runs the callback once the player has left his fight and closed its result: for popups that would cover the rewards.
+ * The result of a skipped fight needs a check of its own, as it lies over the field, where the player counts as idle.
  */
 export function afterResult(run: () => void): void {
   whenIdle(() => {

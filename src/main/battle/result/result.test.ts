@@ -178,7 +178,7 @@ test('only the result of the last fight offers its statistics, not a sweep after
   expect(offers).toEqual([false, true, false]);
 });
 
-test('what would cover a result waits until that has closed', async () => {
+test('a popup that would cover a result waits until that has closed', async () => {
   enter(Play.stage);
   const run = vi.fn();
   const view = show(true, { playsType: Play.arena, isSkip: true });

@@ -31,7 +31,7 @@ const AT_POINTS = 143;
 /** This skill is held for a while, and its caster rests as long again. */
 const HELD = 6075;
 const HOLD = { first: 1, times: 3, last: 14 };
-/** Blows that everybody sees. */
+/** Skills whose effects are shown whoever casts them. */
 const SEEN_BY_ALL = [1000, 1003];
 const SKILL_SOUNDS = 2;
 const HELPS_OTHERS = 4;
@@ -39,8 +39,8 @@ const HELPS_OTHERS = 4;
 const BEASTS = ['monster', 'goddess', 'pet'];
 
 /**
- * The server's fights go on while the app is in the background. What nobody sees there must not pile up, to be played
- * all at once on the return; where it moves somebody, it counts.
+ * The server's fights go on while the app is in the background. Effects are left out there, as they would all play at
+ * once when the player comes back; only those that move units are needed.
  */
 const isMissed = (moves?: ActionMoves): boolean => ticker.stalled > 0 && !moves;
 
@@ -59,7 +59,7 @@ export class Cast {
     caster.visible = isShown(caster);
     caster.lastAtkTime = now;
     caster.lastTargetId = target?.onlyId ?? 0;
-    // Feet that go on walking would slide.
+    // A unit that walks on while it attacks would seem to slide.
     if (!caster.keepMove) caster.stopMove();
     if (dir !== undefined) caster.changeDir(dir);
     else if (target && target !== caster) caster.faceTo(target);
@@ -72,7 +72,7 @@ export class Cast {
         loopMgr.once(this.later, this, total, false, caster, caster.onlyId, act, row, action, moves);
       total += actionTime(caster, act);
     }
-    // Whoever attacked before that would stop half way.
+    // The next attack would break off a charge that is still under way.
     total = Math.max(total, charge) + pairOf(row.castTime)[1];
     if (row.skillId === HELD) total *= 2;
     caster.nextAtkTm = now + total;
@@ -118,7 +118,7 @@ export class Cast {
     if (!isGoddess || isMyTeam(caster)) battleAsks.skillBanner(row.id);
   }
 
-  /** The effects around some goddesses follow what they do. */
+  /** Some goddesses count their skills. */
   private static countSkill(caster: Role, skill: number): void {
     if (!(caster instanceof Goddess)) return;
     if (caster.cfgId === 4) caster.fightNum = skill === 6020 ? 0 : caster.fightNum + 1;
@@ -180,7 +180,7 @@ export class Cast {
     EffectPlay.play(effect, myPlayer, marks, PlayType.battle, new FunctionVO(remove), points);
   }
 
-  /** Forgets what casters were still to do. */
+  /** Cancels the later actions of all casts. */
   static clear(): void {
     loopMgr.clearAll(this);
   }

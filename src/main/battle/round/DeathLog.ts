@@ -2,7 +2,7 @@ import type { DieDetail } from '#common/battle/killLog';
 import type { Role } from '#scene/unit/Role';
 import { masterOf } from '../rules.ts';
 
-/** Who has hurt the hero since it last was unharmed. What companions do counts for their masters. */
+/** Who has hurt the hero since it last had all its hit points. Damage by companions counts for their masters. */
 export class DeathLog {
   private readonly hurts = new Map<number, { name: string; hurt: number }>();
   private lastId = 0;
@@ -18,12 +18,12 @@ export class DeathLog {
     this.lastId = onlyId;
     this.isClosed = remain <= 0;
   }
-  /** The fight is over; who has hurt the hero can still be read. */
+  /** The fight is over; the log can be read until the next hit. */
   close(): void {
     this.isClosed = true;
   }
 
-  /** Those who did most come first. */
+  /** The most damage first. */
   get details(): DieDetail[] {
     const rows = [...this.hurts].map(([id, sum]) => ({ id, ...sum, kill: Number(id === this.lastId) }));
     return rows.sort((a, b) => b.hurt - a.hurt);

@@ -27,14 +27,14 @@ const USUAL: Look = { font: 'fight_hurt_fnt', sign: '-', scale: 0.85 };
 /** What hits the player's side is red. */
 const OWN: Look = { font: 'fight_self_fnt', sign: '-', scale: 0.8 };
 
-/** More at once would only be a cloud. */
-const MOST = 36;
+/** More numbers at once couldn't be read. */
+const MOST_NUMBERS = 36;
 const ABOVE = 22;
-/** Milliseconds in which numbers of one unit would cover each other, and where they go instead. */
-const TOGETHER = 260;
+/** Numbers of one unit that come within this time would cover each other: they stand in rows. */
+const TOGETHER_MS = 260;
 const [ROWS, LINE] = [4, 25];
 
-/** The numbers that jump out of those who are hit. */
+/** The numbers that jump out of units that are hit. */
 export class HurtWords {
   private static readonly rows = new WeakMap<Role, { at: number; row: number }>();
 
@@ -42,10 +42,10 @@ export class HurtWords {
   static show(target: Role, value: number, type: number, away: number, isOwn = false): void {
     if (asks.setting(Switch.hurtWords)) return;
     const layer: Container = map.scene.wordScene;
-    if (layer.numChildren >= MOST && type !== critical) return;
+    if (layer.numChildren >= MOST_NUMBERS && type !== critical) return;
     const look = LOOKS[type] ?? (isOwn ? OWN : USUAL);
     const font = resources.getRes<BitmapFont>(look.font);
-    // Without its font nobody knows how wide it is.
+    // Without its font the width of the number isn't known.
     if (!font) {
       ResNameUtil.getBitmapFontByUrl(look.font).catch(() => {});
       return;
@@ -68,7 +68,7 @@ export class HurtWords {
   private static rowOf(target: Role): number {
     const now = getTimer();
     const last = this.rows.get(target);
-    const row = last && now - last.at < TOGETHER ? (last.row + 1) % ROWS : 0;
+    const row = last && now - last.at < TOGETHER_MS ? (last.row + 1) % ROWS : 0;
     this.rows.set(target, { at: now, row });
     return row;
   }

@@ -53,7 +53,7 @@ export class RoundBuffs {
     observer.post(BUFF_REMOVED, buff);
   }
 
-  /** Those that still run, in the order in which they came. */
+  /** The running buffs of a unit, in the order in which they came. */
   get(targetId: number): RoundBuff[] {
     return [...(this.table.get(targetId)?.values() ?? [])];
   }
@@ -61,7 +61,7 @@ export class RoundBuffs {
     return this.get(targetId).filter(({ total }) => total !== undefined);
   }
 
-  /** What is seen of a change of hit points: the first shield takes what it can, and the rest isn't shown. */
+  /** The number to show for a change of hit points: what the first shield absorbs, else the change itself. */
   absorb(targetId: number, value: number): Absorbed {
     const shield = value < 0 ? this.getSpecialBuffs(targetId)[0] : undefined;
     if (!shield) return { value, absorbed: false };

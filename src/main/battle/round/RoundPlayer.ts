@@ -26,7 +26,7 @@ import { type FightSkillRow, skillRow } from '../skill/rows.ts';
 import { Cast } from './Cast.ts';
 import { getSkillHurtDelayTm, RAM } from './castTimes.ts';
 import { DeathLog } from './DeathLog.ts';
-import { damageOf, tellHit } from './hitEvents.ts';
+import { damageOf, postHit } from './hitEvents.ts';
 import { HurtWords } from './HurtWords.ts';
 import { RoundBuffs } from './RoundBuffs.ts';
 import { segmentsOf } from './segments.ts';
@@ -38,8 +38,8 @@ export const HERO_DIED = 42;
 
 const FULL_SCREEN = 61;
 const ENEMY = 1;
-/** Milliseconds that a unit stays which nobody has killed. */
-const ALONE = 500;
+/** How long a dead unit stays whose killer isn't on the map. */
+const WITHOUT_KILLER_MS = 500;
 
 /** Shows the actions of all fights, whoever has worked them out. */
 export class RoundPlayer {
@@ -47,7 +47,7 @@ export class RoundPlayer {
   readonly deathLog = new DeathLog();
   /** Plays in which those who are hit don't show their hit points. */
   private readonly _ignoreHeads: readonly number[] = [];
-  /** Units whose death was told. */
+  /** Units whose death was posted. */
   private readonly fallen = new Set<number>();
   /** Engine time at which the last of the dead goes. */
   lastRemoveTm = 0;
@@ -69,7 +69,7 @@ export class RoundPlayer {
       this.push(moves.filter(isAdsorption), row, svrTmModel.serverTime);
     this.report(caster, hits);
     const target = map.units.getRole(hits[0]?.target);
-    // Without a row nobody knows what the caster does, but whoever was hit was hit.
+    // Without a row the caster can't act, but the hits count all the same.
     const casts = isAttack && !hitsOnly && caster && row && !caster.isDead;
     if (casts) Cast.start(caster, target, row, action, moves, dir);
     if (hits.length) this.calculateTargetsHit(caster, action, row, !casts);
@@ -84,7 +84,7 @@ export class RoundPlayer {
     this.calculateTargetsHit(actor, action, undefined, true);
   }
 
-  /** Lets the stage count who falls. Whether a hit kills can only be told before it has changed the hit points. */
+  /** Lets the stage count kills. It must see the hits before they change the hit points. */
   private report(actor: Role | undefined, hits: readonly FightHit[]): void {
     const living = hits.filter(({ target }) => map.units.getRole(target)?.isDead === false);
     if (living.length) battleAsks.killMonsters(actor, living);
@@ -119,7 +119,7 @@ export class RoundPlayer {
       const target = map.units.getRole(given.target);
       if (!target?.roleInfo || target.isDead) continue;
       const hit = canDie(target) ? given : { ...given, remain: Math.max(1, given.remain) };
-      tellHit(caster, target, action, hit);
+      postHit(caster, target, action, hit);
       if (caster && target.isMain && damageOf(hit))
         this.deathLog.note(caster, target, damageOf(hit), hit.remain);
       if (caster?.isMain && target instanceof Player) target.visible = true;
@@ -131,7 +131,7 @@ export class RoundPlayer {
     if (caster && isMyTeam(caster)) observer.post(HURT_DONE, caster, total);
   }
 
-  /** Changes the hit points at once, so that the next action knows them; what is seen waits for the blow. */
+  /** Changes the hit points at once, so that the next action knows them; they are shown when the hit lands. */
   private strike(
     caster: Role | undefined,
     target: Role,
@@ -158,7 +158,7 @@ export class RoundPlayer {
     }
   }
 
-  /** On the stage's field the hero grows angry by what his side strikes, and by what strikes him. */
+  /** On the stage's field hits by the hero's side and hits on the hero raise the anger. */
   private raiseAnger(
     caster: Role | undefined,
     target: Role,
@@ -179,7 +179,7 @@ export class RoundPlayer {
     delay: number,
   ): void {
     if (!caster) {
-      target.deadRemoveTm = ALONE;
+      target.deadRemoveTm = WITHOUT_KILLER_MS;
       return;
     }
     let fall = EffectUtil.getTargetDeadSumTm(caster, target);
@@ -197,7 +197,7 @@ export class RoundPlayer {
     const caster = map.units.getRole(actor);
     if (!target?.roleInfo) return;
     if (ticker.stalled) {
-      // In the background nobody sees the blows, and later they would all come at once. Shields and deaths count.
+      // In the background hits aren't shown, as they would all come at once later. Shields and deaths still count.
       this.buff.absorb(hit.target, hit.hurt);
       if (target.curHp <= 0) this.fall(target, caster, row);
       return;
@@ -210,7 +210,7 @@ export class RoundPlayer {
     if (hit.attributeHurt) this.showNumber(target, caster, hit.attributeHurt, HurtType.bonus);
   }
 
-  /** Whom the hero hits shows its hit points; false for what doesn't show that it is hit at all. */
+  /** Shows name and hit points of a unit that the hero hits. False for the one that shows no hits at all. */
   private showHeads(target: Role): boolean {
     const play = userModel.playsType;
     if (guildWarTypes.includes(play) && target.onlyId === asks.warStatue()) return false;

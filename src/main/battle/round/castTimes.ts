@@ -18,7 +18,7 @@ export function actionTime({ roleInfo, curDir }: Role, act: string): number {
   return confMgr.getActSumTm(url);
 }
 
-/** When the first blow of a cast lands: what is thrown has to get there. */
+/** Milliseconds until the first blow of a cast lands, with the flight of what is thrown. */
 export function getSkillHurtDelayTm(caster: Role | undefined, target: Role, row?: FightSkillRow): number {
   if (!caster) return 0;
   const { hitTime = BLOW, flySpeed = 0, castTime } = row ?? {};

@@ -5,7 +5,7 @@ import { RoleInfo } from '#scene/unit/RoleInfo';
 import { isMyUnits } from '../rules.ts';
 import { DAMAGE_DEALT, GM_HIT } from '../events.ts';
 
-/** A unit's data with its kind. An attacker who has gone has an empty one. */
+/** A unit's data with its kind; empty for an attacker that has gone. */
 export type FighterRecord = Omit<RoleInfo, 'reset'> & { readonly roleType: number };
 const recordOf = (unit: Role | undefined): FighterRecord => ({
   ...(unit?.roleInfo ?? new RoleInfo()),
@@ -14,8 +14,8 @@ const recordOf = (unit: Role | undefined): FighterRecord => ({
 
 export const damageOf = ({ hurt, attributeHurt }: FightHit): number => Math.max(0, -(hurt + attributeHurt));
 
-/** Tells of a hit that is about to change its target's hit points. */
-export function tellHit(caster: Role | undefined, target: Role, action: FightAction, hit: FightHit): void {
+/** Posts a hit before it changes its target's hit points. */
+export function postHit(caster: Role | undefined, target: Role, action: FightAction, hit: FightHit): void {
   const damage = damageOf(hit);
   if (damage) observer.post(DAMAGE_DEALT, recordOf(caster), recordOf(target), damage, damage);
   if (!js_gameVars.openGm || !caster || !(isMyUnits(caster) || isMyUnits(target))) return;

@@ -151,7 +151,7 @@ test('a shield takes what it can, once, and the rest of that blow is not shown',
   expect([seen(), round.buff.getSpecialBuffs(77)]).toEqual([[[300, HurtType.absorbed]], []]);
 });
 
-test('who falls is told of once in each life; the kill is reported with the hit points before the hit', () => {
+test('a death is posted once in each life; the kill is counted with the hit points before the hit', () => {
   const died = vi.fn();
   observer.on(UNIT_DIED, died, scene);
   const reported: number[] = [];
@@ -186,7 +186,7 @@ test.each([
   expect([hero.isDead, dies.mock.calls.length]).toEqual([isMortal, Number(isMortal)]);
 });
 
-test('damage is told before it counts, healing only to testers', () => {
+test('damage is posted before it changes the hit points, healing only for testers', () => {
   const [told, gm] = [[] as unknown[], vi.fn()];
   observer.on(
     DAMAGE_DEALT,
@@ -206,7 +206,7 @@ test('damage is told before it counts, healing only to testers', () => {
   ]);
 });
 
-test('the log of a death names who had a part in it, and begins anew with the next life', () => {
+test('the log of a death names all who have hurt the hero, and begins anew with the next life', () => {
   scene.play(7);
   Object.assign(hero.roleInfo.basicInfo, { hp: 100, maxhp: 100 });
   const rival = map.units.createPlayer({ name: 'Bo', basicInfo: { id: 7, onlyId: 7, hp: 1, maxhp: 1 } });
@@ -292,7 +292,7 @@ test('actions follow one another, and a held cast lasts longer; the total is tol
   expect(hero.isAttacking).toBe(false);
 });
 
-test('who charges far attacks again when it is there', () => {
+test('a unit that charges over a long way attacks again when it has arrived', () => {
   setConfig({ tables: { skill: [row(1003, { effect: [{ key: 'act0', value: 1 }] })] } as never });
   const collide = { targetPos: { x: 1400, y: 300 }, myPos: { x: 1300, y: 300 } };
   round.playRound(act(1003, [hit(77, -10, 990)]), false, collide);
@@ -302,7 +302,7 @@ test('who charges far attacks again when it is there', () => {
   expect(hero.isAttacking).toBe(false);
 });
 
-test('what was still to be shown ends with the map', () => {
+test('hits that are still to be shown end with the map', () => {
   round.playRound(act(1, [hit(77, -10, 990)]));
   round.destroyAll();
   scene.pass(500);

@@ -7,7 +7,7 @@ export interface Segment {
   readonly at: number;
 }
 
-/** Splits a hit as its skill wants it. Without a time between them there is only the first blow to see. */
+/** Splits a hit into the blows of its skill. Without a time between them only the first one is shown. */
 export function segmentsOf(hurt: number, row: FightSkillRow | undefined): Segment[] {
   const [blows, gap] = pairOf(row?.segNum);
   const count = Math.max(1, blows);

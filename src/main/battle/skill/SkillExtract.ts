@@ -12,8 +12,8 @@ import { battleAsks } from '../asks.ts';
 import { type FightSkillRow, priorityOf, skillRow } from './rows.ts';
 import { SkillVO } from './SkillVO.ts';
 
-/** The blow that everybody who holds a weapon has. */
-const BLOW = 1000;
+/** The plain attack of units without skills. */
+const PLAIN_ATTACK = 1000;
 
 interface OwnSkills {
   readonly unitId: number;
@@ -31,7 +31,7 @@ const Caster = { hero: 0, monster: 1, companion: 2 } as const;
 
 const atFirstLevel = (id: number): Known => ({ id, level: 1 });
 
-/** Those that have a row, the strongest first. A level without a row is cast as the first one. */
+/** The skills that have a row, the strongest first. A level without a row is cast as level 1. */
 const castable = (skills: readonly Known[]): Known[] =>
   skills
     .filter(({ id }) => skillRow(id))
@@ -73,9 +73,9 @@ export class SkillExtract {
     const own = knownTo(unit);
     const key = own.map(({ id, level }) => `${id}:${level}`).join();
     const known = this.own.get(unit);
-    // Units come from a pool, and skills rise.
+    // The object may be another unit by now, and its skills may have risen.
     if (known?.unitId === unit.onlyId && known.key === key) return known.skills;
-    const skills = (own.length ? own : [atFirstLevel(BLOW)]).map(({ id, level }) => {
+    const skills = (own.length ? own : [atFirstLevel(PLAIN_ATTACK)]).map(({ id, level }) => {
       const old = known?.unitId === unit.onlyId ? known.skills.find((skill) => skill.id === id) : undefined;
       const skill = SkillVO.create(id, casterOf(unit));
       skill.level = level;
@@ -95,7 +95,7 @@ export class SkillExtract {
 
   static addGuaJiUseSkill(skill: SkillVO): void {
     skill.refreshCfg();
-    // The hero would wait for ever to cast one that no table has.
+    // A skill without a row could never be cast, and would block the queue.
     if (skill.cfg) this.queue.push(skill);
   }
   static clearGuaJiSkill(): void {

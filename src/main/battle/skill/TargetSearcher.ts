@@ -28,7 +28,7 @@ function shuffle<T>(list: T[]): void {
   }
 }
 
-/** Finds those whom a skill hits. */
+/** Finds the units that a skill hits. */
 export class TargetSearcherImpl {
   private readonly circle = new CircleSearcher();
   private readonly sector = new SectorSearcher();
@@ -36,7 +36,7 @@ export class TargetSearcherImpl {
   private readonly square = new SquareSearcher();
   private readonly ellipse = new EllipseSearcher();
 
-  /** How each shape lies for one unit: whose body reaches into the area is hit. */
+  /** The area of each shape, widened by the body of the unit that is tested. */
   private readonly areas: Readonly<Record<number, Area>> = {
     [SkillShape.circle]: (unit, caster, main, skill) => {
       const own = skill.centerType === CASTER;
@@ -75,7 +75,7 @@ export class TargetSearcherImpl {
     return this.areaOf(skill)(target, caster, target, skill).contains(target.x, target.y);
   }
 
-  /** Those whom one cast hits. One target is the main one, wherever it stands. */
+  /** The units that one cast hits. A skill for one target always hits the main one. */
   getContains<U extends Body>(
     caster: Body,
     count: number | undefined,

@@ -43,7 +43,7 @@ test.each([
   const found = TargetSearcher.getContains(caster, count, skillOf(circle), near[3], near, order);
   expect(found.map(({ x }) => x)).toEqual(hit);
 });
-test('who is meant comes first, if it is within the area', () => {
+test('the main target comes first, if it is within the area', () => {
   const hit = (main: Body) =>
     TargetSearcher.getContains(caster, 2, skillOf(circle), main, near, Order.mainFirst).map(({ x }) => x);
   expect([hit(near[4]!), hit(near[3]!)]).toEqual([

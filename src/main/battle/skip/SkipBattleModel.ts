@@ -39,7 +39,7 @@ export class SkipBattleModel extends BaseModel {
   getSelected(playType: number): boolean {
     return this._typeDic.get(playType) === 1;
   }
-  /** Also tells the player when he will be able to. */
+  /** Also shows the player what unlocks the switch. */
   get canUse(): boolean {
     return ModuleOpenUtil.checkModuleOpenById(Module.skipBattle, true);
   }

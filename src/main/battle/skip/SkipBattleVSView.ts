@@ -29,7 +29,8 @@ const LEFT = [30, 70] as const;
 const SCALE = 1.25;
 
 const short = (value: number): string => StringUtil.getDigitString(Math.max(0, Math.floor(value)), 2, 4);
-/** Who has fought, and who has won: in place of a fight that the player doesn't want to see. */
+
+/** Shows both sides and the winner, in place of a duel that the player skips. */
 export class SkipBattleVSView extends View('LadderVSAniSkin') {
   private endFight: (() => void) | null = null;
   private readonly avatars: SimpleAvatar[] = [];

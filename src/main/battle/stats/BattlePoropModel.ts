@@ -39,7 +39,7 @@ export class BattlePoropModel {
     const result = this.reports.at(-1)?.battleResult;
     return result !== undefined && (result === 0) !== this.isDefender;
   }
-  /** Whether a result that opens belongs to the last fight. Sweeps and other results without a fight have nothing to count. */
+  /** Whether a result that opens belongs to the last fight. Sweeps have results without a fight. */
   checkShowPropBtn(playType: number): boolean {
     return this.awaitsResult && this.reports[0]?.type === playType;
   }
@@ -68,7 +68,7 @@ export class BattlePoropModel {
   private get rounds(): ReportRound[] {
     return this.reports.flatMap(({ rounds }) => rounds ?? []);
   }
-  /** Who has come during the fight. Only in a match the defender, too, has others to send. */
+  /** Units that have joined during the fight. Only in a match the defender has some, too. */
   private joined(isAttacker: boolean): SceneUnit[] {
     const defender = this.isMatch ? this.reports[0]!.defender?.unitInfos?.[0]?.hostId : undefined;
     const units = this.rounds.flatMap(({ addUnitInfos }) => addUnitInfos ?? []);

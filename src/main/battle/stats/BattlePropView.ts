@@ -38,7 +38,7 @@ export class BattlePropView extends View('BattlePropSkin') {
   }
 }
 
-/** The button for it, which results show where there are statistics. */
+/** The button that opens the statistics from a result. */
 export class BattlePropBtnView extends View('BattlePropBtnSkin') {
   override anima = 0;
 

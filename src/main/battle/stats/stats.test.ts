@@ -69,7 +69,7 @@ test.each([
   expect(battlePoropModel.getMyBattleProp()).toHaveLength(own!.unitInfos!.length);
 });
 
-test('who comes later in the fight is counted, too', () => {
+test('the statistics count units that join during the fight', () => {
   const attackers = [monsterOf(1, 20), monsterOf(2, 20)];
   battlePoropModel.reports = reportsOf(
     { playType: Play.tarot, attackers, waves: [[monsterOf(6, 100)]], relay: true },

@@ -81,7 +81,7 @@ test('precious drops glow, and a finger goes through all of them', async () => {
   expect([plain!.touchEnabled, plain!.children.some((child) => child instanceof Img)]).toEqual([false, true]);
 });
 
-test('what is left flies to the hero, who is told what it was', async () => {
+test('the drops that are left fly to the hero, and toasts name them', async () => {
   scene.enter(OPEN, 5);
   scene.hero(300, 300);
   expect(await timeOf(map.item.moveToPlayer())).toBe(0);
@@ -100,7 +100,7 @@ test('what is left flies to the hero, who is told what it was', async () => {
   expect(told).toHaveBeenCalledTimes(2);
 });
 
-test('what flies while the play changes says nothing later, also when it lies somewhere else by then', async () => {
+test('a drop that flies while the play changes shows no toast later, also when the object is another drop by then', async () => {
   scene.enter(OPEN, 5);
   scene.hero();
   await lay([reward(11)]);

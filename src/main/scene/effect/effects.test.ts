@@ -220,7 +220,7 @@ test('hits on several targets come one after the other', async () => {
   scene.pass(900);
 });
 
-test('whoever leaves takes his effects along, and who comes in his place gets none', async () => {
+test('the effects of a unit end when it leaves, and the next unit in the same object gets none', async () => {
   const target = monster(600, 300);
   await play(
     [
@@ -241,7 +241,7 @@ test('whoever leaves takes his effects along, and who comes in his place gets no
   expect(ends).toBe(1);
 });
 
-test('another map ends what plays on this one, and who waits for it goes on', async () => {
+test('a change of the map ends all effects, and their end functions run', async () => {
   const parts = [{ layer: 2, disInfo: { data: '9008', loop: 0 }, endType: 2, endParam: 9000 }];
   const after = { layer: 2, tiggler: 1, tigglerParam: '1' };
   await play([...parts, after]);

@@ -157,7 +157,7 @@ test.each([
   expect([(part.children[0] as Img).source, part.visible]).toEqual([picture, !!picture]);
 });
 
-test('what has nothing to say leaves no gap in the column', () => {
+test('a part without anything to show leaves no gap over the head', () => {
   scene.enter();
   const column = new RoleTitlePart();
   const of = info({});
@@ -184,7 +184,7 @@ test.each([
   expect((plate.children[0] as Label).text).toBe(shown);
 });
 
-test('a flag tells its holder; names of guilds are no markup', () => {
+test('a flag names its owner, and guild names with tags show as typed', () => {
   scene.enter(OPEN, 48);
   const plate = new SgzdFlagGsBar();
   const holder = (basics: Partial<BasicInfo>): unknown => {
@@ -220,7 +220,7 @@ test('camp and rank tell the frame of a boss, and only as long as there is a bat
   view.removeSelf();
 });
 
-test('who touches an NPC goes there and opens what it is there for', () => {
+test('a tap on an NPC sends the hero there and opens its feature', () => {
   scene.enter();
   const hero = scene.hero(200, 500);
   const opened = vi.spyOn(linkModel, 'doLinkTo').mockReturnValue(true);
@@ -250,13 +250,13 @@ test('a typed name is shown as typed, over the hero and over its companions', ()
   expect(plates.map(({ text }) => text)).toEqual(['<b>A</b>', '<b>A</b>·g']);
 });
 
-test("a companion's name has the colour of its master in the war of the guilds", () => {
+test("a companion's name has the colour of its master in the guild war", () => {
   scene.enter(OPEN, 48);
   const goddess = map.units.createOtherGoddes(scene.hero(), { id: 5, hp: 1, maxHp: 1 }, { name: 'g' });
   expect((goddess.head.getHead(Head.name)!.children[0] as Label).textColor).toBe(0xfefffe);
 });
 
-test('who comes into the battle of two camps shows camp and rank', () => {
+test('players in the battle of two camps show camp and rank', () => {
   scene.enter(OPEN, 35);
   const playerInfo = { playerId: ann, name: 'Ann', campId: 2, junJieLvl: 3 };
   const players = [{ fighter: { player: { playerInfo } }, x: 1, y: 1 }];
@@ -265,7 +265,7 @@ test('who comes into the battle of two camps shows camp and rank', () => {
   expect((plate.children[0] as Label).text).toBe('暗影·[少尉]');
 });
 
-test('each feature gives its own badge, and what none knows stays', () => {
+test("features give the hero's badges; one without a feature stays as the server has sent it", () => {
   scene.enter();
   const { roleInfo } = scene.hero();
   roleInfo.basicInfo.peerage = 4;

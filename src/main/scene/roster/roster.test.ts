@@ -25,7 +25,7 @@ const player = (id: number, x = 500): Player => {
 const team = (...ids: number[]) =>
   vi.spyOn(asks, 'fightGoddesses').mockReturnValue(ids.map((godId) => ({ godId })));
 
-test('look-ups tell kinds, the dead and the safe apart, and never list the hero or things', () => {
+test('units are found by kind, without the dead or the safe if wanted, and never the hero or things', () => {
   scene.enter(OPEN, 2, { safeArea: '1,0,0,300,900' });
   scene.hero();
   observer.post(MAP_READY);
@@ -114,7 +114,7 @@ test('the boss that waits for its fight stays on the field', () => {
   expect(boss.onlyId).toBeNull();
 });
 
-test('monsters of some plays carry their camp or the guild that holds them', () => {
+test('monsters of some plays carry their camp or the guild that owns them', () => {
   const monsterCfg = { id: 1, name: 'm', res: 501 };
   const made = (play: number, extra: string) => {
     scene.enter(OPEN, play);
@@ -141,7 +141,7 @@ test('the novice goddess takes the place of the one who stood for her', () => {
   map.units.removeXinShouGod();
 });
 
-test('however many units come at once, lists are told once', () => {
+test('lists are updated once, however many units come at once', () => {
   scene.enter();
   scene.pass(20);
   const told = vi.fn();

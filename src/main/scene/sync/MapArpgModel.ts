@@ -191,7 +191,7 @@ export class MapArpgModel extends BaseModel {
   n_1067({ id, killerId }: Msg<1067>): void {
     const unit = map.units.getRole(id);
     warnSkills.removeDrawSkill(id);
-    // Who was killed by a hit falls when that lands.
+    // After a deadly hit the unit counts as dead already, and falls when that hit is seen.
     if (unit instanceof Role && !unit.isDead) unit.setHp(0);
     observer.post(FALLEN, id, killerId);
     observer.post(UNIT_FELL, id, killerId);

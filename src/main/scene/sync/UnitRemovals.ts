@@ -33,7 +33,7 @@ export class UnitRemovals {
     unit.destroy();
   }
 
-  /** Companions leave with their owner; the server doesn't name them. */
+  /** Companions leave with their owner: the server only names him. */
   private dropCompanions(owner: Player): void {
     for (const other of map.units.getAllMapObject()) {
       if (other instanceof Role && 'master' in other && other.master === owner) this.now(other.onlyId!);

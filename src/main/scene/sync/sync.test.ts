@@ -202,7 +202,7 @@ test('the hero and its companions outlive a removal; other players take theirs a
   expect([own.onlyId, own.avatar.parent, his.onlyId]).toEqual([51, null, null]);
 });
 
-test('who comes back under an old id stays', () => {
+test('a unit that comes back under its old id is not removed', () => {
   enter();
   setConfig({ tables: { monster: [{ id: 6, name: 'm', res: 901 }] } as never });
   const monster = { id: 70, monsterId: 6, hp: 9, maxHp: 9, x: 300, y: 300, extra: '' };
@@ -324,7 +324,7 @@ test('after a long rest all companions are reported in turn', () => {
   expect(sent.mock.calls.map(([unitId]) => unitId)).toEqual([8, 9, 10, 8, 9, 10]);
 });
 
-test('the way on which the hero leaves a scene is not told to the next one', () => {
+test('the walk on which the hero leaves a scene is not sent to the next one', () => {
   enter();
   map.units.getRole(HERO)!.search({ x: 900, y: 600 });
   scene.pass(100);

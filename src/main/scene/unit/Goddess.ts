@@ -19,7 +19,7 @@ export class Goddess extends Role {
   override readonly isGoddess = true;
   master: Role | null = null;
   cfgId = 0;
-  /** For the goddesses whose next skill depends on the last ones: which skill comes next. */
+  /** Counts the skills of some goddesses; `Cast` knows which. */
   fightNum = 0;
 
   /** `onlyId` 0 takes an id of the client's own; `skin` is the attire, 0 for none. */

@@ -143,7 +143,7 @@ test.each([
   expect(hero.search({ x: 300, y: 300 })).toBe(true);
 });
 
-test('only the hero is reported', () => {
+test("only the hero's walks are sent to the server", () => {
   scene.enter();
   const player = other();
   player.search({ x: 400, y: 400 });
