@@ -12,8 +12,8 @@ const life = () => ({ hp: 1000, maxhp: 1000 });
 const DUMMY_BODY = 501;
 /** From the upper left to the lower right, and back. */
 const FACING = { hero: 3, monster: 7 };
-/** Where a word begins, seen from its unit, and how far it rises. */
-const WORD = { startX: 120, startY: 10, offH: 30 };
+/** Where a word begins, seen from its unit, and how far it rises. Words are about 100 pixels wide. */
+const WORD = { startX: 52, startY: 10, offH: 30 };
 
 /**
  * Units in a part of a screen, to show what a skill does. Its view times what they do, and calls `clear` at its end.
