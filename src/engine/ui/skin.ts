@@ -238,12 +238,12 @@ export type Kid = { [K in keyof Kinds]: KidOf<K> }[keyof Kinds] | ClassKid;
 
 // ---- layouts ----
 
-type Merge<T> = Omit<T, 'id' | 'kids' | 'align' | 'valign'>;
-/** The properties of a part that a state can change. */
+type Merge<T> = Omit<T, 'id' | 'kids' | 'auto' | keyof LayoutProps>;
+/** The properties of a part that a state can change. How a group places its children isn't among them. */
 export interface PartChange
   extends Merge<ImageProps>, Merge<TextProps>, Merge<GroupProps>, Merge<ComponentProps>, Merge<ListProps> {
-  readonly align?: TextProps['align'] | LayoutProps['align'];
-  readonly valign?: TextProps['valign'] | LayoutProps['valign'];
+  readonly align?: TextProps['align'];
+  readonly valign?: TextProps['valign'];
 }
 
 /**

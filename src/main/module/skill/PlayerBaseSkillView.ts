@@ -1,4 +1,5 @@
 import { Module } from '#core/jumps/modules';
+import type { TileLayout } from '#engine';
 import { app, lanTxt, loopMgr, MovieClip, observer } from '#pub';
 import {
   CURRENCY_CHANGED,
@@ -32,6 +33,8 @@ const SKILL_EVENTS = [
 const POINT_DELAY_MS = 500;
 /** From this height of the page on there is room for the skills of two stages of each job. */
 const TWO_STAGES_HEIGHT = 1010;
+/** The room for a job's skills: from below its picture to the buttons at the foot of the page. */
+const SKILLS = { top: 586, aboveEdge: 96, rowHeight: 94 };
 /** The buttons that choose a job stand above the skills on a tall stage, else near the lower edge. */
 const CHOICE = { tallStage: 1280, y: 511, aboveEdge: 93 };
 const CHOICE_CLIP = { url: 'port_btn', pos: { x: 42, y: 38 }, scale: 1.2 };
@@ -75,10 +78,15 @@ export class PlayerBaseSkillView extends View('PlayerBaseSkillSkin') {
 
   private showSkills(): void {
     const stages = this.height >= TWO_STAGES_HEIGHT ? 2 : 1;
+    const room = this.height - SKILLS.top - SKILLS.aboveEdge - stages * SKILLS.rowHeight;
+    const gap = Math.floor(room / (stages + 1));
     this.baseSkillList.setDataArr(skillModel.baseSkillList);
     for (const job of JOBS) {
+      const list = this[`coreList${job}`];
       const shown = skillModel.getTransSkillList(job).slice(0, stages);
-      this[`coreList${job}`].setDataArr(shown.flatMap(({ skills }) => skills));
+      list.setDataArr(shown.flatMap(({ skills }) => skills));
+      list.y = SKILLS.top + gap;
+      (list.layout as TileLayout).verticalGap = gap;
     }
   }
 

@@ -48,13 +48,6 @@ export const PlayerBaseSkillSkin = {
   ],
   states: {
     short: {},
-    tall: {
-      btnTrans1: { x: 22 },
-      btnTrans2: { x: 534 },
-      txtTrait1: { cx: 44 },
-      txtTrait2: { cx: -44 },
-      coreList1: { y: 656, gap: [26, 56] },
-      coreList2: { y: 656, gap: [26, 56] },
-    },
+    tall: { btnTrans1: { x: 22 }, btnTrans2: { x: 534 }, txtTrait1: { cx: 44 }, txtTrait2: { cx: -44 } },
   },
 } as const satisfies SkinData;
