@@ -236,6 +236,7 @@ export const openings: Content['openings'] = {
   RoleOtherInfoView: [powerShow[0]],
   'NewRoleEquipView clone': { steps: ['lstRole.1'] },
   'NewRoleEquipView locked': { steps: ['lstRole.3'] },
+  'NewRoleEquipView skill': { steps: ['lstRole.1', 'skillItem'] },
   'RoleCloneUpView at the top': {
     before: { n_9351: { clones: [{ type: 1, level: LEVELS, skillLv: 0, equipInfo: null }] } },
   },
