@@ -46,8 +46,5 @@ export const PlayerBaseSkillSkin = {
     { ...round, id: 'btnRecycle', x: 24, bottom: 12 },
     { ...round, id: 'btnSwitch', right: 24, bottom: 12 },
   ],
-  states: {
-    short: {},
-    tall: { btnTrans1: { x: 22 }, btnTrans2: { x: 534 }, txtTrait1: { cx: 44 }, txtTrait2: { cx: -44 } },
-  },
+  states: { short: {}, tall: { btnTrans1: { x: 22 }, btnTrans2: { x: 534 }, txtTrait1: { cx: 44 }, txtTrait2: { cx: -44 } } },
 } as const satisfies SkinData;
