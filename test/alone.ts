@@ -1,12 +1,12 @@
-/*
- * Test files share a thread, which spares each of them the start and pixi.js. All else has to be as if the file ran
- * alone, or it fails in some orders of the files only, and on some machines.
+/**
+ * Several test files run in one thread, so that pixi.js and the rest are started only once. This file resets everything
+ * that one test file could leave behind for the next. Otherwise tests would fail only in some orders.
  */
 import { configureGlobal } from 'fast-check';
 import { afterAll, beforeEach, vi } from 'vitest';
 import { hashText, random } from '#art/kit/random';
 
-// What one file did to a model, a timer or a pool is not the next one's business.
+// A model, timer or pool that one file has changed must not reach the next file.
 vi.resetModules();
 
 const real = { fetch, setTimeout, setInterval };
@@ -23,7 +23,7 @@ const noting = <T extends (...args: never[]) => NodeJS.Timeout>(start: T): T =>
 Object.assign(globalThis, {
   setTimeout: noting(setTimeout),
   setInterval: noting(setInterval),
-  // Only a host on this machine answers. All else stays on its way, unless a test brings a network of its own.
+  // Only requests to a host on this machine are sent. All others never get an answer, unless a test replaces `fetch`.
   fetch: (...args: Parameters<typeof fetch>) =>
     /^http:\/\/(localhost|127\.0\.0\.1)[:/]/.test(String(args[0]))
       ? real.fetch(...args)
@@ -31,11 +31,11 @@ Object.assign(globalThis, {
   Image: class {},
 });
 
-// A second is too short for a real connection or a drawn picture on a busy machine.
+// The default of one second is too short for a real connection or a drawn picture on a busy machine.
 const { waitFor } = vi;
 vi.waitFor = (check, patience = 10_000) => waitFor(check, patience);
 
-// Chance is the same in every run, so that a failure comes again. `SEED=7 npm run unit` tries other numbers.
+// Random numbers are the same in every run, so that a failure can be repeated. `SEED=7 npm run unit` uses others.
 const seed = hashText(process.env['SEED'] ?? '');
 configureGlobal({ seed });
 Math.random = random(seed);
@@ -48,11 +48,11 @@ afterAll(() => {
   vi.useRealTimers();
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
-  // A retry or a heartbeat of this file's client would otherwise call the next file's network.
+  // A retry or heartbeat of this file's client would otherwise reach the next file's network.
   for (const timer of timers) clearTimeout(timer);
   Object.assign(globalThis, real);
-  // A stand-in of a mini-game's runtime puts itself there, and the next file would take itself for one.
+  // The imitation of a mini game's runtime defines these globals, and the next file would take itself for a mini game.
   for (const name of ['wx', 'sharedCanvas']) Reflect.deleteProperty(globalThis, name);
-  // What the packages share in a page. A class that only another file has loaded must not be found.
+  // The globals that the packages share. A class that only another file has loaded must not be found.
   for (const name of ['zev', 'js_gameVars', 'loginData', 'plt']) Reflect.deleteProperty(globalThis, name);
 });

@@ -3,7 +3,7 @@ import { ui } from '#core/views/UIMgr';
 import type { BagView } from '#module/bag/BagView';
 import type { ComposeMainView } from '#module/compose/ComposeMainView';
 
-/** Follows the link to a module of composing, and gives the page that it has opened within the bag. */
+/** Follows the link to a module of composing and returns the page that it has opened within the bag. */
 export function openPage<V>(page: new () => V, moduleId: number, ...params: unknown[]): V {
   linkModel.doLinkTo(moduleId, false, params);
   const hub = (ui.getViewByName('BagView') as BagView).stackView.children[0] as ComposeMainView;

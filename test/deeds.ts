@@ -5,9 +5,9 @@ import { rowsOf } from '#host/world/tables';
 import type { Resident } from './resident.ts';
 
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
-/** Whom the resident has chosen in the opening story. */
+/** The goddess that the resident has chosen in the opening story. */
 export const FIRST_GODDESS = 7;
-/** The cheapest wedding ring. It is the one thing that a player has to pay with diamonds, which he has earned by then. */
+/** The cheapest wedding ring. It is the only thing that costs diamonds on the way, and by then he has earned enough. */
 const WEDDING_RING = 1000;
 const RAW_GEM = 1300;
 const SAND = 8001;
@@ -15,7 +15,7 @@ const TAROT_DUST = 3361;
 
 type Deed = (resident: Resident) => void;
 
-/** Does what a module's unlocking asks for, and opens it. */
+/** Does the tasks that unlock a module, and opens it. */
 function unlock(resident: Resident, moduleId: number): void {
   for (const { id, module, moduleID = 0 } of rowsOf('taskFunction')) {
     if (module !== moduleId) continue;
@@ -25,14 +25,17 @@ function unlock(resident: Resident, moduleId: number): void {
   resident.request('c_4013', moduleId);
 }
 
-/** Leaves a shared scene once its monsters have fallen. */
+/** Fights in a shared scene and leaves it when the monsters are defeated. */
 function fight(resident: Resident): void {
   resident.fight();
   resident.request('c_1051', Play.stage);
   clock.step(SECOND);
 }
 
-/** What a player does in a module so that it counts as done there, by the module. Where he lacks something, nothing. */
+/**
+ * What a player does in a module so that it counts as used, by the module's id. If he can't pay for it, nothing
+ * happens.
+ */
 export const deeds: Readonly<Record<number, Deed>> = {
   [Module.role]: (resident) => resident.request('c_1113'),
   [Module.redForge]: (resident) => PARTS.forEach((pos) => resident.request('c_1128', pos)),

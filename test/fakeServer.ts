@@ -19,27 +19,24 @@ import { layoutFile } from '#protocol/layoutFile';
 import { LoginMgr } from '../src/qufu/net/LoginMgr.ts';
 import { ServerMgr } from '../src/qufu/net/ServerMgr.ts';
 
-/*
- * A game server, the network and the player's eyes for tests of the login and of what keeps the connection. Time is
- * simulated.
- */
+/** Simulates the game server, the network, the time and the screen, for tests of the login and of reconnections. */
 
 const LATENCY = 40;
 
-/** The server's side and everything between it and the client. */
+/** The state of the server, the network and the screen. */
 export const world = {
   network: true,
-  /** What the game server says to a login. */
+  /** How the game server answers a login. */
   answer: 'yes' as 'yes' | 'no' | 'nothing',
-  /** The account has a role. */
+  /** The name of the account's role; empty if it has none. */
   role: 'Ann',
   list: 'open' as 'open' | 'closed' | 'down' | 'slow',
   sockets: [] as FakeSocket[],
-  /** The most sockets that there were at one time. */
+  /** The most sockets that were open at the same time. */
   atOnce: 0,
-  /** Packets that have reached the server, by message id. */
+  /** The packets that have reached the server. */
   received: [] as { command: string; step?: number }[],
-  /** What the player sees over the game. */
+  /** The dialog over the game. */
   alert: null as { text: string; button: FunctionVO | null } | null,
   spinner: null as number | null,
   reloads: 0,
@@ -83,7 +80,7 @@ export class FakeSocket extends EventTarget {
 
   close(): void {
     this.state = 'gone';
-    // Browsers report it later, and sometimes twice.
+    // Browsers report the end later, and sometimes twice.
     setTimeout(() => this.drop(), LATENCY);
   }
 
@@ -109,7 +106,7 @@ const before = { cmdDic: system.cmdDic, objDic: system.objDic };
 const kept = { rsp: NetRsp.ins, servers: ServerMgr.ins };
 export let login: LoginMgr;
 
-/** A client that has just started. */
+/** Starts a new client. */
 export function openClient(): void {
   Object.assign(world, fresh, { sockets: [], received: [] });
   Reflect.set(NetRsp, '_ins', new NetRsp());
@@ -121,7 +118,7 @@ export function openClient(): void {
   login = new LoginMgr();
 }
 
-/** Its listeners go, since the bus outlives it. */
+/** Removes the client's listeners, because `observer` is used by the next one, too. */
 export function closeClient(): void {
   for (const call of [vi.mocked(observer.on), vi.mocked(observer.once)]) {
     for (const [id, fn, owner] of call.mock.calls) observer.off(id, fn, owner);
@@ -130,7 +127,7 @@ export function closeClient(): void {
   vi.clearAllTimers();
 }
 
-/** Prepares each test of the file. */
+/** Call this at the start of a test file. */
 export function useFakeServer(): void {
   beforeEach(() => {
     vi.useFakeTimers();

@@ -1,6 +1,7 @@
 import { beforeAll } from 'vitest';
 import { mapModule } from '#scene/map/MapModule';
-// They register themselves: the battles, their displays and results, and the goddesses and pets whom the host names in every fight.
+// These files register themselves: the battles with their displays and results, and the goddesses and pets, which the
+// host names in every fight.
 import '#battle/buffs/CrossBuffGridView';
 import '#battle/buffs/FamilySLBuffRender';
 import '#battle/display/BossHpBarView';
@@ -19,7 +20,7 @@ import '#battle/result/BattleWinView';
 import '#battle/result/WinListView';
 import '#battle/result/FailSameView';
 
-/** After `useGame`, for tests that go into a play: the field is on the stage, and its fights run. */
+/** Call this after `useGame` in tests that enter a play: it puts the field on the stage and lets its fights run. */
 export function useField(): void {
   beforeAll(() => mapModule.init());
 }

@@ -7,9 +7,9 @@ import { Registry } from '#core/Registry';
 import { Table } from '#core/tables/Table';
 import { ui } from '#core/views/UIMgr';
 
-/** What a model only points at, or what is filled as the code loads. */
+/** Objects that a model only refers to, or that are filled while the code loads. */
 const NOT_STATE = [DisplayObject, Listeners, Observer, Registry, Table, Promise];
-/** Sources of events that are a model's state all the same. */
+/** These post events and would count as `Listeners`, but they are part of a model's state. */
 const KEPT_BY_MODELS = [DataTable, ActivityBaseCtrl];
 
 const isState = (value: unknown): value is object =>
@@ -19,8 +19,8 @@ const isState = (value: unknown): value is object =>
   !ArrayBuffer.isView(value) &&
   (KEPT_BY_MODELS.some((kind) => value instanceof kind) || !NOT_STATE.some((kind) => value instanceof kind));
 
-/** What an object holds, and how to make it hold just that again. */
-function note(object: object): [held: unknown[], restore: () => void] {
+/** The values in an object, and a function that restores them. */
+function snapshot(object: object): [held: unknown[], restore: () => void] {
   if (object instanceof Map) {
     const entries = [...object];
     const restore = (): void => {
@@ -47,8 +47,8 @@ function note(object: object): [held: unknown[], restore: () => void] {
 }
 
 /**
- * Notes what all models and the manager of the views hold now. What comes back puts them so again, and ends the
- * timers that a model has begun meanwhile.
+ * Notes the state of all models and of the UI manager. The returned function restores it and ends the timers that
+ * models have started since.
  */
 export function noteModels(): () => void {
   const { zev } = globalThis as unknown as { zev: object };
@@ -56,7 +56,7 @@ export function noteModels(): () => void {
   const restores: (() => void)[] = [];
   const objects = new Set<object>([ui, ...models]);
   for (const object of objects) {
-    const [held, restore] = note(object);
+    const [held, restore] = snapshot(object);
     restores.push(restore);
     for (const value of held) if (isState(value)) objects.add(value);
   }

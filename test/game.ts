@@ -34,7 +34,7 @@ import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { layoutFile } from '#protocol/layoutFile';
 import type { Requests } from '#protocol/wire';
-// The field exists in every game; it shows itself where a test wants it.
+// Every game has a field. It only appears in tests that call `useField`.
 import '#scene/map/MapModule';
 import { gather, tablesOf } from '../tools/build/content.ts';
 import { sources } from '../tools/gen/files.ts';
@@ -45,17 +45,17 @@ import { noteModels } from './freshModels.ts';
 import { serveInPlace } from './services.ts';
 
 const LEVEL = 100;
-/** Milliseconds for loading a whole client for the first time, on a machine that is busy with other tests. */
+/** Milliseconds for loading the whole client for the first time, on a machine that is busy with other tests. */
 const LOADING = 240_000;
 
-// Both as they are before a test puts something in their place.
+// The original functions, before a test replaces them.
 const nextTurn = setImmediate;
 const lockOf = ModuleOpenUtil.lockOf.bind(ModuleOpenUtil);
 
 const stage = new Stage();
 let registry: Registry;
 
-/** Starts the client: common controls, activities, sample texts and tables, the local server. */
+/** Starts the client with common controls, activities, sample texts and tables, and the local server. */
 async function start(): Promise<void> {
   globalThis.js_gameVars = { ...settings };
   await load('src/main/common');
@@ -71,36 +71,36 @@ async function start(): Promise<void> {
   registry = await Registry.load();
   serveInPlace(registry);
 }
-/** Layouts find classes by their names, so all of them have to be there. */
+/** Loads all files of a folder, because layouts find classes by their names. */
 async function load(folder: string): Promise<void> {
   for (const file of sources(folder)) await import(/* @vite-ignore */ `../${file}`);
 }
 
 interface GameOptions {
   readonly profile?: Profile;
-  /** Other features that are loaded whole, such as "main" for a test that taps the main screen. */
+  /** Other features of which all files are loaded, such as "main" for a test that uses the main screen. */
   readonly also?: readonly string[];
-  /** The player closes the list of what he has got before he taps on. */
+  /** Closes the list of rewards before each tap. */
   readonly closesRewards?: boolean;
 }
 
-/** The game as a test of one feature has it. */
+/** The game in the tests of one feature. */
 export class TestGame {
   /** The account on the local server, new for each test. */
   player!: Player;
-  /** What the client has sent since the test began: `['c_1906', 3]`. */
+  /** The requests that the client has sent since the test began: `['c_1906', 3]`. */
   readonly sent: unknown[][] = [];
-  /** The toasts since the test began, as the player has read them. */
+  /** The toasts since the test began. */
   readonly toasts: string[] = [];
-  /** Purchases that wait for `pay`. */
+  /** Purchases that haven't been paid yet; see `pay`. */
   readonly orders: Order[] = [];
-  /** Logged errors and requests without an answer. They fail the test, unless it takes them out: `faults.splice(0)`. */
+  /** Logged errors and requests without an answer. The test fails unless it removes them: `faults.splice(0)`. */
   readonly faults: string[] = [];
   private readonly withheld = new Set<string>();
 
   constructor(private readonly closesRewards = false) {}
 
-  /** Lets the time pass that models and effects wait for. */
+  /** Lets time pass frame by frame, for models and effects. */
   frames(ms: number): void {
     for (let at = 0; at < ms; at += 50) {
       clock.step(50);
@@ -108,13 +108,13 @@ export class TestGame {
     }
   }
 
-  /** Lets hours or days pass at once on the server, and the client notice it. */
+  /** Moves the server's clock forward by hours or days, and lets the client notice it. */
   skip(ms: number): void {
     passTime(ms);
     this.frames(1000);
   }
 
-  /** Touches the middle of what the player sees there, once all that moves has come to rest. */
+  /** Taps the middle of a display, after all movement has ended. */
   tap(display: DisplayObject): void {
     this.comeToRest();
     const { x, y } = display.localToGlobal(display.width / 2, display.height / 2);
@@ -124,7 +124,7 @@ export class TestGame {
     if (this.closesRewards) ui.closeByName('AlertRwdGetView');
     this.frames(1000);
   }
-  /** The second tap comes before the player can have seen what the first one has done. */
+  /** Taps twice, before the player can have seen the effect of the first tap. */
   doubleTap(display: DisplayObject): void {
     this.comeToRest();
     const { x, y } = display.localToGlobal(display.width / 2, display.height / 2);
@@ -133,12 +133,12 @@ export class TestGame {
     stage.touch.tap(x, y);
   }
 
-  /** Lets all go on that waits for a promise: the code behind a question, a figure that loads. */
+  /** Lets code continue that waits for a promise, such as after a question or a loaded figure. */
   async settle(): Promise<void> {
     await new Promise((resolve) => nextTurn(resolve));
   }
 
-  /** Taps yes or no in the open question, or its only button, and gives its text. */
+  /** Answers the open question, or taps its only button, and returns its text. */
   async answer(yes: boolean): Promise<string> {
     await this.settle();
     const box = ui.getViewByName('MsgBoxView') as InstanceType<ZevClasses['MsgBoxView']> | undefined;
@@ -149,7 +149,7 @@ export class TestGame {
     return text;
   }
 
-  /** Pays for the oldest purchase that waits, and gives it. */
+  /** Pays for the oldest unpaid purchase, and returns it. */
   async pay(): Promise<Order> {
     await this.settle();
     const order = this.orders.shift();
@@ -158,19 +158,19 @@ export class TestGame {
     return order;
   }
 
-  /** Opens these modules whatever their conditions say; without an id, all. */
+  /** Unlocks these modules whatever their conditions say; without an id, all modules. */
   unlock(...ids: number[]): void {
     const spy = vi.spyOn(ModuleOpenUtil, 'lockOf');
     const before = spy.getMockImplementation() ?? lockOf;
     spy.mockImplementation((id, preview) => (!ids.length || ids.includes(id) ? null : before(id, preview)));
   }
 
-  /** The server leaves these requests unanswered: the test answers itself, later or never. */
+  /** The server doesn't answer these requests, so that the test can answer later or never. */
   withhold(...requests: (keyof Requests)[]): void {
     for (const request of requests) this.withheld.add(request);
   }
 
-  /** The connection breaks, and the player is back a moment later. */
+  /** Interrupts the connection for a moment. */
   reconnect(): void {
     const { player } = this;
     const { connection } = player;
@@ -180,7 +180,7 @@ export class TestGame {
     player.sendState();
   }
 
-  /** A player logs in on a new server, at noon of a Wednesday, its twelfth day. */
+  /** Logs a player in on a new server, at noon of a Wednesday, on the server's twelfth day. */
   login(profile: Profile = 'stocked'): void {
     for (const list of [this.sent, this.toasts, this.orders]) list.length = 0;
     this.withheld.clear();
@@ -193,7 +193,7 @@ export class TestGame {
       profile === 'stocked' && { level: LEVEL },
     );
     this.player.connection = {
-      // Through the codec, which gives records their type names.
+      // Messages are encoded and decoded, because that gives records their type names.
       send: (messages) =>
         readServerPacket(writeServerPacket(messages), {
           message: (message) => NetRsp.ins.post(message),
@@ -219,7 +219,7 @@ export class TestGame {
   }
 }
 
-/** Lets the game note what the client tells the player, the channel and the console. Gives the way to end it. */
+/** Notes toasts, orders and logged errors in the game. Returns a function that ends this. */
 function watch(game: TestGame): () => void {
   const { toasts, orders, faults } = game;
   const { error } = console;
@@ -250,12 +250,12 @@ function closeViews(): void {
 }
 
 /**
- * Lets the tests of a feature play with the sample content and the local server's answers, without a browser or
- * waiting. Each test has a player of its own: a stocked one at level 100, unless `profile` names another.
- * It finds the models as they were at the start, and no spies of an earlier test. It fails when the client logs an
- * error, which a listener that throws does, or sends a request that nobody answers.
+ * Lets the tests of a feature use the client with the sample content and the local server, without a browser or real
+ * waiting. Each test has a new player, at level 100 with things to spend, unless `profile` names another. Models are
+ * reset and spies removed before each test. A test fails if the client logs an error, as it does when a listener
+ * throws, or sends a request that nothing answers.
  *
- *     const game = useGame(import.meta.dirname);
+ * const game = useGame(import.meta.dirname);
  */
 export function useGame(folder: string, { profile, also = [], closesRewards }: GameOptions = {}): TestGame {
   const game = new TestGame(closesRewards);
@@ -278,7 +278,7 @@ export function useGame(folder: string, { profile, also = [], closesRewards }: G
   });
   afterEach(async () => {
     closeViews();
-    // What waited for a view to close goes on in this test, not in the next.
+    // Code that waits for a view to close has to run in this test, not in the next.
     await game.settle();
     closeViews();
     observer.rmvByTar(game);

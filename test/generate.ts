@@ -2,7 +2,7 @@ import { readSkins } from '../tools/build/skins.ts';
 import { writeChanged } from '../tools/gen/files.ts';
 import { generate } from '../tools/gen/index.ts';
 
-/** The generated indexes and the layouts are made before any test loads them. */
+/** Writes the generated indexes and the layouts before any test loads them. */
 export default async function setup(): Promise<void> {
   generate();
   const skins = { ...(await readSkins('qufuSkins')), ...(await readSkins('mainSkins')) };

@@ -2,7 +2,7 @@ import type { NetVO } from '#pub';
 import { type AnswerId, type Fields, Player } from '#host/Player';
 import { roleOf } from '#host/server/login';
 
-/** A player of the host without a client; `got(1060)` gives the messages of a kind that he was sent. */
+/** A second player on the host, without a client. `got(1060)` returns the messages with that id that he was sent. */
 export function guest(name: string, level: number) {
   const player = new Player(`${name}.1.1`);
   Object.assign(roleOf(player), { name, level });

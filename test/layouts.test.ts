@@ -10,13 +10,13 @@ test('every layout opens, goes through its states and leaves nothing behind', as
   // Layouts name classes of all packages.
   await import('../.gen/qufu.ts');
   await import('../.gen/main.ts');
-  // Controls in layouts may read tables, which in the game are there before any screen.
+  // Controls in layouts may read tables, which are loaded before any screen in the game.
   const { content } = (await import('../.gen/content.ts')) as { content: Record<string, Content> };
   setConfig({ tables: tablesOf(content) });
-  // Read, not imported: the compiler would make a type of two thousand layouts.
+  // The layouts are read as JSON. If they were imported, the compiler would compute a type for two thousand layouts.
   const layouts = JSON.parse(readFileSync('.gen/skins.json', 'utf8')) as object;
   const stage = new Stage();
-  // Whoever still counts as showing a picture stays in memory, and so does the picture.
+  // A part that still counts as a user of a picture would keep both in memory.
   let shown = 0;
   setAssetSource({ ...assets, use: (_name, _target, on) => (shown += on ? 1 : -1) });
   const faults: string[] = [];

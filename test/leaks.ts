@@ -1,14 +1,15 @@
 import { type Dispatcher, fightTweens, type Stage, ticker, uiTweens } from '../src/engine/index.ts';
 
-/** Something that a screen may leave more of than it found. */
+/** Counts something that a screen may leave behind. */
 type Count = Dispatcher | (() => number);
 
 /**
- * Counts now what screens hold on to, and tells later what there is more of: nothing, if all was given back.
+ * Counts what screens use. The returned function gives the numbers that have grown since: an empty record if a screen
+ * has released everything.
  *
- *     const left = watchLeaks(stage, { timers: () => loopMgr.count, bus: observer });
- *     open(); close();
- *     expect(left()).toEqual({});
+ * const left = watchLeaks(stage, { timers: () => loopMgr.count, bus: observer });
+ * open(); close();
+ * expect(left()).toEqual({});
  */
 export function watchLeaks(stage: Stage, more: Record<string, Count> = {}): () => Record<string, number> {
   const counts: Record<string, Count> = {
@@ -20,7 +21,7 @@ export function watchLeaks(stage: Stage, more: Record<string, Count> = {}): () =
   };
   const read = (): number[] =>
     Object.values(counts).map((c) => (typeof c === 'function' ? c() : c.listenerCount));
-  // Ended tweens keep their clock ticking until the next frame.
+  // Ended tweens keep the ticker running until the next frame.
   ticker.step(0);
   const before = read();
   return () => {

@@ -1,10 +1,10 @@
 import type { MapRow } from '#scene/map/mapRow';
 
 const NODE = 64;
-/** Maps are kept once they are known, so each test has others. */
+/** Maps are cached by their ids, so each test needs new ones. */
 let last = 100;
 
-/** A map as a test draws it: a text for each row of nodes, a dot for each that can be walked on. */
+/** A map for tests. `walk` has a text for each row of squares, with a dot for each walkable one. */
 export const mapOf = (walk: readonly string[], more: Partial<MapRow> = {}): MapRow => ({
   id: ++last,
   name: 'test',

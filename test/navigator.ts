@@ -1,4 +1,4 @@
-// Node.js 20 has no navigator, and pixi.js asks for one while it loads, so this comes before it.
+// pixi.js needs a navigator while it loads, and Node.js 20 has none. So import this file first.
 if (!('navigator' in globalThis)) {
   Object.defineProperty(globalThis, 'navigator', { value: { userAgent: 'node' }, configurable: true });
 }

@@ -9,14 +9,14 @@ import { map } from '#scene/world';
 import { useField } from './field.ts';
 import { type TestGame, useGame } from './game.ts';
 
-/** All that the quest leads through. */
+/** The features that the first tasks of the main quest use. */
 const FEATURES = ['main', 'quest', 'novice', 'stage', 'goddess', 'goddessTips', 'skill'];
 
 /** A new player on the main screen, for tests of the main quest. */
 export class Newcomer {
   constructor(readonly game: TestGame) {}
 
-  /** Comes in at a task, with the goddess whom he has chosen in the opening story, if any. */
+  /** Logs in at a task of the quest. `goddessId` is the goddess that the player has chosen in the opening story. */
   enter(taskId: number, goddessId = 0): void {
     const { game } = this;
     Object.assign(roleOf(game.player), { taskId, goddessId });
@@ -30,7 +30,7 @@ export class Newcomer {
     this.game.tap(main.taskView.group_content);
   }
 
-  /** Lets time pass until something holds, and fails when it never does. */
+  /** Lets time pass until the condition is true. Throws if that never happens. */
   async until(holds: () => unknown, seconds = 60): Promise<void> {
     for (let ms = 0; !holds(); ms += 100) {
       if (ms >= seconds * 1000) throw new Error(`Task ${taskModel.taskId}: never ${String(holds)}`);
@@ -40,7 +40,7 @@ export class Newcomer {
   }
 }
 
-/** In place of `useGame`. */
+/** Use this in place of `useGame`. */
 export function useNewcomer(folder: string, also: readonly string[] = FEATURES): Newcomer {
   const game = useGame(folder, { profile: 'new', also });
   useField();
@@ -49,7 +49,7 @@ export function useNewcomer(folder: string, also: readonly string[] = FEATURES):
     vi.spyOn(resMgr, 'getRes').mockImplementation((name, then, owner, ...args) =>
       name === 'lamu_json' ? then?.call(owner, lamu) : getRes(name, then, owner, ...args),
     );
-    // Scenes say that they play, and effects that they have no files.
+    // The opening scenes log when they play, and effects log that their files are missing.
     for (const note of ['log', 'warn'] as const) vi.spyOn(console, note).mockImplementation(() => {});
   });
   afterEach(() => {

@@ -24,16 +24,19 @@ export const endings = ['left', 'cut', 'lost', 'won'] as const;
 export type Ending = (typeof endings)[number];
 
 const STEP = 500;
-/** An answer is on its way for so long: time for a second tap. */
+/** How long a request is on its way, so that there is time for a second tap. */
 const LATENCY = 100;
-/** Seconds until the test ends a fight, until the player goes who can't end it otherwise, and until it has to be over. */
-const [HELP, STAYS, LONGEST] = [4, 15, 40];
-/** Milliseconds until he is in. */
+/**
+ * Seconds until the test helps to end a fight, until the player leaves it if that has failed, and until it must be
+ * over.
+ */
+const [HELPS_AFTER, LEAVES_AFTER, MAX_SECONDS] = [4, 15, 40];
+/** The longest time until the player is in a play, in ms. */
 const MOST_WAIT = 60_000;
-/** Seconds that he stays on the field: a result may lead him on to somewhere else. */
+/** Seconds that the player has to stay on the field, because a result may lead him somewhere else. */
 const SETTLED = 3;
-/** What the client tells again and again. */
-const OFTEN = [
+/** Requests that the client sends repeatedly. */
+const REPEATED_REQUESTS = [
   'c_1016',
   'c_1053',
   'c_3402',
@@ -51,20 +54,20 @@ const OFTEN = [
 ];
 const READY_AGAIN = 10_013;
 const ONE_TIME: readonly string[] = ['once', 'next'];
-/** Offers, invitations and news come whenever they like. */
+/** Offers, invitations and news can appear at any time. */
 const OF_ANY_TIME = /^(?:TimerQueue|WedDinnerModel|\w+ChatView)\./;
 
 const FRAIL = { prop: 'ATT:1,DEF:1,HP:1', power: () => 10 };
 const DEADLY = { prop: 'ATT:1000000000,DEF:1,HP:1000000000000', power: () => 1e10 };
-/** Nobody falls before the play has been left. */
+/** With these, neither side is defeated before the player leaves. */
 const PATIENT = { prop: 'ATT:1,DEF:1,HP:1000000000000', power: (own: number) => 3 * own };
-const FOES = { left: PATIENT, cut: PATIENT, lost: DEADLY, won: FRAIL };
+const ENEMIES = { left: PATIENT, cut: PATIENT, lost: DEADLY, won: FRAIL };
 
 const items = [...rowsById('item').keys()];
 
-/** Goes into plays by their screens and out again, as a player would. */
+/** Enters plays through their screens and leaves them again, like a player. */
 export class PlayThrough {
-  /** What the host has paid out at a time, by the ids of the items. */
+  /** The items that the host has paid out, by their ids, one list for each payment. */
   private readonly rewards: number[][] = [];
 
   constructor(readonly game: TestGame) {
@@ -76,7 +79,7 @@ export class PlayThrough {
     };
   }
 
-  /** What activities add to any deed isn't the play's own. */
+  /** Notes what the play pays. What activities add for any task isn't counted. */
   private watchRewards(): void {
     const { player } = this.game;
     const { grant } = bag;
@@ -95,7 +98,7 @@ export class PlayThrough {
     });
   }
 
-  /** As the ways into the plays know him. */
+  /** The player in the form that `ways` needs. */
   get visitor(): Visitor {
     const { game } = this;
     const account = 'test';
@@ -120,7 +123,7 @@ export class PlayThrough {
     }
   }
 
-  /** Until he is in a play: it may have to find others first. */
+  /** Waits until the player is in a play, which may have to find other players first. */
   async waitFor(play: number): Promise<void> {
     for (let at = 0; userModel.playsType !== play; at += STEP) {
       if (at > MOST_WAIT) throw new Error(`Never came into play ${play}; toasts: ${this.game.toasts.join()}`);
@@ -128,7 +131,7 @@ export class PlayThrough {
     }
   }
 
-  /** The first one of a class that is on the screen, such as a page in a hub, or a row in a list. */
+  /** Finds the first visible object of a class, such as a page in a hub or a row in a list. */
   find<Name extends keyof ZevClasses>(
     name: Name,
     fits: (one: ViewOf<Name>) => unknown = () => true,
@@ -148,7 +151,7 @@ export class PlayThrough {
     throw new Error(`No ${name} on the screen; popups: ${open.join()}; toasts: ${this.game.toasts.join()}`);
   }
 
-  /** Two taps of a hasty finger. */
+  /** Taps twice at once. */
   tapTwice(button: DisplayObject): void {
     this.game.frames(1000);
     const { x, y } = button.localToGlobal(button.width / 2, button.height / 2);
@@ -160,23 +163,23 @@ export class PlayThrough {
     if (ui.getViewByName('MsgBoxView')?.stage) await this.game.answer(true);
   }
 
-  /** All foes are so strong that the next play will end as it should. */
+  /** Sets the strength of all enemies so that the next play will end this way. */
   prepare(ending: Ending): void {
     const { player } = this.game;
-    const { prop, power } = FOES[ending];
+    const { prop, power } = ENEMIES[ending];
     const monsters = rowsById('monster') as Map<number, object>;
     for (const [id, row] of monsters) monsters.set(id, { ...row, prop });
     const own = powerOf(player);
     for (const person of player.world.robots) Object.assign(person, { power: power(own) });
   }
 
-  /** Until the player is on the field again, and stays there. */
+  /** Waits until the player is on the field again and stays there. */
   async end(ending: Ending): Promise<void> {
     if (ending === 'left') await this.leave();
     if (ending === 'cut') await this.loseConnection();
     let settled = 0;
     for (let second = 0; settled < SETTLED; second++) {
-      if (second > LONGEST) throw new Error(`Still in play ${userModel.playsType}`);
+      if (second > MAX_SECONDS) throw new Error(`Still in play ${userModel.playsType}`);
       await this.pass(1000);
       const isHome = userModel.playsType === Play.stage;
       settled = isHome ? settled + 1 : 0;
@@ -187,12 +190,12 @@ export class PlayThrough {
         } else if ('btnQuiit' in view) this.game.tap(view.btnQuiit as DisplayObject);
       }
       if (isHome) continue;
-      if (second >= HELP) this.decide(ending);
-      if (second >= STAYS) await this.leave();
+      if (second >= HELPS_AFTER) this.decide(ending);
+      if (second >= LEAVES_AFTER) await this.leave();
     }
   }
 
-  /** In a shared scene the fight could go on for long. */
+  /** Decides a fight in a shared scene, which could otherwise take long. */
   private decide(ending: Ending): void {
     const scene = sceneOf(this.game.player);
     const hero = scene?.fighterOf(this.game.player);
@@ -202,7 +205,7 @@ export class PlayThrough {
     for (const foe of scene.monsters) if (scene.combat.canHit(hero, foe)) scene.combat.kill(foe, hero);
   }
 
-  /** By the main screen's button, where it has one for this play. */
+  /** Leaves by the main screen's button, if it has one for this play. */
   private async leave(): Promise<void> {
     const { boxExit } = this.find('MainBottomView');
     if (!boxExit.visible) return;
@@ -223,25 +226,25 @@ export class PlayThrough {
 
   // ---- what there is ----
 
-  /** What the player has, but for what the field gives him all the time. */
+  /** The player's items, without those that the field gives him all the time. */
   get purse(): Map<number, number> {
     return new Map(items.map((id) => [id, bag.countOf(this.game.player, id)]));
   }
 
-  /** What was sent more than once since the last time. */
+  /** The requests that were sent more than once since the last call. */
   repeated(): string[] {
-    const sent = this.game.sent.splice(0).filter(([name]) => !OFTEN.includes(String(name)));
+    const sent = this.game.sent.splice(0).filter(([name]) => !REPEATED_REQUESTS.includes(String(name)));
     const requests = sent.map((request) => JSON.stringify(request));
     return requests.filter((request, i) => requests.indexOf(request) < i);
   }
 
-  /** Takes out what the play has paid: whether it has, and what came more than once. */
+  /** Returns whether the play has paid anything since the last call, and the items that it has paid twice. */
   takeRewards(): { isPaid: boolean; twice: number[] } {
     const ids = this.rewards.splice(0).flat();
     return { isPaid: ids.length > 0, twice: ids.filter((id, i) => ids.indexOf(id) < i) };
   }
 
-  /** How the field and the main screen are. */
+  /** The state of the field and the main screen. */
   get field(): object {
     const main = this.find('MainView');
     const { boxAct, leftView, rightView, boxNormal, taskView, btnAssistant, bottomView } = main;
@@ -263,7 +266,7 @@ export class PlayThrough {
     };
   }
 
-  /** Whoever listens or waits, and the views on the screen. */
+  /** All objects that have listeners or timers, and the views on the screen. */
   get holders(): Set<object> {
     const owners = [
       ...[...observer['listeners']['lists'].values()].flatMap(({ entries }) => entries),
@@ -275,7 +278,7 @@ export class PlayThrough {
     );
     return new Set([...owners, ...layers].filter(Boolean));
   }
-  /** Repeating timers by owner and function, but for those of the figures. */
+  /** Repeating timers, by their owner and function, without those of figures. */
   get loops(): Set<string> {
     const timers = [...loopMgr['timers'], ...fightLoopMgr['timers']];
     const repeating = timers.filter(
@@ -283,7 +286,10 @@ export class PlayThrough {
     );
     return new Set(repeating.map(({ owner, fn }) => `${(owner as object).constructor.name}.${fn.name}`));
   }
-  /** Units that nobody leads, figures of units that have gone, and timers that didn't run before. */
+  /**
+   * Objects that should be gone: units that nothing controls, figures without a unit, and repeating timers that are
+   * new.
+   */
   strays(before: ReadonlySet<string>): string[] {
     const isLed = (unit: Role): boolean =>
       unit.isDead || map.units.isOwn(unit) || !!fightMgr.curBattle?.getAIById(unit.onlyId);
@@ -297,7 +303,10 @@ export class PlayThrough {
     ];
   }
 
-  /** The views and battles that came with a play and are still there. News and clouds pass by themselves. */
+  /**
+   * The views and battles that have come with a play and are still there. News and clouds are left out, because they
+   * disappear by themselves.
+   */
   leftOf(came: ReadonlySet<object>): string[] {
     const { mainTipLayer, tipLayer, weatherLayer } = ui;
     const isNews = (view: Component): boolean =>

@@ -6,10 +6,12 @@ import { useGame } from './game.ts';
 import { endings, PlayThrough } from './playThrough.ts';
 import { type WayName, ways } from './ways.ts';
 
-/** What it takes to go in, by the ids of items. */
+/** The items that it costs to enter a play, by their ids. */
 type Price = Record<number, number>;
 
-/** A win need not bring anything at once: rewards come by mail, for own blows, or after more than one fight. */
+/**
+ * In these plays a victory may bring nothing at once. Their rewards come by mail, for damage, or after several fights.
+ */
 const PAY_LATER: readonly (keyof typeof Play)[] = [
   'crossBattlefield',
   'eternalBattle',
@@ -23,8 +25,8 @@ const PAY_LATER: readonly (keyof typeof Play)[] = [
 ];
 
 /**
- * Goes into each of these plays, in the whole client, where features meet, to leave it early, be cut off, lose and win.
- * Afterwards all is as before, and everything was paid once.
+ * Enters each of these plays with the whole client, and leaves it in four ways: early, by a lost connection, with a
+ * defeat and with a victory. Afterwards the main screen has to be as before, and everything must have been paid once.
  */
 export function testPlays(prices: Partial<Record<WayName, Price>>): void {
   const game = useGame('src/main', { profile: 'late' });
@@ -47,7 +49,7 @@ export function testPlays(prices: Partial<Record<WayName, Price>>): void {
     player.repeated();
     player.takeRewards();
     const button = await ways[name](player.visitor);
-    // A hasty player.
+    // Taps twice, like a hasty player.
     if (button) player.tapTwice(button);
     await player.waitFor(Play[name]);
     await player.pass(1000);

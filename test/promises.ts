@@ -18,24 +18,25 @@ import { layoutFile } from '#protocol/layoutFile';
 import { content } from '../.gen/content.ts';
 import { server } from '../.gen/server.ts';
 
-/*
- * Screens show rewards and prices as the tables have them. So each request that names a row is sent for all rows of its
- * feature, fights that it begins are won, and what the player has afterwards is compared with what the row promises.
+/**
+ * Screens show the rewards and prices of table rows, so the server has to keep these promises. This test sends each
+ * request that names a row for all rows of its feature, wins the fights that follow, and compares the change of the
+ * player's items with the row.
  */
 
 type Counts = ReadonlyMap<number, number>;
 type Row = Readonly<Record<string, unknown>> & { readonly id: number };
-/** What the columns of a row name. */
+/** The rewards and prices in the columns of a row. */
 interface Promised {
   readonly table: string;
   readonly rewards: readonly (readonly Pair[])[];
-  /** Previews of drops, of which not all may come. */
+  /** Items that may drop; not all of them have to. */
   readonly previews: readonly Pair[];
   readonly prices: readonly (readonly Pair[])[];
 }
 export interface Finding {
   readonly request: string;
-  /** How many rows gave what they promise, and those that didn't. */
+  /** How many rows gave what they promise, and a text for each of the others. */
   readonly kept: number;
   readonly broken: readonly string[];
 }
@@ -43,7 +44,7 @@ export interface Finding {
 const REWARD = /reward|rwd|item|bonus|gift|show/i;
 const PREVIEW = /show|^ui/i;
 const PRICE = /cost|price/i;
-/** Tables of things: their ids don't stand for something that a player does. */
+/** Tables that describe things. Their ids don't stand for an action of the player. */
 const THINGS = new Set([
   'item',
   'common',
@@ -55,7 +56,7 @@ const THINGS = new Set([
   'monster',
   'map',
 ]);
-/** Kinds of message fields: numbers are lower than texts, then come lists of numbers, then all others. */
+/** The order of the kinds of message fields: numbers, texts, lists of numbers, all others. */
 const FieldKind = { text: 4, otherLists: 9 } as const;
 const LONGEST_FIGHT = 60;
 
@@ -86,7 +87,7 @@ const promiseOf = (table: string, row: Row): Promised => ({
 const rowsIn = (table: string): readonly Row[] =>
   rowsOf(table as keyof ConfigRows) as unknown as readonly Row[];
 const bosses = new Map(rowsIn('portBossReward').map((row) => [row.id, row]));
-/** Some requests name a boss by the group in which it stands. */
+/** Some requests name a boss by the group to which it belongs. */
 const paidBy = (row: Row): Row => bosses.get((row['portMonster'] as number[] | undefined)?.[0] ?? 0) ?? row;
 const tables = new Set(
   (Object.values(content) as Content[]).flatMap((file) => Object.keys(file.tables ?? {})),
@@ -96,7 +97,7 @@ const promises = new Map(
     .filter((table) => !THINGS.has(table))
     .map((table) => [table, rowsIn(table).map((row) => [row.id, promiseOf(table, paidBy(row))] as const)]),
 );
-/** Everything that rows promise, except equipment, which drops besides. */
+/** The items in all promises. Equipment is left out, because it also drops at random. */
 const pieces = new Set(rowsIn('equip').map(({ id }) => id));
 const goods = [
   ...new Set([
@@ -124,7 +125,7 @@ function promisesOf(feature: string): Map<number, Promised[]> {
   return byId;
 }
 
-/** Whether it is some of the columns together, any number of times, or a single entry of one of them. */
+/** Whether the items are the sum of some of the columns, any number of times, or a single entry of one of them. */
 function fits(actual: Counts, columns: readonly (readonly Pair[])[]): boolean {
   const [[first, count] = [0, 0]] = actual;
   if (actual.size === 1 && columns.flat().some(({ key, value }) => key === first && value === count))
@@ -144,14 +145,17 @@ const mayDrop = (gains: Counts, previews: readonly Pair[]): boolean =>
 
 // ---- what a player gets ----
 
-/** A player far into the game who owns plenty, has done everything and wins every fight. Only `own` features hear his news. */
+/**
+ * A late-game player who owns plenty of everything, has done everything and wins every fight. Only the `own` features
+ * react to his news.
+ */
 function prepare(own: readonly ServerModule[]): Player {
   resetWorlds();
   const listening = registry.features.map((one): ServerModule =>
     own.includes(one) || !one.entered ? one : { entered: one.entered },
   );
   const player = new Player('ann.1.1', { profile: 'late', features: listening });
-  // Nobody without a connection fights in a shared scene.
+  // A player needs a connection to fight in a shared scene.
   player.connection = { send: () => {}, close: () => {} };
   Object.assign(roleOf(player), { name: 'ann', vipLv: 12 });
   player.sendState();
@@ -180,17 +184,17 @@ function fight(player: Player): void {
   request('1053');
 }
 
-/** What has changed since the last look. */
+/** Compares the player's items with those at the last call. */
 class Purse {
   private readonly counts: Map<number, number>;
-  /** Things that a feature turns into something else as soon as they come. */
-  private readonly passing: ReadonlySet<number>;
+  /** Items that a feature converts into something else as soon as the player gets them. */
+  private readonly converted: ReadonlySet<number>;
 
   constructor(private readonly player: Player) {
     this.counts = new Map(goods.map((id) => [id, countOf(player, id)]));
     const passes = (id: number): boolean =>
       give(player, id, 1) && countOf(player, id) === this.counts.get(id);
-    this.passing = new Set(goods.filter(passes));
+    this.converted = new Set(goods.filter(passes));
     this.look();
   }
   look(): { gains: Counts; pays: Counts } {
@@ -204,13 +208,13 @@ class Purse {
     return { gains, pays };
   }
   shows({ key }: Pair): boolean {
-    return this.counts.has(key) && !this.passing.has(key);
+    return this.counts.has(key) && !this.converted.has(key);
   }
 }
 
 const asText = (counts: Counts): string => [...counts].map((pair) => pair.join(':')).join();
 
-/** Sends the requests of a feature. `besides` names things that a request gives besides its row's. */
+/** Sends the requests of a feature. `besides` lists items that a request gives in addition to its row's. */
 export function tryPromises(
   feature: string,
   besides: Readonly<Record<string, readonly number[]>> = {},
@@ -221,7 +225,10 @@ export function tryPromises(
   const player = prepare(own);
   const purse = new Purse(player);
 
-  /** True or false when the rows that these values name give something that they promise, or something else. */
+  /**
+   * Sends a request with these values. Returns true if the player got what one of the named rows promises, a text if he
+   * got something else, and undefined if he got nothing.
+   */
   function isKept(request: string, values: readonly number[]): boolean | string | undefined {
     const fields = messages[request.slice(2)]!;
     const sent = values.map((value, i) => (fields[i]![1] > FieldKind.text ? [value] : value));
@@ -251,7 +258,7 @@ export function tryPromises(
       const fields = messages[request.slice(2)]!;
       const isPlain = fields.every(([, kind]) => kind !== FieldKind.text && kind < FieldKind.otherLists);
       if (!isPlain) return [];
-      // The row's id is the first or the second field; the others are mostly counts.
+      // The row's id is the first or the second field. The others are mostly counts.
       const results = fields.slice(0, 2).flatMap((_, at) =>
         [...byId.keys()].map((id) =>
           isKept(

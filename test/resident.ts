@@ -20,14 +20,14 @@ import { deeds, FIRST_GODDESS } from './deeds.ts';
 
 const FIRST_TASK = 21;
 const FIRST_EQUIP = 200_131;
-/** The longest that a fight in a shared scene may take. */
+/** The longest time that a fight in a shared scene may take. */
 const LONGEST_FIGHT = 600 * SECOND;
 
-/** A new player without a client: he does what the server lets him do, and time only passes for him. */
+/** A new player without a client. He sends the requests of a sensible player, and time only passes when he lets it. */
 export class Resident {
   readonly player: Player;
   diamondsSpent = 0;
-  /** The lands of the goddesses that he has passed. */
+  /** The goddesses' lands in which he has won. */
   readonly lands = new Set<number>();
   private readonly sent = new Map<string, NetVO>();
 
@@ -54,11 +54,11 @@ export class Resident {
     this.sent.set(message.command, message);
     if (message.command === '5007' && this.last(5007).isWin) this.lands.add(this.last(5007).landId);
   }
-  /** The last message of a kind. */
+  /** The last message with this id. */
   last<Id extends AnswerId>(id: Id): Fields<Id> {
     return (this.sent.get(String(id)) ?? {}) as Fields<Id>;
   }
-  /** Fields may be left out where the server has a default for them. */
+  /** Fields can be left out if the server has a default for them. */
   request<Name extends keyof Requests>(name: Name, ...fields: Partial<Parameters<Requests[Name]>>): void {
     this.registry.answers.get(name.slice(2))!(this.player, ...fields);
   }
@@ -91,7 +91,7 @@ export class Resident {
 
   // ---- fights ----
 
-  /** Goes for the monsters of the shared scene that he has come into, until they have fallen. */
+  /** Attacks the monsters of the shared scene that he is in, until all are defeated. */
   fight(): void {
     for (let ms = 0; ms < LONGEST_FIGHT; ms += SECOND) {
       const scene = sceneOf(this.player);
@@ -109,11 +109,11 @@ export class Resident {
     const { portMonster } = rowsById('portGroup').get(this.last(1202).info!.portId)!;
     return portMonster!.map((id) => rowsById('portMonster').get(id)!);
   }
-  /** Kills monsters of the present wave. */
+  /** Defeats monsters of the current wave. */
   kill(count: number): void {
     this.request('c_1203', this.waves[this.last(1202).info!.waveCount]!.monster!, count);
   }
-  /** False when the boss was too strong. */
+  /** Returns false if the boss was too strong. */
   beatStageBoss(): boolean {
     const { stage } = this;
     for (const { count } of this.waves) this.kill(count);
@@ -128,7 +128,7 @@ export class Resident {
     return rowsOf('task').find(({ id }) => id >= roleOf(this.player).taskId)!;
   }
 
-  /** Does what the quest asks for. False when it still asks for the same. */
+  /** Does what the current task asks for. Returns false if the task isn't finished. */
   goOn(): boolean {
     const { id, type, need, target = 0, menuId = 0 } = this.task;
     if (type === TaskType.npcTalk) this.request('c_1305', target);
@@ -147,14 +147,17 @@ export class Resident {
     clock.step(5 * SECOND);
     return this.task.id !== id;
   }
-  /** Without a target it is his power that counts. A level only comes with time. */
+  /**
+   * Works towards a number that the task asks for. Without a target that number is his power. A level only comes with
+   * time.
+   */
   private count(target: number): void {
     if (target === LEVEL_TARGET) return;
     if (!target) return deeds[1]!(this);
     if (!deeds[target]) throw new Error(`Nobody knows how to do a deed in module ${target}`);
     deeds[target](this);
   }
-  /** Follows the quest as far as it goes today, and gives the texts of its steps. */
+  /** Does as many tasks as he can today, and returns their texts. */
   followQuest(): string[] {
     const texts = [];
     for (let tries = 0; tries < 3; tries++) {
@@ -166,7 +169,7 @@ export class Resident {
     return texts;
   }
 
-  /** Comes back after a night, in which the field earns for him. */
+  /** Logs out for a night, in which the field earns rewards. */
   sleep(): void {
     this.player.tell('left');
     passTime(DAY - HOUR);

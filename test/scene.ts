@@ -11,7 +11,7 @@ import { myPlayer, setMyPlayer } from '#scene/world';
 import { layoutFile } from '#protocol/layoutFile';
 import { clipFile } from './figures.ts';
 import { mapOf } from './map.ts';
-// They register themselves.
+// These files register parts of a unit's head.
 import '#scene/head/HpBar';
 import '#scene/head/NameBar';
 
@@ -19,11 +19,11 @@ export { FRAME } from './figures.ts';
 
 export const OPEN = Array.from({ length: 20 }, () => '.'.repeat(20));
 
-/** A map on a stage, as a test of units has it: no pictures, and time that it steps itself. */
+/** A map on a stage, for tests of units. It has no pictures, and the test lets the time pass. */
 export class TestScene {
   stage = new Stage();
 
-  /** Walks on to another map, in the play that is named. */
+  /** Enters another map, in the given play. */
   enter(walk: readonly string[] = OPEN, play = 2, more: Partial<MapRow> = {}): MapRow {
     this.play(play);
     const row = mapOf(walk, more);
@@ -32,7 +32,7 @@ export class TestScene {
     mapModule.ready = true;
     return row;
   }
-  /** Sets the play type without all that a change brings along. */
+  /** Sets the play type without the other effects of a change. */
   play(type: number): void {
     userModel.oldPlaysType = userModel.playsType;
     vi.spyOn(userModel, 'playsType', 'get').mockReturnValue(type);
@@ -45,13 +45,13 @@ export class TestScene {
     return hero;
   }
 
-  /** Lets the time pass, ten milliseconds a frame. */
+  /** Lets time pass, in frames of ten milliseconds. */
   pass(ms: number): void {
     for (let at = 0; at < ms; at += 10) stepFrame(10);
   }
 }
 
-/** The animations that somebody uses; all others are freed meanwhile, and pictures in the next minute. */
+/** The number of animations in use. Time passes first, so that unused animations and pictures are freed. */
 function animations(): number {
   for (let i = 0; i < 13; i++) stepFrame(10_000);
   return MCCacheMgr.ins.count;
@@ -77,15 +77,15 @@ export function useScene(): TestScene {
     const { scene: field } = mapModule;
     field.destroy();
     for (const layer of [field.avatarScene, field.avatarHeadScene, field.shadowScene]) layer.removeChildren();
-    // A change of the map may still be waiting for the ground to show itself.
+    // The clouds of a change of map may still be waiting for the ground to appear.
     ui.weatherLayer.removeChildren();
     scene.pass(20);
-    // What figures still wait for arrives now: without the test's files it never would.
+    // Lets the files that figures wait for arrive now. After the test its replacements are gone, and they never would.
     await new Promise((resolve) => setImmediate(resolve));
     vi.restoreAllMocks();
   });
   afterAll(() => {
-    // Whoever still holds an animation would fail the tests that come after.
+    // An animation that a test leaves in use would make later tests fail.
     expect(animations()).toBeLessThanOrEqual(before);
   });
   return scene;

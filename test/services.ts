@@ -1,10 +1,15 @@
 import { plainText } from '#pub';
 import type { Registry } from '#host/Registry';
 
-/** The web services that screens draw from, under the root that the page would fill in, and those for trying things. */
+/**
+ * The addresses of web services that screens read, and of those for trying things. `{root}` is what the page would fill
+ * in.
+ */
 const SERVED = /^(?:\{root\})?((?:comment|common-services|agreements|web|wxgame|user|test)\/[^?]*)\??(.*)$/;
 
-/** Lets the host's own functions answer those, without a network: `await game.settle()` brings the answer. */
+/**
+ * Answers these requests with the host's own functions, without a network. `await game.settle()` waits for the answer.
+ */
 export function serveInPlace({ services }: Registry): void {
   const further = fetch;
   globalThis.fetch = async (url, options) => {

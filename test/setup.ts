@@ -1,10 +1,13 @@
-// pixi.js in plain Node.js: its objects are made and measured, nothing is drawn.
+// Lets pixi.js run in Node.js: objects can be created and measured, but nothing is drawn.
 import './navigator.ts';
 import { DOMAdapter, type Adapter, type ICanvas } from 'pixi.js';
 
 const fontSize = (font: string): number => Number(/(\d+(?:\.\d+)?)px/.exec(font)?.[1] ?? 10);
 
-/** Chinese characters as wide as the font size, all others half of it: the same on every machine. */
+/**
+ * Chinese characters are as wide as the font size, all others half of it, so that the result is the same on every
+ * machine.
+ */
 function textWidth(text: string, size: number): number {
   let width = 0;
   for (const char of text) width += char.codePointAt(0)! >= 0x2e80 ? size : size / 2;
@@ -35,7 +38,7 @@ class FakeContext {
 }
 
 const nothing = (): void => {};
-/** Any drawing call that the measurer doesn't know does nothing. */
+/** Any other drawing call does nothing. */
 const context = (): object =>
   new Proxy(new FakeContext(), { get: (own, key) => (key in own ? Reflect.get(own, key) : nothing) });
 

@@ -2,7 +2,7 @@ import { onTestFinished } from 'vitest';
 import { config } from '#core/tables/config';
 import { type Row, Table } from '#core/tables/Table';
 
-/** Puts these rows in the place of a table, until the test ends. */
+/** Replaces the rows of a table until the test ends. */
 export function withTable<R extends Row>(name: string, rows: readonly R[]): void {
   const before: unknown = Reflect.get(config, name);
   Reflect.set(config, name, new Table(rows));

@@ -1,7 +1,9 @@
 import type { RechargeRow } from '#core/pay/RechargeModel';
 import type { Player } from '#host/Player';
 
-/** A purchase that the client has handed to the channel: the row of `recharge`, the offer's order id and its row. */
+/**
+ * A purchase that the client has passed to the channel: the row of `recharge`, the offer's order id and its own row.
+ */
 export interface Order {
   productId: number;
   type: number | undefined;
@@ -9,7 +11,7 @@ export interface Order {
   orderedAt: number;
 }
 
-/** A channel that can do nothing but take orders. One that no feature of the host sells is an error. */
+/** Sets a channel that only takes orders. An order that no feature of the host sells is logged as an error. */
 export function takeOrders(playerOf: () => Player, take: (order: Order) => void): void {
   const call = (
     name: string,

@@ -1,4 +1,4 @@
-// The ways into the plays, through their screens as players take them: for tests, and for the walk.
+// How players enter the plays through their screens, for tests and for the walk.
 import { Module } from '#core/jumps/modules';
 import { type DisplayObject, Ev } from '#engine';
 import { observer } from '#pub';
@@ -35,24 +35,24 @@ export type ViewOf<Name extends keyof ZevClasses> = ZevClasses[Name] extends abs
   ? View
   : never;
 
-/** Who goes into a play. */
+/** The player who enters a play, and what he can do on the screen. */
 export interface Visitor {
-  /** The account on the host. */
+  /** The player on the host. */
   readonly player: Player;
-  /** What `test/player` calls him. */
+  /** The account's name for `test/player`. */
   readonly account: string;
   pass(ms: number): Promise<void>;
   tap(button: DisplayObject): Promise<void>;
-  /** The first one of a class that is on the screen, such as a page in a hub, or a row in a list. */
+  /** Finds the first visible object of a class, such as a page in a hub or a row in a list. */
   find<Name extends keyof ZevClasses>(
     name: Name,
     fits?: (one: ViewOf<Name>) => unknown,
   ): Promise<ViewOf<Name>>;
-  /** Says yes to the question, if there is one. */
+  /** Answers the question with yes, if there is one. */
   agree(): Promise<void>;
 }
 
-/** Leads up to the button that takes him in, or goes all the way where there is none. */
+/** Goes up to the button that enters the play and returns it. If there is no such button, enters the play itself. */
 export type Way = (visitor: Visitor) => Promise<DisplayObject | void>;
 
 const SUPREME = 5000;
@@ -64,7 +64,7 @@ const open = <Name extends keyof ZevClasses>(name: Name, ...params: unknown[]): 
   ui.show(name, { params } as never) as ViewOf<Name>;
 const popup = <Name extends keyof ZevClasses>(name: Name, ...params: unknown[]): ViewOf<Name> =>
   ui.popup(name, { params } as never) as ViewOf<Name>;
-/** A page of a module that a jump opens. */
+/** Opens a module and returns a page of it. */
 function page<Name extends keyof ZevClasses>(
   { find }: Visitor,
   moduleId: number,
@@ -73,8 +73,8 @@ function page<Name extends keyof ZevClasses>(
   linkModel.doLinkTo(moduleId);
   return find(name);
 }
-/** The play begins, which opens its door. */
-async function door<Name extends keyof ZevClasses>(
+/** Begins a limited play and returns its entrance popup. */
+async function entrance<Name extends keyof ZevClasses>(
   { find, pass }: Visitor,
   type: number,
   name: Name,
@@ -92,7 +92,7 @@ async function trial({ find }: Visitor, fits: (id: number, label: string) => boo
   popup('DayShiLianView');
   return (await find('DayShiLianRender', ({ data, btn_oper }) => fits(data.id, btn_oper.label))).btn_oper;
 }
-/** A friend has to be there. */
+/** A friend has to join, because the player can't enter alone. */
 async function teamBoss({ player, pass }: Visitor) {
   teamBossModel.pltOpen = true;
   observer.post(MAIN_VIEW_READY);
@@ -134,11 +134,11 @@ async function tarot({ agree, find, tap }: Visitor) {
   await tap(open('TarotRealmView').btnFight);
   await agree();
   const view = await find('TarotRealmOutFightView');
-  // Some days have a team of their own, which isn't chosen yet.
+  // On some days the play needs a team of its own, which is chosen here.
   for (const { id } of tarotRealm.getGodsByType(0)) tarotRealm.setOutGodIds(view['mode'], id, 1);
   return view.btnFight;
 }
-/** He stands before a pack of foes. */
+/** Starts in front of a pack of enemies. */
 async function godMaze({ find, player, tap }: Visitor) {
   const { eventId } = godMazeModel.mazeInfo!.eventInfo!.find(({ type }) => type === MazeType.pack)!;
   const before = config.godnessMazeMap2.list.find(({ follow }) => follow.split(',').includes(`${eventId}`))!;
@@ -162,14 +162,14 @@ async function plunder({ pass }: Visitor) {
   const prey = treasureBayModel.preyShips.find(({ familyId }) => familyId !== familyModel.familyId);
   return popup('TreasureShipInfoView', prey).btnPlunder;
 }
-/** Down to a layer, and there to one of its bosses. */
+/** Goes down to a layer and to one of its bosses. */
 async function abyss({ pass }: Visitor, layer: number, bossId: number): Promise<void> {
   abyssModel.enterLayer(layer);
   await pass(2 * AT_REST);
   for (let taps = 0; taps < 2; taps++) abyssModel.ganBoss(bossId);
 }
 async function petIsland(visitor: Visitor) {
-  await visitor.tap((await door(visitor, LimitType.petIsland, 'PetIslandEnterView')).btnEnter);
+  await visitor.tap((await entrance(visitor, LimitType.petIsland, 'PetIslandEnterView')).btnEnter);
   return (await visitor.find('PetislandMainView')).btnFight;
 }
 async function guildWar({ pass }: Visitor) {
@@ -200,7 +200,7 @@ async function teamDungeon({ find, tap }: Visitor): Promise<void> {
   await tap((await find('TeamPlayersView')).btnMatch);
 }
 async function crossTeamBoss({ find, pass, player, tap }: Visitor): Promise<void> {
-  // The others have to be strong enough for the grade.
+  // The other players need enough power for the player's grade.
   for (const person of player.world.robots) Object.assign(person, { power: userModel.combat });
   await fetch(`test/limitPlay?type=${LimitType.crossTeam}`);
   await pass(AT_REST);
@@ -243,10 +243,10 @@ export const ways = {
   crossBattlefield: async (visitor) =>
     (await page(visitor, Module.crossBoss, 'CrossBattlefieldView')).btnEnter,
   goddessGuard: async (visitor) =>
-    (await door(visitor, LimitType.goddessGuard, 'GoddessGuardEnterView')).btnEnter,
+    (await entrance(visitor, LimitType.goddessGuard, 'GoddessGuardEnterView')).btnEnter,
   eternalBattle: async (visitor) =>
-    (await door(visitor, LimitType.eternal, 'EternalBattleEnterView')).btnEnter,
-  maze: async (visitor) => (await door(visitor, LimitType.maze, 'MazeEnterView')).btnEnter,
+    (await entrance(visitor, LimitType.eternal, 'EternalBattleEnterView')).btnEnter,
+  maze: async (visitor) => (await entrance(visitor, LimitType.maze, 'MazeEnterView')).btnEnter,
   petIsland,
   guildWar,
   crossGuildWar,
@@ -259,13 +259,13 @@ export const ways = {
   house: async () => wedRoom.toSvrGetWedInfo(),
 } satisfies Partial<Record<keyof typeof Play, Way>>;
 
-/** As a tap on the first foe of these kinds who stands there. */
+/** Attacks the first enemy of these kinds, like a tap on it. */
 export function attackSomebody(kinds: readonly number[] = [UnitKind.monsters, UnitKind.players]): void {
   const id = kinds.flatMap((kind) => map.units.getUnits(kind) ?? [])[0]?.onlyId;
   if (id) chooseTarget(id);
 }
 export const attackPlayer = (): void => attackSomebody([UnitKind.players]);
-/** The hero goes for whoever is there, as by the switch that many of these screens have. */
+/** Lets the hero attack by himself, like the switch that many displays have. */
 export function fightAlone(): void {
   const { curBattle } = fightMgr;
   if (curBattle instanceof ArpgBattle) curBattle.autoFight = true;

@@ -37,14 +37,16 @@ async function measure(browser: Browser): Promise<Row[]> {
   return rows;
 }
 
-/** Live display objects by their class that each layout leaves behind after ten openings; the first one may fill caches. */
-async function leftovers(browser: Browser, address: string): Promise<[name: string, count: number][]> {
+/**
+ * Counts, by class, the display objects that are still in memory after each layout was opened and closed ten times. An
+ * opening before the count fills the caches.
+ */
+async function countLeaks(browser: Browser, address: string): Promise<[name: string, count: number][]> {
   const layouts = [...generate().skins.keys()];
-  // Nobody makes news, and whatever time of day it is, the game has the same on its main screen.
+  // Noon, because the main screen differs by the time of day. The clock stands still, so that no news arrives.
   clock.hold(clock.midnight() + 12 * HOUR);
   const page = await openStand(browser, address);
-  // The field stands still: what walks and fights there comes and goes with no layout. So does the strip with the
-  // notice that a play soon begins, which the game gives by its own clock.
+  // Stops the fights on the field, whose units come and go at any time, and hides the announcements of coming plays.
   await page.evaluate(() => {
     const { fightLoopMgr, fightTweens, msgModel } = (window as unknown as Page).zev;
     fightLoopMgr.scale = fightTweens.scale = 0;
@@ -55,7 +57,7 @@ async function leftovers(browser: Browser, address: string): Promise<[name: stri
     const { result } = await session.send('Runtime.evaluate', {
       expression: 'zev.DisplayObject.prototype',
     });
-    // Asking collects what nobody holds any more.
+    // `queryObjects` collects garbage first, so it only returns objects that are still in use.
     const { objects } = await session.send('Runtime.queryObjects', { prototypeObjectId: result.objectId! });
     const { result: counts } = await session.send('Runtime.callFunctionOn', {
       objectId: objects.objectId!,
@@ -77,7 +79,7 @@ async function leftovers(browser: Browser, address: string): Promise<[name: stri
       ([names, rounds]) => {
         const { stand } = window as unknown as Page;
         for (let i = 0; i < rounds; i++) for (const name of names) stand.openAndClose(name);
-        // Who waits for a picture lives until it is there.
+        // A display object stays in memory until the picture that it waits for has arrived.
         return stand.settled();
       },
       [layouts, times] as const,
@@ -94,7 +96,7 @@ async function leftovers(browser: Browser, address: string): Promise<[name: stri
   };
   const left = await openMore();
   if (!left.length) return left;
-  // By chance a single closed screen may still be there. A leak grows with the next ten openings, too.
+  // A closed screen can by chance still be in memory. Only a leak also grows during the next ten openings.
   const again = new Map(await openMore());
   return left.filter(([name]) => again.has(name));
 }
@@ -106,9 +108,9 @@ const parts: Record<string, (browser: Browser, address: string) => Promise<Row[]
   line: slowLine,
   frames,
   start: async (browser, address) => [await mainStart(browser, address)],
-  // Last, as it stops the host's clock.
+  // This one comes last, because it stops the host's clock.
   leftovers: async (browser, address) => {
-    const left = await leftovers(browser, address);
+    const left = await countLeaks(browser, address);
     const names = left.map(([name, count]) => `${count} ${name}`).join(', ');
     return [
       {
@@ -128,8 +130,8 @@ function print({ title, ratio, most, unit, ours, other }: Row): void {
 }
 
 /**
- * Runs the measurements, or those parts that are named, and prints their ratios. Absolute times say little: each
- * machine has its own. `pictures` measures nothing: it lists anew what the first screen needs.
+ * Runs the measurements, or only the named ones, and prints their ratios; absolute times depend on the machine. The
+ * name `pictures` measures nothing, but updates the list of pictures that the first screen needs.
  */
 export async function runBench(names: string[]): Promise<void> {
   generate();

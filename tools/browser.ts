@@ -11,14 +11,14 @@ function findChromium(): string {
         accessSync(join(folder, name), constants.X_OK);
         return join(folder, name);
       } catch {
-        // Not here.
+        // Try the next one.
       }
     }
   }
   throw new Error('There is no Chromium on the PATH; npm test installs one on Debian.');
 }
 
-/** WebGL is drawn in software, which gives the same pixels on every machine. */
+/** Software rendering gives the same pixels on every machine. */
 const drawing = {
   webgl: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader'],
   canvas: ['--disable-3d-apis'],

@@ -30,7 +30,7 @@ function run(command: string, args: string[]): Promise<string> {
   });
 }
 
-/** Runs a check, unless it has passed on the very same files. */
+/** Runs a check, unless it has already passed on the same files. */
 async function unlessPassed(
   name: string,
   files: readonly string[],
@@ -46,8 +46,8 @@ async function unlessPassed(
   return faults;
 }
 
-/** The checks that cost much. Main has passed them, so a branch needs them only where its changes reach. */
-function dearChecks(tree: Tree, all: boolean): Record<string, Promise<string>> {
+/** The slow checks. Main has passed them, so on a branch they only look where the changes reach. */
+function slowChecks(tree: Tree, all: boolean): Record<string, Promise<string>> {
   const changes = all ? undefined : changesSinceMain(tree);
   if (!changes) {
     return {
@@ -70,8 +70,8 @@ function dearChecks(tree: Tree, all: boolean): Record<string, Promise<string>> {
 }
 
 /**
- * Everything that reads the sources without running them. Each check counts as one test. Without `all`, what can't
- * have changed is left out.
+ * Runs all checks that only read the sources, and counts each as a test. Unless `all` is true, files that the branch's
+ * changes can't affect are left out.
  */
 export async function runChecks(all: boolean): Promise<{ passed: number; failed: number }> {
   let index: Index;
@@ -81,11 +81,11 @@ export async function runChecks(all: boolean): Promise<{ passed: number; failed:
     console.log(`not ok  names\n${(error as Error).message}`);
     return { passed: 0, failed: 1 };
   }
-  // The compiler's collector keeps every core busy that it is given, for next to no gain in time.
+  // The compiler's garbage collector would use every core, which hardly makes it faster.
   process.env['GOMAXPROCS'] ??= '2';
   const tree = readTree();
   const checks: Record<string, Promise<string> | string> = {
-    ...dearChecks(tree, all),
+    ...slowChecks(tree, all),
     format: program('oxfmt', ['--check', '--threads', '2']),
     layers: layerFaults().join('\n'),
     events: eventFaults(tree).join('\n'),

@@ -3,13 +3,13 @@ import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
 import { MERITS } from '#module/nobility/tables';
 
-// What a player can come by without paying, and what he can use it for, as the tables say it.
+// Finds, from the tables alone, what a player can earn without paying and what he can use it for.
 
 type Row = Readonly<Record<string, unknown>> & { readonly id: number };
 type Tables = Readonly<Record<string, readonly Row[] | undefined>>;
 
-/** Something that a player does: it takes some things, gives others, and belongs to modules. */
-interface Deed {
+/** Something that a player does in one of the modules: he uses up some items and gets others. */
+interface Exchange {
   readonly modules: readonly number[];
   readonly takes: readonly number[];
   readonly gives: readonly number[];
@@ -30,7 +30,7 @@ const modulesOfBosses: Readonly<Record<number, readonly number[]>> = {
 };
 
 interface Rewarding {
-  /** The modules of the play, or the column that has its module. */
+  /** The modules of the play, the column with the module's id, or a function of the row. */
   readonly at: readonly number[] | string | ((row: Row) => readonly number[]);
   readonly gives: readonly string[];
   readonly takes?: readonly string[];
@@ -41,8 +41,8 @@ const at = (module: number | readonly number[], ...gives: string[]): Rewarding =
 });
 
 /**
- * Tables of plays that are open to everybody, every day. What festivals, paid offers and channels give doesn't count:
- * nobody has to wait or pay for a thing that the game asks for.
+ * Tables of plays that everybody can enter every day. Rewards of festivals, paid offers and channels don't count,
+ * because no player should have to wait or pay for something that the game asks for.
  */
 const plays: Readonly<Record<string, Rewarding>> = {
   abyssTaskRank: at(Module.abyssTask, 'reward'),
@@ -142,7 +142,7 @@ const plays: Readonly<Record<string, Rewarding>> = {
   zodiac: at(Module.holyLand, 'rewardShow', 'randomShow'),
 };
 
-/** Collections of which a player wears or keeps pieces, and the columns that tell their kinds apart. */
+/** Collections of which a player wears or keeps pieces, with the columns that distinguish the kinds of pieces. */
 const collections: Readonly<Record<string, readonly string[]>> = {
   cardChip: ['id'],
   equipHunting: ['stage', 'pos'],
@@ -155,12 +155,12 @@ const collections: Readonly<Record<string, readonly string[]>> = {
   rune: ['type'],
   thunderEquip: ['type', 'part'],
 };
-/** Prices of festivals, paid offers and of things that only those give. */
+/** Tables with prices of festivals and paid offers, or with prices in things that only those give. */
 const PAID =
   /^(LimitSummon|limitSummon|feedbackShop|reachGift|rechargeGift|sevenGoalsShop|token|honour|vipGift|speedTurn|goddessEntrance|title|rechargeVouchers)/;
 const COST = /^(cost(?!2)\w*|upCost|starCost|strengthenCost|resetCost|itemCost|worth|zblueprint|zformula)$/;
 
-/** A plain number is an id in some columns and a count in others, so only these name a thing by it. */
+/** In most columns a plain number is a count. Only in these columns it is an item's id. */
 const idsIn = (value: unknown, column = ''): number[] =>
   typeof value === 'number' && !/^(id|itemId|refreshItem)$/.test(column)
     ? []
@@ -168,11 +168,14 @@ const idsIn = (value: unknown, column = ''): number[] =>
 const idsAt = (row: Row, columns: readonly string[] = []): number[] =>
   columns.flatMap((column) => idsIn(row[column], column));
 
-/** Constants that are prices, or that list what can be used for something, by their ids in the table `common`. */
+/** Rows of the table `common` that contain a price, or a list of items that can be used for something. */
 const PRICES = new Set([144, 201, 1005, 1701, 2202, 2203, 5036, 6132, 6168, 32_008, 80_001, 80_002]);
 
-/** Currencies and goods that a play counts, gives or takes by rules of its own, with the modules of that play. */
-const BY_RULE: Readonly<Record<number, readonly number[]>> = {
+/**
+ * Currencies and items that no table lists as a reward, because a play's rules give them, with the modules of that
+ * play.
+ */
+const GIVEN_BY_RULES: Readonly<Record<number, readonly number[]>> = {
   3: [Module.stage],
   5: [Module.arena],
   12: [Module.achievement],
@@ -181,7 +184,7 @@ const BY_RULE: Readonly<Record<number, readonly number[]>> = {
   /** The guild's own funds. */
   23: [Module.guild],
   27: [Module.treasureHunt],
-  /** Entries and points that come back by themselves, or that a season counts. */
+  /** Entries that refill by themselves, and points that are counted for a season. */
   31: [Module.abyssBoss],
   49: [Module.crossBoss],
   50: [Module.crossBoss],
@@ -194,7 +197,7 @@ const BY_RULE: Readonly<Record<number, readonly number[]>> = {
   88: [Module.godMaze],
   /** The revenge potion. */
   1025: [Module.revenge],
-  /** Proofs for the server's tasks. */
+  /** Items that members of a server collect for its tasks. */
   1060: [Module.abyssTask],
   1061: [Module.abyssTask],
   1062: [Module.abyssTask],
@@ -202,14 +205,17 @@ const BY_RULE: Readonly<Record<number, readonly number[]>> = {
   /** Tea for the housekeeper. */
   1212: [Module.house],
   3362: [Module.rebirth],
-  /** What merged servers hunt for. */
+  /** Treasures that only merged servers have. */
   14_201: [Module.treasureHunt],
   14_203: [Module.treasureHunt],
-  /** The egg behind the pets' lock, and the shells of their island's shop. */
+  /** The egg that unlocks pets, and the shells for the shop of their island. */
   17_000: [Module.pet],
   17_010: [Module.petIsland],
 };
-/** Tables whose rows are things that a player wears, serves, raises or melts. */
+/**
+ * Tables whose rows are useful by themselves, since a player can wear, serve, raise or smelt them, with the column that
+ * has the item's id.
+ */
 const USEFUL: Readonly<Record<string, string>> = {
   dish: 'id',
   equip: 'id',
@@ -219,7 +225,7 @@ const USEFUL: Readonly<Record<string, string>> = {
   shopVolume: 'id',
 };
 
-const shops = (tables: Tables): Deed[] =>
+const shops = (tables: Tables): Exchange[] =>
   (tables['shop'] ?? []).map((row) => {
     const shop = tables['shopType']?.find(({ id }) => id === row['type']);
     return {
@@ -229,14 +235,14 @@ const shops = (tables: Tables): Deed[] =>
     };
   });
 
-/** Opening a box, or using up a material for another. */
-const uses = (tables: Tables): Deed[] =>
+/** Opening a box, or turning one material into another. */
+const uses = (tables: Tables): Exchange[] =>
   (tables['item'] ?? []).flatMap(({ id, useType }) => {
     const use = tables['useItem']?.find((row) => row.id === useType);
     return use ? { modules: [Module.bag], takes: [id], gives: idsAt(use, ['getParam', 'getParam2']) } : [];
   });
 
-const deedsOf = (tables: Tables): Deed[] =>
+const exchangesOf = (tables: Tables): Exchange[] =>
   [
     ...Object.entries(plays).flatMap(([table, { at: module, gives, takes }]) =>
       (tables[table] ?? []).map((row) => ({
@@ -252,10 +258,10 @@ const deedsOf = (tables: Tables): Deed[] =>
     ),
     ...shops(tables),
     ...uses(tables),
-    ...Object.entries(BY_RULE).map(([id, modules]) => ({ modules, takes: [], gives: [Number(id)] })),
+    ...Object.entries(GIVEN_BY_RULES).map(([id, modules]) => ({ modules, takes: [], gives: [Number(id)] })),
   ].filter(({ takes }) => !takes.includes(DIAMONDS));
 
-/** Everything that the game asks for, by the place that does; of a collection one piece of each kind is enough. */
+/** The items that the game asks for, by the place that asks. Of a collection, one piece of each kind is enough. */
 function needsOf(tables: Tables, isPaid: (table: string) => boolean): Map<string, Set<number>> {
   const items = new Set(tables['item']?.map(({ id }) => id));
   const needs = new Map<string, Set<number>>();
@@ -275,14 +281,17 @@ function needsOf(tables: Tables, isPaid: (table: string) => boolean): Map<string
   return needs;
 }
 
-/** What a new player can come by, with the modules where he does: a deed counts once all that it takes can be had. */
-function earnedBy(deeds: readonly Deed[]): Map<number, Set<number>> {
+/**
+ * The items that a new player can earn, with the modules where he gets them. An exchange counts as soon as everything
+ * that it uses up can be earned.
+ */
+function earnedBy(exchanges: readonly Exchange[]): Map<number, Set<number>> {
   const earned = new Map<number, Set<number>>();
-  let open = deeds;
+  let open = exchanges;
   for (let before = -1; before !== open.length;) {
     before = open.length;
     const done = open.filter(({ takes }) => takes.every((id) => earned.has(id)));
-    open = open.filter((deed) => !done.includes(deed));
+    open = open.filter((exchange) => !done.includes(exchange));
     for (const { modules, gives } of done)
       for (const id of gives) earned.set(id, new Set([...(earned.get(id) ?? []), ...modules]));
   }
@@ -291,8 +300,8 @@ function earnedBy(deeds: readonly Deed[]): Map<number, Set<number>> {
 
 /** Costs without a source, rewards without a use, and links to places that don't have the thing. */
 export function findGoodsFaults(tables: Tables): Record<string, string[]> {
-  const deeds = deedsOf(tables);
-  const earned = earnedBy(deeds);
+  const exchanges = exchangesOf(tables);
+  const earned = earnedBy(exchanges);
   const privileges = new Set((tables['privilege'] ?? []).flatMap((row) => idsAt(row, ['reward'])));
   const needs = needsOf(tables, (table) => PAID.test(table));
   const names = new Map(
@@ -301,16 +310,16 @@ export function findGoodsFaults(tables: Tables): Record<string, string[]> {
     ),
   );
   const used = new Set([
-    // A paid offer may take it, too.
+    // Paid offers are a use for an item, too.
     ...[...needsOf(tables, () => false).values()].flatMap((ids) => [...ids]),
-    ...deeds.flatMap(({ takes }) => takes),
-    ...Object.keys(BY_RULE).map(Number),
+    ...exchanges.flatMap(({ takes }) => takes),
+    ...Object.keys(GIVEN_BY_RULES).map(Number),
     MERITS,
     ...Object.entries(USEFUL).flatMap(([table, column]) =>
       (tables[table] ?? []).flatMap((row) => idsAt(row, [column])),
     ),
   ]);
-  const given = new Set(deeds.flatMap(({ gives }) => gives));
+  const given = new Set(exchanges.flatMap(({ gives }) => gives));
   return {
     'costs that nobody can earn': [...needs].flatMap(([place, ids]) => {
       const [first = 0] = ids;

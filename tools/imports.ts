@@ -5,7 +5,7 @@ const names = Object.entries(
   (JSON.parse(read('package.json')) as { imports: Record<string, string> }).imports,
 );
 
-/** The file of the project that an import in `file` names, by its path or its `#` name; nothing for a package. */
+/** The project file that an import refers to, by its path or its `#` name. Undefined for an npm package. */
 export function importedFile(file: string, from: string): string | undefined {
   if (from.startsWith('.')) return posix.join(posix.dirname(file), from);
   for (const [name, path] of names) {

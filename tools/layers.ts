@@ -1,7 +1,7 @@
 import { read, sources } from './gen/files.ts';
 import { importedFile } from './imports.ts';
 
-// Dependencies point up this list: a file takes code only from its own layer and those before it.
+// The layers from the lowest to the highest. A file imports code only from its own layer and lower ones.
 const order = [
   'engine',
   'pub',
@@ -12,7 +12,7 @@ const order = [
   'main/battle',
   'main/activity',
   'main/module',
-  // The files that stand in no folder: what starts the main package knows all the others.
+  // Files directly in src/main start the main package and may import everything.
   'main',
 ];
 const statement = /^(?:import|export)\s+(type\s)?(?:[^'"]*?\sfrom\s+)?'([^']+)'|\bimport\('([^']+)'\)/gm;
@@ -20,21 +20,21 @@ const statement = /^(?:import|export)\s+(type\s)?(?:[^'"]*?\sfrom\s+)?'([^']+)'|
 const layerOf = (file: string): string => /^src\/(main\/\w+(?=\/)|\w+)/.exec(file)?.[1] ?? '';
 const feature = (file: string): string => /^src\/main\/module\/([^/]+)\//.exec(file)?.[1] ?? '';
 
-/** Layouts say by name which module a tab leads to. */
+/** The only code that layouts may import: it gives the modules' names for their tabs. */
 const MODULE_NAMES = 'src/main/core/jumps/modules.ts';
 
-/** The rule that an import of code breaks, or nothing. Types may come from anywhere in src. */
+/** The rule that an import of code breaks, or undefined. Types may come from anywhere in src. */
 export function brokenRule(file: string, target: string): string | undefined {
   const [own, other] = [layerOf(file), layerOf(target)];
   if (own === other) {
-    // A feature's model is open to others, and so are its events and the list of what it asks of them.
+    // A feature's model, its events and its questions to others are open to all features.
     if (feature(file) === feature(target) || /(Model|Asks|\/events)\.ts$/.test(target)) return undefined;
     return "a feature takes another one's model and events, never its insides";
   }
   if (own === 'gameapi') return 'the start-up loader stands alone';
   if (other === 'resource') return 'layouts are a package of their own: take their types only';
   if (own === 'resource') return target === MODULE_NAMES ? undefined : 'layouts are pure data';
-  // The login package and the channel adapters stand beside main, on the same ground.
+  // The login package and the channel adapters may import the same layers as the core.
   const height = order.includes(own) ? order.indexOf(own) : order.indexOf('main/core');
   const below = order.includes(other) && order.indexOf(other) < height;
   return below ? undefined : `${own} stands below ${other}: take the type only, or find the class by name`;

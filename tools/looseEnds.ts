@@ -11,7 +11,10 @@ import { findGoodsFaults } from './goods.ts';
 import { generate, type Index } from './gen/index.ts';
 import { findUnasked } from './unasked.ts';
 
-/** Each word that the pattern's first group finds in a folder and `isThere` doesn't know, with its first file. */
+/**
+ * Finds the words that the pattern's first group matches in a folder and that `isThere` rejects. Each is returned with
+ * the first file that has it.
+ */
 function missing(folder: string, pattern: RegExp, isThere: (word: string) => boolean): string[] {
   const places = new Map<string, string>();
   for (const file of sources(folder)) {
@@ -23,12 +26,14 @@ function missing(folder: string, pattern: RegExp, isThere: (word: string) => boo
   return [...places].map(([word, file]) => `${word}  ${file}`);
 }
 
-/** Modules that only unlock something: a play of the field, a page or a row of another screen. */
+/** Modules without a view, which only unlock something: a play of the field, a page or a row of another screen. */
 const LOCKS: ReadonlySet<number> = new Set([
   46, 58, 187, 215, 303, 502, 600, 611, 612, 613, 614, 615, 655, 1019, 9995, 9997,
 ]);
 
-/** Names reach `openNamed` by way of tables and functions, so every text that reads like a view's name counts. */
+/**
+ * `openNamed` often gets its name from tables and functions. So every text that looks like a view's name is checked.
+ */
 const missingViews = ({ classes, kinds }: Index): string[] =>
   missing(
     'src/main',
@@ -47,7 +52,7 @@ function missingTexts(content: Record<string, Content>): string[] {
   ];
 }
 
-/** What only the loaded client knows: its features answer and register as they load. */
+/** Checks that need the loaded client, because features answer questions and register when their files load. */
 async function askClient(content: Record<string, Content>): Promise<Record<string, string[]>> {
   globalThis.js_gameVars = { ...settings };
   registerSkins(await readSkins('mainSkins'));
@@ -64,7 +69,10 @@ async function askClient(content: Record<string, Content>): Promise<Record<strin
   };
 }
 
-/** Prints what one part of the game expects of another and doesn't get, or gives in vain; with words, only lines with one. */
+/**
+ * Prints what one part of the game expects of another and doesn't get, and what nobody uses. With words, only the lines
+ * that contain one of them.
+ */
 export async function listLooseEnds(words: string[]): Promise<number> {
   const index = generate();
   const { content } = (await import('../.gen/content.ts')) as { content: Record<string, Content> };

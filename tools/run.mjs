@@ -20,11 +20,12 @@ function installPackages() {
   const hidden = join(root, 'node_modules/.package-lock.json');
   const hash = createHash('sha256').update(readFileSync(lock)).digest('hex');
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === hash) return;
-  // An install by hand leaves no stamp; it counts when it is not older than the lock file.
+  // After an install by hand there is no stamp. It counts if it isn't older than the lock file.
   const fresh = existsSync(hidden) && statSync(hidden).mtimeMs >= statSync(lock).mtimeMs;
   if (!fresh) {
     say('Fetching the packages of package-lock.json (npm ci) ...');
-    // Standard output belongs to the task: the first address there is the page's.
+    // npm prints to the error output, because callers read the page's address from the first line of the standard
+    // output.
     const npm = spawnSync('npm', ['ci', '--no-audit', '--no-fund'], { cwd: root, stdio: ['ignore', 2, 2] });
     if (npm.status !== 0) stop('npm ci failed: the packages could not be installed.');
   }
@@ -33,7 +34,7 @@ function installPackages() {
 
 const found = (program) => spawnSync('sh', ['-c', `command -v ${program}`]).status === 0;
 
-/** Browser tests need a Chromium and fonts; on Debian as root they can be had without asking. */
+/** Installs Chromium and fonts for the browser tests, which works without asking on Debian as root. */
 function installChromium() {
   if (['chromium', 'chromium-browser', 'google-chrome'].some(found)) return;
   const packages = 'chromium fonts-dejavu-core fonts-noto-cjk';
@@ -51,7 +52,7 @@ function installChromium() {
   if (apt.status !== 0) stop(`apt-get could not install ${packages}.`);
 }
 
-/** Runs a TypeScript file in this very process, so that signals reach it directly. */
+/** Runs a TypeScript file in this process, so that it gets signals directly. */
 async function typescript(file) {
   const { register } = await import(
     pathToFileURL(join(root, 'node_modules/tsx/dist/esm/api/index.mjs')).href
@@ -60,7 +61,7 @@ async function typescript(file) {
   return import(pathToFileURL(join(root, file)).href);
 }
 
-/** Runs vitest and gives its true totals: a file that doesn't even load counts as one failure. */
+/** Runs vitest and returns its real totals: a file that can't even be loaded counts as one failure. */
 function vitest(args) {
   const report = join(root, 'dist/test-report.json');
   mkdirSync(dirname(report), { recursive: true });
@@ -81,8 +82,8 @@ function vitest(args) {
 }
 
 /**
- * A walk counts as one test. It takes over clock and network, so it has a process of its own, which runs beside the
- * other tests. Gives a function that waits for its end and prints what it said.
+ * Starts a walk in a process of its own, because a walk replaces the clock and the network. It runs beside the other
+ * tests and counts as one. The returned function waits for its end and prints its output.
  */
 function startWalk(...options) {
   const log = join(root, `dist/walk${options.join('')}.log`);
@@ -105,7 +106,7 @@ const tasks = {
   async gallery() {
     const { makeGallery } = await typescript('tools/gallery/index.ts');
     const isDone = await makeGallery(args);
-    // A fight that a scene has begun would go on at the host.
+    // Exits at once, because a fight that a scene has begun would continue on the host.
     process.exit(isDone ? 0 : 1);
   },
   async walk() {
@@ -114,7 +115,7 @@ const tasks = {
   },
   async bench() {
     installChromium();
-    // What is measured is written with types and tables of the generated files.
+    // The measurements import generated types and tables.
     await typescript('tools/gen.ts');
     const { runBench } = await typescript('tools/bench.ts');
     await runBench(args);
@@ -135,7 +136,7 @@ const tasks = {
   async test() {
     installChromium();
     const { runChecks } = await typescript('tools/check.ts');
-    // The checks have written the generated files by the time they first wait.
+    // The checks write the generated files before their first `await`, so the tests can start now.
     const checks = runChecks(true);
     const walks = [startWalk(), startWalk('--bad', '--brief')];
     const parts = [await checks, vitest(args)];
@@ -150,6 +151,7 @@ const tasks = {
 if (!Object.hasOwn(tasks, task)) stop(`Unknown task "${task}". There are: ${Object.keys(tasks).join(', ')}.`);
 process.chdir(root);
 installPackages();
-// Who plays on the local server meets no markup; everything else tries what it does to the screens.
+// Some sample players have markup in their names, to test that it shows as typed. For `npm start` they have plain
+// names.
 if (task !== 'start') process.env.SAMPLE_MARKUP = '1';
 await tasks[task]();

@@ -5,17 +5,20 @@ import { featureOf } from './build/uses.ts';
 import { read, sources } from './gen/files.ts';
 import { generate } from './gen/index.ts';
 
-/** What the sources tell of the screens, for the gallery and the walk. */
+/** What the sources say about the screens. The gallery and the walk use it. */
 export interface Screens {
-  /** Every class of the main package; only the running client knows which are views. */
+  /** All classes of the main package. Which of them are views is only known in the running client. */
   classes: (ViewPlan & { isAbstract: boolean })[];
-  /** The further scenes of `openings`. */
+  /** The additional scenes in `openings`. */
   scenes: { name: string; view: string; scene: Scene }[];
   layouts: { name: string; feature: string; worn: boolean }[];
 }
 
-/** The calls that open a view, the first that fits counting. Shown on another layer, it has no frame. */
-const WAYS = [
+/**
+ * The calls that open a view. The first pattern that matches counts. A view on a layer other than the module layer has
+ * no frame.
+ */
+const OPENING_CALLS = [
   ['addTo', /\bshow\(\s*'?(\w+)[^;]*?\bLAYER\.(?!module)/g],
   ['show', /\bui\.show\(\s*'?(\w+)/g],
   ['popup', /\b(?:popup|openPopup|openNamed)\(\s*'?(\w+)/g],
@@ -33,7 +36,7 @@ export async function findScreens(): Promise<Screens> {
   const openings = gather(content, 'openings');
   const code = sources('src/main').map(read).join();
   const layouts = sources('src/resource/skin').map(read).join();
-  const ways = WAYS.map(([way, call]) => ({ way, views: namesIn(code, call) }));
+  const openingCalls = OPENING_CALLS.map(([way, call]) => ({ way, views: namesIn(code, call) }));
   const bare = namesIn(code, WITHOUT_HINT);
   const parts = namesIn(code + layouts, /\b(?:is: '|rowClass: '|new |abstract class |View\('\w+', )(\w+)/g);
   const abstract = namesIn(code, /\babstract class (\w+)/g);
@@ -45,7 +48,7 @@ export async function findScreens(): Promise<Screens> {
       .map(([name, place]) => {
         const opening = openings[name];
         const params = isParams(opening) ? opening : undefined;
-        const openedBy = ways.find(({ views }) => views.has(name))?.way;
+        const openedBy = openingCalls.find(({ views }) => views.has(name))?.way;
         const isPart = !openedBy && parts.has(name);
         return {
           name,
@@ -61,7 +64,7 @@ export async function findScreens(): Promise<Screens> {
       isParams(scene) ? [] : [{ name, view: name.split(' ')[0]!, scene }],
     ),
     layouts: [...skins].map(([name, place]) =>
-      // The login's views don't open in the game, so their layouts stand for them.
+      // The login's views can't be opened in the game, so only their layouts are shown.
       place.includes('/skin/qufu/')
         ? { name, feature: 'qufu', worn: false }
         : { name, feature: featureOf(place), worn: worn.has(name) },

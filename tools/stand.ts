@@ -1,6 +1,6 @@
 import type { Browser, Page } from 'playwright-core';
 
-/** The functions of host/stand, as the page has them. */
+/** The functions that host/stand adds to the page. */
 export type Stand = typeof import('../host/stand/index.ts');
 
 /** Opens a page that shows single screens instead of the game. */
@@ -16,7 +16,7 @@ export async function standReady(page: Page): Promise<void> {
   await page.waitForFunction(
     () => (window as unknown as Record<string, unknown>)['Game_Main_Status'] === 'stand',
     undefined,
-    // A busy machine takes its time to start the whole game.
+    // On a busy machine, starting the whole game takes long.
     { timeout: 120_000, polling: 50 },
   );
 }

@@ -27,7 +27,8 @@ const stop = (): void => {
 };
 process.on('SIGTERM', stop);
 process.on('SIGINT', stop);
-// A signal to npm ends the shell between npm and this process, but never gets here.
+// When npm gets a signal, it ends the shell between itself and this process, and the signal doesn't arrive here. So
+// watch the parent process.
 const parent = process.ppid;
 setInterval(() => {
   if (process.ppid !== parent) stop();

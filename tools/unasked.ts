@@ -9,12 +9,17 @@ const QUESTION = /^ {2}(\w+)(?::| =) (?:async )?\(/gm;
 const MEMBER =
   /^(?: {2}(?:(?:private|protected|public|static|override|readonly|async|get) )*(\w+)(?: = |[(<])|(?:export )?(?:async )?(?:function|const) (\w+))/gm;
 
-/** Constructors, handlers of messages, and members with given names that nothing calls at present. */
+/**
+ * Names that count as called: constructors, message handlers, and some members with fixed names that nothing calls at
+ * present.
+ */
 const COUNTS_AS_CALLED = /^(?:constructor|n_\d+|setStrengEquip|checkChaozhitouziOpen)$/;
 
 const withoutComments = (code: string): string => code.replace(/^\s*(?:\/\/|\/?\*).*/gm, '');
 
-/** The lines name what nobody reads. A function that reads it, but is itself never called, doesn't count. */
+/**
+ * Lists questions and registries that nobody reads. A function that reads one but is itself never called doesn't count.
+ */
 export function findUnasked(sources: ReadonlyMap<string, string>): string[] {
   const files = [...sources].map(([file, code]) => [file, withoutComments(code)] as const);
   const whole = files.map(([, code]) => code).join('\n');
@@ -24,7 +29,7 @@ export function findUnasked(sources: ReadonlyMap<string, string>): string[] {
     files.some(([, code]) =>
       [...code.matchAll(pattern)].some(({ index }) => {
         const before = code.slice(0, index);
-        // Code outside of all functions runs by itself.
+        // Code outside of functions always runs.
         if (/(?:^|\n)\S[^\n]*$/.test(before)) return true;
         const around = [...before.matchAll(MEMBER)].at(-1);
         const name = around?.[1] ?? around?.[2];

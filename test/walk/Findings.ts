@@ -1,4 +1,4 @@
-/** So many of the last steps are told with a finding. */
+/** A finding is reported with this many of the last steps. */
 const TRAIL = 8;
 const STACK_LINES = 4;
 
@@ -8,9 +8,9 @@ function describe(part: unknown): string {
   return `${String(part)}\n        at ${places.slice(0, STACK_LINES).join(' < ')}`;
 }
 
-/** What the walk has found, each thing once, with the steps that led there. */
+/** The faults that a walk has found, each reported once, with the steps before it. */
 export class Findings {
-  /** The view on top. */
+  /** The name of the topmost view. */
   screen = 'the start';
   private readonly found = new Map<string, string>();
   private trail: string[] = [];
@@ -28,7 +28,7 @@ export class Findings {
     this.trace?.(`${this.screen}: ${text}`);
     this.trail = [...this.trail.slice(1 - TRAIL), text];
   }
-  /** What came before doesn't lead to what follows. */
+  /** Call this when the next steps don't depend on the previous ones. */
   forgetSteps(): void {
     this.trail = [];
   }

@@ -2,17 +2,17 @@ import { faultsOf } from './faults.ts';
 import type { Findings } from './Findings.ts';
 import { Sight } from './Sight.ts';
 
-/** Milliseconds for which a part has to stay where it is wrong, and how often the inspector looks in that time. */
-const TO_REST = 1500;
+/** A fault of position counts only if it stays for this time, in which the inspector looks several times. */
+const STAYS_MS = 1500;
 const LOOKS = 3;
-const MOST_PASSING = 3;
+const MOST_VANISHED = 3;
 
 /** Looks at the screen and notes what is wrong there. */
 export class Inspector {
-  /** How often a fault has turned out to be something that was passing by. */
-  private readonly passing = new Map<string, number>();
-  /** Controls that nothing covers, as `faultsOf` notes them. */
-  private readonly judged = new Set<string>();
+  /** How often a fault was gone again after a moment, by its key. */
+  private readonly vanished = new Map<string, number>();
+  /** Controls that were already found uncovered; see `faultsOf`. */
+  private readonly uncovered = new Set<string>();
   private sight!: Sight;
 
   constructor(
@@ -21,31 +21,32 @@ export class Inspector {
   ) {}
 
   /**
-   * Returns what is seen in the end. A fault of place counts only when it stays where it is: what moves may well be
-   * caught twice on its way.
+   * Returns what is on the screen at the end. Moving parts may overlap others on their way, so a fault of position
+   * counts only if it stays.
    */
   async look(): Promise<Sight> {
-    const { findings, passing } = this;
+    const { findings, vanished } = this;
     const first = this.newFaults();
     for (const { key, text, box } of first) if (!box) findings.note(key, this.placed(text));
     let misplaced = first.filter(({ box }) => box);
     if (!misplaced.length) return this.sight;
     for (let i = 0; i < LOOKS; i++) {
-      await this.pass(TO_REST / LOOKS);
+      await this.pass(STAYS_MS / LOOKS);
       const now = new Set(this.newFaults().map(({ key, box }) => key + JSON.stringify(box)));
       misplaced = misplaced.filter(({ key, box }) => now.has(key + JSON.stringify(box)));
     }
     for (const { key, text } of misplaced) findings.note(key, this.placed(text));
-    for (const key of new Set(first.map((fault) => fault.key))) passing.set(key, (passing.get(key) ?? 0) + 1);
+    for (const key of new Set(first.map((fault) => fault.key)))
+      vanished.set(key, (vanished.get(key) ?? 0) + 1);
     return this.sight;
   }
 
   private newFaults() {
-    const { findings, passing } = this;
+    const { findings, vanished } = this;
     this.sight = new Sight();
     findings.screen = this.sight.name;
-    return faultsOf(this.sight, this.judged).filter(
-      ({ key }) => !findings.has(key) && (passing.get(key) ?? 0) < MOST_PASSING,
+    return faultsOf(this.sight, this.uncovered).filter(
+      ({ key }) => !findings.has(key) && (vanished.get(key) ?? 0) < MOST_VANISHED,
     );
   }
   private placed(text: string): string {

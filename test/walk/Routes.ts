@@ -1,69 +1,75 @@
 import { anyRow } from './Sight.ts';
 
-/** What the walk knows of one control. */
-interface Stop {
+/** What the walk knows about one control. */
+interface KnownControl {
   taps: number;
-  /** Taps that were to bring untried controls back, and didn't. */
-  inVain: number;
+  /** Taps that should have led back to untried controls but didn't. */
+  fruitlessTaps: number;
   /** How many controls had been tried when this one was last tapped. */
-  triedThen: number;
-  /** The controls that were first seen behind this one. */
-  behind: Stop[];
-  /** Shared by the same control in all rows of a list: how many were tried since one of them last led to something new. */
+  triedAtLastTap: number;
+  /** The controls that first appeared after a tap on this one. */
+  revealed: KnownControl[];
+  /**
+   * Shared by the same control in all rows of a list. `dull` counts the rows that were tapped since one of them last
+   * revealed a new kind of control.
+   */
   rows: { dull: number };
 }
 
-const MOST_IN_VAIN = 2;
+const MOST_FRUITLESS_TAPS = 2;
 const MOST_DULL_ROWS = 5;
 
-/** Remembers the controls by their paths, and which of them lead to others that were never tapped. */
+/** Remembers each control by its path, and which controls lead to others that were never tapped. */
 export class Routes {
-  private readonly stops = new Map<string, Stop>();
-  private readonly rows = new Map<string, Stop['rows']>();
-  private last: Stop | undefined;
+  private readonly controls = new Map<string, KnownControl>();
+  private readonly rows = new Map<string, KnownControl['rows']>();
+  private last: KnownControl | undefined;
   private tried = 0;
 
   tapsOf(path: string): number {
-    return this.stops.get(path)?.taps ?? 0;
+    return this.controls.get(path)?.taps ?? 0;
   }
 
   tapped(path: string): void {
-    const stop = (this.last = this.stops.get(path));
-    if (!stop) return;
-    if (!stop.taps++) this.tried++;
-    // With nothing new since its last tap the walk is going in a circle.
-    else if (stop.triedThen === this.tried) stop.inVain++;
-    stop.triedThen = this.tried;
+    const control = (this.last = this.controls.get(path));
+    if (!control) return;
+    if (!control.taps++) this.tried++;
+    // If nothing new was tried since the last tap on this control, the walk is going in circles.
+    else if (control.triedAtLastTap === this.tried) control.fruitlessTaps++;
+    control.triedAtLastTap = this.tried;
   }
 
-  /** These controls are at hand now, after the last tap if there was one. */
+  /** Tells the controls that can be tapped now, after the last tap if there was one. */
   arrived(paths: string[]): void {
     const { last } = this;
     this.last = undefined;
     const known = this.rows.size;
     for (const path of paths) {
-      if (this.stops.has(path)) continue;
+      if (this.controls.has(path)) continue;
       const rows = this.rows.get(anyRow(path)) ?? { dull: 0 };
-      const stop = { taps: 0, inVain: 0, triedThen: 0, behind: [], rows };
+      const control = { taps: 0, fruitlessTaps: 0, triedAtLastTap: 0, revealed: [], rows };
       this.rows.set(anyRow(path), rows);
-      this.stops.set(path, stop);
-      last?.behind.push(stop);
+      this.controls.set(path, control);
+      last?.revealed.push(control);
     }
     if (!last) return;
     last.rows.dull = this.rows.size > known ? 0 : last.rows.dull + Number(last.taps === 1);
-    const here = new Set(paths.map((path) => this.stops.get(path)));
-    if (last.taps > 1 && !last.behind.some((stop) => here.has(stop) && isWorthATap(stop))) last.inVain++;
+    const here = new Set(paths.map((path) => this.controls.get(path)));
+    if (last.taps > 1 && !last.revealed.some((control) => here.has(control) && isWorthATap(control)))
+      last.fruitlessTaps++;
   }
 
   knows(path: string): boolean {
-    return this.stops.has(path);
+    return this.controls.has(path);
   }
   isWorthATap(path: string): boolean {
-    const stop = this.stops.get(path);
-    return !!stop && isWorthATap(stop);
+    const control = this.controls.get(path);
+    return !!control && isWorthATap(control);
   }
 }
 
-function isWorthATap({ taps, inVain, behind, rows }: Stop): boolean {
-  return taps ? inVain < MOST_IN_VAIN && behind.some(isWorthATap) : rows.dull < MOST_DULL_ROWS;
+function isWorthATap({ taps, fruitlessTaps, revealed, rows }: KnownControl): boolean {
+  return taps
+    ? fruitlessTaps < MOST_FRUITLESS_TAPS && revealed.some(isWorthATap)
+    : rows.dull < MOST_DULL_ROWS;
 }

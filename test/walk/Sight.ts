@@ -28,25 +28,25 @@ export function boxOf(display: DisplayObject, x = 0, y = 0, w = display.width, h
 
 export const screenBox = (): Box => ({ left: 0, top: 0, right: app.stageWidth, bottom: app.stageHeight });
 
-/** Something that is seen. */
+/** A visible part of the screen. */
 export interface Seen {
   display: DisplayObject;
-  /** What lists and masks around it let through. */
+  /** The part of the stage that the lists and masks around it leave visible. */
   window: Box;
-  /** The view on a layer, in a mask or in the module frame that it belongs to. */
+  /** The view that the part belongs to: one on a layer, in a popup's mask or in the module frame. */
   root: DisplayObject;
 }
 
 const EVERYWHERE: Box = { left: -Infinity, top: -Infinity, right: Infinity, bottom: Infinity };
 const FAINT = 0.1;
 
-/** What the player has before him: the topmost popup or module and all above it, else the main screen. */
+/** What the player can see and use: the topmost popup or module and everything above it, or else the main screen. */
 export class Sight {
   /** In the order of drawing. */
   seen: Seen[] = [];
-  /** What stands on the map, while nothing hides it: things there move and cover each other on purpose. */
+  /** Parts on the map, unless something hides it. They move and cover each other on purpose. */
   onMap: readonly Seen[];
-  /** The mask or frame on top, and the view in it. */
+  /** The topmost popup mask or module frame, and the view in it. */
   host: DisplayObject | undefined;
   view: DisplayObject | undefined;
   private touchable: Seen[] | undefined;
@@ -84,7 +84,7 @@ export class Sight {
         window,
         'parent' in mask ? boxOf(mask) : boxOf(display, mask.x, mask.y, mask.width, mask.height),
       );
-    // What can't be seen may still take taps.
+    // An invisible part may still take taps.
     if (display.alpha < FAINT && !display.hasListener(Ev.TAP)) return;
     this.seen.push({ display, window, root });
     for (const child of childrenOf(display)) this.look(child, window, root);
@@ -99,7 +99,7 @@ export class Sight {
   get controlsOnMap(): Seen[] {
     return this.onMap.filter(isControl);
   }
-  /** The control that a tap there is for. */
+  /** The control that a tap at this point reaches. */
   controlAt({ x, y }: Point): DisplayObject | undefined {
     const key = `${x} ${y}`;
     if (!this.hits.has(key)) this.hits.set(key, controlAt({ x, y }));
@@ -129,7 +129,7 @@ function isControl({ display }: Pick<Seen, 'display'>): boolean {
   return true;
 }
 
-/** The middle first. */
+/** Points to try within a control, as shares of its size. The middle comes first. */
 const SPOTS = [
   [0.5, 0.5],
   [0.2, 0.5],
@@ -140,7 +140,7 @@ const SPOTS = [
   [0.97, 0.97],
 ] as const;
 
-/** Points of what is seen of a control; none where that is too little for a finger. */
+/** Points on the visible part of a control. None if that part is too small for a finger. */
 export function spotsOf({ display, window }: Seen): Point[] {
   const { hitArea: area } = display;
   const whole = area ? boxOf(display, area.x, area.y, area.width, area.height) : boxOf(display);
@@ -155,14 +155,17 @@ export function controlAt({ x, y }: Point): DisplayObject | undefined {
   return target ?? undefined;
 }
 
-/** One of several, such as the buttons of the main screen, or a common control: its class doesn't say where it is. */
+/**
+ * A view that doesn't identify its place by its class: one of several of its kind, such as the main screen's buttons,
+ * or a common control.
+ */
 function isOneOfMany(view: DisplayObject): boolean {
   if (view.name || isCommonPart(classOf(view))) return true;
   for (let around = view.parent; around; around = around.parent) if (around instanceof List) return true;
   return !!view.parent?.children.some((other) => other !== view && other.constructor === view.constructor);
 }
 
-/** The view that a display is named after. */
+/** The view whose class begins the display's path. */
 function ownerOf(display: DisplayObject): DisplayObject | undefined {
   for (let around: DisplayObject | null = display; around; around = around.parent) {
     if (isView(around) && around !== display && !isOneOfMany(around)) return around;
@@ -174,7 +177,10 @@ function ownerOf(display: DisplayObject): DisplayObject | undefined {
 let isCommonPart = (_view: string): boolean => false;
 export const setCommonParts = (views: Set<string>): void => void (isCommonPart = (view) => views.has(view));
 
-/** As in `MailView.list_mail.2.btn_get`: what a scene's step would name, behind the view. */
+/**
+ * The path of a display: its view, followed by the ids and row numbers that a scene's step would use, as in
+ * `MailView.list_mail.2.btn_get`.
+ */
 export function pathOf(display: DisplayObject): string {
   const owner = ownerOf(display);
   const steps: string[] = [];
@@ -183,7 +189,7 @@ export function pathOf(display: DisplayObject): string {
       return `${classOf(owner ?? at)}.(outside)`;
     const isRow = at.parent instanceof List;
     const step = isRow ? String((at as { itemIndex?: number }).itemIndex) : (idOf(at) ?? at.name);
-    // Groups that only arrange things are left out.
+    // Groups that only arrange their children are left out.
     if (step && (at === display || isRow || at instanceof List || 'skinName' in at)) steps.unshift(step);
     else if (at === display || 'skinName' in at)
       steps.unshift(`${classOf(at)}#${at.parent?.getChildIndex(at)}`);
@@ -191,5 +197,5 @@ export function pathOf(display: DisplayObject): string {
   return [owner ? classOf(owner) : '', ...steps].filter(Boolean).join('.');
 }
 
-/** The same for all rows of a list. */
+/** Replaces row numbers, so that all rows of a list have the same path. */
 export const anyRow = (path: string): string => path.replace(/([.#])\d+(?=\.|$)/g, '$1*');

@@ -23,7 +23,7 @@ import { anyRow, pathOf, setCommonParts, Sight, spotsOf } from './Sight.ts';
 
 type Class = abstract new () => object;
 
-/** A way that nobody finds by trying: what to tap in a view, or how long to wait. */
+/** Taps that the walk wouldn't find by trying. A number is a time to wait, in ms. */
 export interface Trail {
   view: ViewPlan;
   taps: readonly (string | number)[];
@@ -32,20 +32,25 @@ export interface Trail {
 interface Control {
   display: DisplayObject;
   path: string;
-  /** The path, and for an answer what the question was about. */
+  /** The path. In a question box also the control that has asked the question. */
   key: string;
-  /** Where a finger reaches it, if anywhere. To be asked only of what matters, as it costs most of the walk's time. */
+  /**
+   * A point where a finger reaches the control, if there is one. Finding it takes most of the walk's time, so read it
+   * only if it is needed.
+   */
   readonly spot: Point | undefined;
 }
 
-/** Milliseconds after a tap, for what moves to come to rest, and for a screen that ends by itself. */
+/** Times in ms: after a tap, until animations have ended, and until a screen that closes by itself has closed. */
 const AFTER_TAP = 400;
 const TO_REST = 1500;
 const PATIENCE = 30_000;
 const LONGEST_PLAY = 3_600_000;
-/** Until the player is in a play: it may have to find others first. */
+/** The longest time until the player is in a play, which may have to find other players first. */
 const ARRIVAL = 60_000;
-/** The walk ends when nothing is left to try; these bounds only keep a screen without an end from holding it. */
+/**
+ * The walk ends when it has tried everything. These limits only stop it on a screen that always shows something new.
+ */
 const STEPS_A_VIEW = 60;
 const LEAST_STEPS = 400;
 const MOST_ROUNDS = 10;
@@ -54,24 +59,24 @@ const MOST_PAGES = 4;
 const LOOKS_LIKE_EXIT = /close|back|cancel|btncal|exit|\(outside\)/i;
 const isExit = ({ path }: Control): number => Number(LOOKS_LIKE_EXIT.test(path.slice(path.lastIndexOf('.'))));
 
-/** Taps the control that was tapped least, until each was tried. It knows no screen by name. */
+/** Taps the control that it has tapped least, until it has tried all of them. It knows no screen by name. */
 export class Walk {
   private readonly routes = new Routes();
   private readonly inspector: Inspector;
-  /** Makes the player again what he is in this walk: a leader may have given up his post. */
+  /** Restores the player's state for this walk. For example, he may have resigned as the guild's leader. */
   renew = async (): Promise<void> => {};
-  /** What he does once where a fight has left him among others, such as on a layer of the abyss. */
+  /** Attacks another player, once, if a fight has left the hero among others, as on a layer of the abyss. */
   private provoke: (() => void) | undefined;
-  /** Keeps him fighting while the walk only watches: who stands idle may never be struck down. */
+  /** Keeps the hero fighting while the walk only watches. If he stood idle, the enemies might never defeat him. */
   private fight: (() => void) | undefined;
   private shownByPlay: readonly string[] = [];
-  /** Views that were seen. */
+  /** The views that the walk has seen. */
   private readonly reached = new Set<string>();
-  /** How many pages each list was turned. */
+  /** By how many pages each list was scrolled. */
   private readonly scrolled = new Map<string, number>();
-  /** Views whose controls this walk leaves alone. */
+  /** Views whose controls this walk doesn't tap. */
   private readonly foreign: Set<string>;
-  /** Views that the walk has put into a popup though the game may not: there the code takes them away. */
+  /** Views that the walk has opened as popups although the game may not. They may have no control that closes them. */
   private readonly overlays = new Set<string>();
   private readonly homePlay = zev().userModel.playsType;
   private sight = new Sight();
@@ -85,28 +90,28 @@ export class Walk {
     classes: ViewPlan[],
     wanted: (view: ViewPlan) => boolean,
     /**
-     * Milliseconds for which the walk watches a fight before its time is up; with 0 that is so at once. Without any it
-     * leaves when all is tried.
+     * Milliseconds for which the walk watches a fight before it lets its time run out; 0 does so at once. Without a
+     * value, the walk leaves the play when it has tried everything.
      */
     private fightTime = -Infinity,
   ) {
     this.inspector = new Inspector(findings, pass);
     const names = (views: ViewPlan[]) => new Set(views.map(({ name }) => name));
     setCommonParts(names(classes.filter(({ feature, isPart }) => feature === 'common' && isPart)));
-    // Questions and tips belong to every feature; the frame's buttons lead to others.
+    // Question boxes and tips belong to every feature. The module frame's buttons lead to other features.
     this.foreign = names(
       classes.filter((view) => !wanted(view) && (view.feature !== 'common' || view.name === 'BackplaneView')),
     );
   }
 
-  /** Goes into a play, by its screen where it has one, and sees it to its end. */
+  /** Enters a play, by its screen if it has one, and stays until it ends. */
   async play(name: keyof typeof Play, player: Player, account: string): Promise<void> {
-    // Like the main package, only now.
+    // Imported only now, because this file needs the main package to be loaded.
     const { attackPlayer, attackSomebody, fightAlone, ways } = await import('../ways.ts');
     const way = ways[name as WayName] as Way | undefined;
     await this.wait(TO_REST);
     if (!(await this.goInto(name, way, player, account))) return;
-    // What is there belongs to the play, and is to be tried.
+    // Views that have appeared since belong to the play, so their controls are tapped, too.
     const atHome = new Set(this.reached);
     await this.wait(TO_REST);
     for (const view of this.reached) if (!atHome.has(view)) this.foreign.delete(view);
@@ -121,7 +126,7 @@ export class Walk {
     closeAll();
   }
 
-  /** False where the player doesn't arrive in the play. */
+  /** Returns false if the player doesn't arrive in the play. */
   private async goInto(
     name: keyof typeof Play,
     way: Way | undefined,
@@ -178,7 +183,7 @@ export class Walk {
     for (const view of views) {
       const { name, isLinked } = view;
       const isReached = this.reached.has(name);
-      // A module may show something else when a jump opens it.
+      // Modules are always opened, because a jump may show something else than a tap.
       if ((isReached && !isLinked) || !(await this.canEnter(view))) continue;
       if (!isReached && (whole || !isLinked)) missed.push(name);
       await this.enterAll(view);
@@ -206,12 +211,14 @@ export class Walk {
       .map(({ name }) => name)
       .filter((name) => {
         const cls = findClass(name) as Class;
-        // What only others are made from is seen with them.
+        // A base class counts as seen with any view that extends it.
         return !shown.some((one) => one === cls || one.prototype instanceof cls);
       });
   }
 
-  /** False where the player hasn't unlocked the module, and for parts of other views. A panel's festival begins for it. */
+  /**
+   * Returns false if the module is locked or the view is part of another one. For a panel, its festival is begun first.
+   */
   private async canEnter(view: FoundView): Promise<boolean> {
     const { name, isLinked } = view;
     if (opensAlone(view)) return !isLinked || !isLocked(name);
@@ -220,14 +227,14 @@ export class Walk {
     return opensInHall(name);
   }
 
-  /** Enters a view by each module that it shows. */
+  /** Opens a view by each of its modules. */
   private async enterAll(view: FoundView): Promise<void> {
     const { name, isLinked, isModule, openedBy } = view;
     if (!isLinked && (!openedBy || openedBy === 'addTo')) this.overlays.add(name);
     for (const moduleId of isModule ? modulesOf(name) : [undefined]) await this.enter(view, moduleId);
   }
 
-  /** Opens a view and walks it; again where a jump has led away before all was tried. */
+  /** Opens a view and walks through it. If a jump leads away before everything was tried, opens it again. */
   private async enter(view: FoundView, moduleId: number | undefined): Promise<void> {
     for (let round = 0; round < MOST_ROUNDS; round++) {
       closeAll();
@@ -245,7 +252,7 @@ export class Walk {
     }
   }
 
-  /** Looks at what takes several taps in their order. */
+  /** Makes the taps of a trail in their order. */
   private async follow({ view, taps }: Trail): Promise<void> {
     closeAll();
     await this.renew();
@@ -275,7 +282,10 @@ export class Walk {
     }
   }
 
-  /** Lets a fight go on, and then its time run out. False once it is over. */
+  /**
+   * Watches a fight, and lets its time run out when it has been watched long enough. Returns false once the fight is
+   * over.
+   */
   private async watch(): Promise<boolean> {
     const isOver = zev().userModel.playsType === this.homePlay;
     if (this.fightTime < -PATIENCE || this.sight.view || isOver) return false;
@@ -313,7 +323,7 @@ export class Walk {
     await this.look();
   }
 
-  /** Turns a list by one page; the last turn goes to its end. False where all have been. */
+  /** Scrolls a list by one page, the last time to its end. Returns false when all lists are at their end. */
   private async scroll(): Promise<boolean> {
     for (const scroller of this.sight.scrollers) {
       const path = anyRow(pathOf(scroller));
@@ -329,7 +339,7 @@ export class Walk {
     return false;
   }
 
-  /** Leaves the screen as a player would, by whatever control does it, or waits for its end. */
+  /** Leaves the screen as a player would: tries the controls that look like exits, then all others, then waits. */
   private async leave(): Promise<void> {
     const { view, name } = this.sight;
     const tried = new Set<string>();
@@ -340,7 +350,7 @@ export class Walk {
         .sort((a, b) => isExit(b) - isExit(a))
         .find(({ spot }) => spot);
       if (this.sight.view !== view) {
-        // It asks whether the player means it.
+        // Leaving has opened a question, which is answered with yes.
         if (isView(this.sight.view)) this.sight.view.close(2);
         await this.wait(AFTER_TAP);
         waited += AFTER_TAP;
@@ -363,7 +373,10 @@ export class Walk {
     await this.look();
   }
 
-  /** Sees a play to its end or leaves it. False where the player is at home, or doesn't get there. */
+  /**
+   * Waits for the end of a play, or leaves it. Returns false if the player is on the main screen already, or doesn't
+   * get there.
+   */
   private async comeHome(): Promise<boolean> {
     const { userModel, pressBack, ui, MainFieldControlView } = zev();
     if (userModel.playsType !== this.homePlay) {
@@ -390,14 +403,14 @@ export class Walk {
     await this.look();
   }
 
-  /** Takes in the screen: its faults, its views and the controls that a finger can reach. */
+  /** Examines the screen: its faults, its views, and the controls that a finger can reach. */
   private async look(): Promise<void> {
     const sight = (this.sight = await this.inspector.look());
     const { routes } = this;
     const isNew = Number.isFinite(this.fightTime) && !this.reached.has(sight.name);
     for (const { display } of [...sight.onMap, ...sight.seen])
       if (isView(display)) this.reached.add(classOf(display));
-    // A fight's result appears part by part.
+    // The result of a fight appears step by step.
     if (isNew && this.reached.has(sight.name)) return this.wait(TO_REST);
     this.controls = [...sight.controls, ...sight.controlsOnMap].flatMap((seen) => {
       const { display } = seen;
@@ -420,14 +433,14 @@ export class Walk {
   }
 }
 
-/** No jump leads there yet. */
+/** No jump can open the view yet. */
 function isLocked(name: string): boolean {
   const { linkModel, ModuleOpenUtil } = zev();
   const ids = linkModel.moduleIdsOf(findClass(name) as never);
   return ids.every((id) => !ModuleOpenUtil.checkModuleOpenById(id));
 }
 
-/** False where the player of this walk doesn't have it. */
+/** Returns false if the part isn't there for this player. */
 function tapPart(path: string): boolean {
   let part: DisplayObject;
   try {
@@ -440,7 +453,7 @@ function tapPart(path: string): boolean {
   return true;
 }
 
-/** Scrolls on by so many times what is seen; false at the end. */
+/** Scrolls by this many times the visible size. Returns false at the end. */
 function turn(scroller: Scroller, pages: number): boolean {
   const { viewport: content, width, height } = scroller;
   if (!content) return false;

@@ -1,4 +1,4 @@
-// Starts the client for the walk, as the page would.
+// Starts the client for a walk, in place of the page.
 import '../setup.ts';
 import * as engine from '#engine';
 import * as pub from '#pub';
@@ -7,66 +7,66 @@ import { startGame } from '#host/stand/game';
 import { inOrderOfOpening, type ViewPlan } from '#host/stand/views';
 import type { Play } from '#core/play/playTypes';
 import { takeOrders } from '../takeOrders.ts';
-import { type AwkwardHost, BadDays } from './BadDays.ts';
+import { BadConditions, type FaultyHostControls } from './BadConditions.ts';
 import { enterChannel } from './enterChannel.ts';
 import { Findings } from './Findings.ts';
 import { type Trail, Walk } from './Walk.ts';
 
 export interface WalkOrder {
   classes: ViewPlan[];
-  /** The features and views to walk; all if there are none. */
+  /** The features and views to walk through. An empty list means all. */
   named: string[];
   /** Prints every step. */
   trace: boolean;
   phone: keyof typeof PHONES;
-  /** Plays on another channel than the local one. */
+  /** The id of another channel to play on. */
   channel: number | undefined;
-  /** The account on the host, and what `test/player` calls it. */
+  /** The account on the host, and its name for `test/player`. */
   player: Player;
   account: string;
-  /** Addresses of the host that bring the player's state about. */
+  /** Addresses to request from the host first, which set the player's state. */
   asks: readonly string[];
-  /** Followed at the end of the walk. */
+  /** Taps that the walk makes at its end. */
   trails: readonly Trail[];
-  /** The walk begins in this play, whose time is up after so many seconds; without names it is all. */
+  /** The walk begins in this play, whose time runs out after `seconds`. If `named` is empty, the walk ends with it. */
   play: keyof typeof Play | undefined;
   seconds: number | undefined;
   print(text: string): void;
-  /** Pictures have their true size, by which layouts place things, and no pixels. */
+  /** The true size of a picture, because layouts depend on it. No pixels are loaded. */
   sizeOf(url: string): engine.PictureData;
-  /** Lets the host's time pass, and the packets arrive. */
+  /** Lets the host's time pass, and delivers the packets. */
   hostFrame(ms: number): void;
-  /** Bad days in place of a walk: what makes them bad. */
-  whims: AwkwardHost | undefined;
-  /** Then it only looks at each screen. */
+  /** If defined, the screens are tested under bad conditions instead of a walk, and this makes the host misbehave. */
+  faultyHost: FaultyHostControls | undefined;
+  /** Under bad conditions, only looks at each screen. */
   isBrief: boolean;
 }
 
 export interface Walked {
   /** Nothing was found. */
   isClean: boolean;
-  /** All views of the game that it has not seen. */
+  /** All views of the game that this walk hasn't seen. */
   unseen: readonly string[];
-  /** What it has done and found. */
+  /** A summary, and the findings. */
   report: readonly string[];
 }
 
-/** Lets so many milliseconds pass, for the game and its host. */
+/** Lets time pass in the game and on the host. */
 type Pass = (ms: number) => Promise<void>;
 
 const FRAME = 100;
 const LONGEST_START = 30_000;
 /**
- * These requests may well share a frame, as frames are longer than on a phone: two monsters of a task fall, the
- * abyss's map asks for what it shows while the list asks for what it lacks, or a friend is invited just when the shared
- * invitation, seconds after its tap, counts as sent.
+ * The client logs an error if it sends the same request twice in one frame. A frame of the walk is longer than one on a
+ * phone, so it can happen with these requests: two monsters of a task fall, the abyss's map and its list ask for the
+ * same thing, or a friend is invited just when the shared invitation counts as sent.
  */
 const SHARE_A_FRAME = [1306, 8004, 9170].map((id) => `同一帧发送相同消息：${id}`);
 const PHONES = { short: [360, 640], tall: [360, 780] } as const;
 
 /**
- * Whatever is thrown or logged as an error, in the client or the host, is a finding. On bad days the client may well
- * log that something is missing.
+ * Everything that the client or the host throws or logs as an error is a finding. With `mayLog`, only errors that were
+ * thrown count, because under bad conditions the client may well log that something is missing.
  */
 function noteErrors(findings: Findings, mayLog: boolean): void {
   const note = (...parts: unknown[]): void => {
@@ -81,10 +81,10 @@ function noteErrors(findings: Findings, mayLog: boolean): void {
   process.on('unhandledRejection', (error) => note(error));
 }
 
-/** Opens the game on its own stage, as the page does. False when it doesn't start. */
+/** Opens the game on a stage of its own, in place of the page. Returns false if it doesn't start. */
 async function openGame({ phone, channel, player, sizeOf }: WalkOrder, pass: Pass): Promise<boolean> {
   const { resources } = engine;
-  // One file after the other and none while time passes: nothing may depend on the machine's speed.
+  // Loads one file at a time, and no time passes meanwhile, so that nothing depends on the machine's speed.
   resources.queue.maxLoads = 1;
   engine.webNet.picture = async (url) => sizeOf(url);
   if (channel) await enterChannel(channel);
@@ -109,9 +109,9 @@ async function openGame({ phone, channel, player, sizeOf }: WalkOrder, pass: Pas
 }
 
 export async function walk(order: WalkOrder): Promise<Walked> {
-  const { classes, named, asks, play, whims } = order;
+  const { classes, named, asks, play, faultyHost } = order;
   const findings = new Findings(order.trace ? order.print : undefined);
-  noteErrors(findings, !!whims);
+  noteErrors(findings, !!faultyHost);
   const pass: Pass = async (ms) => {
     for (let at = 0; at < ms; at += FRAME) {
       engine.guard(order.hostFrame, undefined, [FRAME], 'the host');
@@ -141,9 +141,9 @@ export async function walk(order: WalkOrder): Promise<Walked> {
     (!named.length && !play) || named.includes(name) || named.includes(feature);
   const all = inOrderOfOpening(classes);
   const views = all.filter(wanted);
-  if (whims) {
-    const days = new BadDays(findings, pass, whims, views, order.isBrief);
-    return end(nothingSeen, [await days.run()]);
+  if (faultyHost) {
+    const conditions = new BadConditions(findings, pass, faultyHost, views, order.isBrief);
+    return end(nothingSeen, [await conditions.run()]);
   }
   const route = new Walk(findings, pass, classes, wanted, order.seconds && order.seconds * 1000);
   const ofPlayer = asks.filter((address) => address.startsWith('test/player'));

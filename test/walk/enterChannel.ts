@@ -1,7 +1,7 @@
 import { DOMAdapter } from 'pixi.js';
 import * as engine from '#engine';
 
-/** Takes the place of a channel: whatever it would open is finished at once. */
+/** Stands in for a channel that finishes at once whatever the client asks it to open. */
 export async function enterChannel(pid: number): Promise<void> {
   const kept = new Map<string, string>();
   const page: unknown = Reflect.get(globalThis, 'document');
@@ -15,9 +15,9 @@ export async function enterChannel(pid: number): Promise<void> {
     document: page ?? bare,
     channelSheet: (_operation: string, done: () => void) => done(),
   });
-  // With a document there would be sound, and its players aren't here.
+  // With a `document`, the client would try to play sounds, which Node.js can't.
   engine.setSoundOutput(engine.silence);
   Object.assign(globalThis, { plt: await import('../../src/plts/standIn/index.ts') });
-  // The game looks whether there is a page that can hold fields and frames.
+  // The game checks for a `document` before it creates input fields and frames.
   if (!page) Reflect.deleteProperty(globalThis, 'document');
 }

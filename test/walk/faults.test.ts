@@ -81,7 +81,7 @@ test('the walk goes back through a control while something behind it is untried,
   tap('Main.mail', ['Mail.claim', 'Mail.jump']);
   tap('Mail.jump', ['Main.mail']);
   expect(routes.isWorthATap('Main.mail')).toBe(true);
-  // The other button has gone meanwhile.
+  // The other button is gone.
   tap('Main.mail', ['Mail.jump']);
   tap('Main.mail', ['Mail.jump']);
   expect(routes.isWorthATap('Main.mail')).toBe(false);

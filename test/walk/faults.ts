@@ -1,4 +1,4 @@
-// What must not be on any screen.
+// Finds faults on the screen: broken texts, texts that overlap or leave the screen, and covered controls.
 import { type BitmapLabel, type DisplayObject, Img, Label, List, TextInput } from '#engine';
 import { zev } from '#host/stand/parts';
 import {
@@ -16,22 +16,25 @@ import {
 } from './Sight.ts';
 
 export interface Fault {
-  /** The same for the same mistake in a layout or in the code. */
+  /** The same fault of a layout or of the code always has the same key. */
   key: string;
   text: string;
-  /** Where it is seen, for what may only be passing by. */
+  /** The place on the stage, for faults that may be gone after a moment. */
   box?: Box;
 }
 
-/** Letters are measured roughly without a browser, and don't fill their lines. */
+/**
+ * Overlaps up to this size don't count, because text is only measured roughly without a browser and letters don't fill
+ * their lines.
+ */
 const SLACK = 5;
-/** A picture of this size is a panel, which may hide what lies under it. */
+/** A picture from this size on is a panel, which may hide the parts below it. */
 const PANEL = 150 * 100;
 
-/** `<b>` and `<i>` stand in the names of robots and guilds, and must show as they are. */
+/** `<b>` and `<i>` are allowed, because the names of some robots and guilds contain them and have to show as typed. */
 const BROKEN =
   /undefined|NaN|Infinity|\bnull\b|\[object|\{\d+\}|\bk_\w+|\w_(?:png|jpg)\b|&(?:lt|gt|amp|quot);|<\/?(?![bi]>)[a-z]+[ >=/]/;
-/** Rich text shows this as the picture that it names. */
+/** Rich text replaces such a code by the picture that it names. */
 const PICTURE_CODE = /#[\w[\]:;]+_(?:png|jpg)(?:\[[\w:;]*\])?#/g;
 
 const quoted = ({ text }: Label | BitmapLabel): string =>
@@ -68,7 +71,7 @@ function* brokenTexts(sight: Sight): Generator<Fault> {
   }
 }
 
-/** The boxes around the letters of each line. */
+/** A box around the letters of each line. */
 function linesOf(label: Label | BitmapLabel): Box[] {
   if (label instanceof Label) {
     return label.textLayout.lines
@@ -91,7 +94,10 @@ function linesOf(label: Label | BitmapLabel): Box[] {
   ];
 }
 
-/** Toasts and hints float over a screen on purpose; its frame and the bottom bar don't. */
+/**
+ * Whether an overlap of the two is a fault. Toasts and small tips lie over a screen on purpose; the module frame and
+ * the bottom bar don't.
+ */
 function belongTogether(a: Seen, b: Seen): boolean {
   const { ui, BackplaneView } = zev();
   return (
@@ -104,12 +110,15 @@ function belongTogether(a: Seen, b: Seen): boolean {
   );
 }
 
-/** Whether the upper one is on a menu or sheet with a ground of its own, which lies over the screen on purpose. */
+/**
+ * Whether the upper part belongs to a menu or sheet with a background of its own, which lies over the screen on
+ * purpose.
+ */
 function isOnSheet(upper: Seen, lower: Seen): boolean {
   let onSheet = false;
   for (let box = upper.display.parent; box && !box.contains(lower.display); box = box.parent) {
     if (box === upper.root) return false;
-    // The ground of a row is no sheet.
+    // The background of a row isn't a sheet.
     if (box instanceof List) onSheet = false;
     else
       onSheet ||= box.children.some(
@@ -119,7 +128,7 @@ function isOnSheet(upper: Seen, lower: Seen): boolean {
   return onSheet;
 }
 
-/** Whether a picture between the two hides the lower text where they meet. */
+/** Whether a picture between the two texts hides the lower one where they overlap. */
 function isHidden(sight: Sight, lower: Seen, upper: Seen, line: Box, overlap: Box): boolean {
   return sight.seen
     .slice(sight.seen.indexOf(lower), sight.seen.indexOf(upper))
@@ -140,7 +149,7 @@ function* misplacedTexts(sight: Sight): Generator<Fault> {
   for (const [i, { seen, box }] of lines.entries()) {
     const { display } = seen;
     const beyond = Math.max(-box.left, -box.top, box.right - screen.right, box.bottom - screen.bottom);
-    // What scrolls or is dragged passes the edge on its way.
+    // Parts that scroll or are dragged may cross the edge.
     const scrolls = Number.isFinite(seen.window.left);
     if (beyond > SLACK && !scrolls) {
       yield fault(
@@ -165,7 +174,10 @@ function* misplacedTexts(sight: Sight): Generator<Fault> {
   }
 }
 
-/** Who has been judged among so many others needn't be again: asking who takes a tap is what costs most. */
+/**
+ * Finds controls that lie below others. `judged` has the controls that were already found uncovered on a screen with as
+ * many controls. They are skipped, because finding out which control takes a tap is slow.
+ */
 function* coveredControls(sight: Sight, judged: Set<string>): Generator<Fault> {
   const { controls } = sight;
   const backdrop = areaOf(screenBox()) / 8;
@@ -179,7 +191,7 @@ function* coveredControls(sight: Sight, judged: Set<string>): Generator<Fault> {
     if (taker === display) judged.add(situation);
     const upper = controls.find((other) => other.display === taker);
     if (!upper || controls.indexOf(upper) <= controls.indexOf(seen) || !belongTogether(seen, upper)) continue;
-    // A row has its buttons, and a backdrop is there to lie under things, or to close the menu above it.
+    // A row contains its buttons. A backdrop lies below other controls, or closes the menu above it.
     const holds = (display as { contains?(other: DisplayObject): boolean }).contains?.(upper.display);
     if (
       holds ||

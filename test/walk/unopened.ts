@@ -1,4 +1,4 @@
-/** Views that are built and that nothing in the game opens. */
+/** Views that exist but that nothing in the game opens. */
 export const unopened: readonly string[] = [
   'ActivityGoddessTipView',
   'AssistFightView',

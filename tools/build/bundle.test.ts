@@ -5,21 +5,21 @@ import { expect, onTestFinished, test } from 'vitest';
 import { bundleInSteps } from './bundle.ts';
 import type { Files } from './files.ts';
 
-/** More than runs at one go. */
-const LONG = JSON.stringify('x'.repeat(700_000));
+/** A text that is longer than one step of the script. */
+const LONGER_THAN_A_STEP = JSON.stringify('x'.repeat(700_000));
 
-interface Space {
+interface Namespace {
   packageRun?: Promise<void>;
   seen: string[];
 }
 
 /** Bundles a package whose first file is long, and runs it as a page would. */
-async function run(zev: Space, first = ''): Promise<void> {
+async function run(zev: Namespace, first = ''): Promise<void> {
   const folder = mkdtempSync(join(tmpdir(), 'steps-'));
   onTestFinished(() => rmSync(folder, { recursive: true }));
   writeFileSync(
     join(folder, 'first.ts'),
-    `${first} window.zev.seen.push('first'); export const long = ${LONG};`,
+    `${first} window.zev.seen.push('first'); export const long = ${LONGER_THAN_A_STEP};`,
   );
   const last = `import { long } from './first.ts'; export const length = long.length; window.zev.seen.push('last');`;
   writeFileSync(join(folder, 'last.ts'), last);
@@ -29,7 +29,7 @@ async function run(zev: Space, first = ''): Promise<void> {
 }
 
 test('a large package runs in steps, and what it exports is there at the end', async () => {
-  const zev: Space = { seen: [] };
+  const zev: Namespace = { seen: [] };
   await run(zev);
   expect(zev.seen).toEqual(['first']);
   expect(zev).not.toHaveProperty('length');
@@ -38,7 +38,7 @@ test('a large package runs in steps, and what it exports is there at the end', a
 });
 
 test('a package that fails reports its error, and keeps nobody waiting', async () => {
-  const zev: Space = { seen: [] };
+  const zev: Namespace = { seen: [] };
   await expect(run(zev, 'window.missing();')).rejects.toThrow('missing');
   await zev.packageRun;
   expect(zev.seen).toEqual([]);

@@ -1,19 +1,20 @@
 import { rolldown, type OutputChunk, type Plugin } from 'rolldown';
 import { addHashed, type Files } from './files.ts';
 
-// For the oldest browser views that the client runs on; src/gameapi/builtIns.ts brings the functions that they lack.
+// The oldest browser views that the client supports run ES2017; src/gameapi/builtIns.ts adds the functions that they
+// lack.
 const target = 'es2017';
 const define = { globalThis: 'window' };
 const output = { esModule: false, generatedCode: { symbols: false }, sourcemap: true, minify: true } as const;
 
 /**
- * What `{ ...a, b }` becomes for these browser views. Every new display object takes some, and the bundler's own function
- * describes each property anew, which takes ten times as long.
+ * Replaces the bundler's helper for `{ ...a, b }`, which old browser views don't know. That helper defines each
+ * property on its own and takes ten times as long; every new display object spreads some options.
  */
 const spread = `export default function spread(target) {
   for (let i = 1; i < arguments.length; i++) {
     const part = arguments[i];
-    // What is spread comes first, then the literal's own properties, whose accessors stay accessors.
+    // Odd arguments are objects to spread. Even ones are literals, whose getters and setters have to stay.
     if (i % 2) Object.assign(target, part);
     else {
       for (const key of Reflect.ownKeys(part)) {
@@ -40,7 +41,7 @@ function addScript(
 ): string {
   const name = addHashed(files, path, code);
   if (map) {
-    // Paths of sources as seen from the project, whatever folder the build ran in.
+    // Source paths relative to the project, whatever folder the build ran in.
     const sources = map.sources.map((source) => source?.replace(/^(\.\.\/)+/, ''));
     files.set(
       `${name}.map`,
@@ -55,9 +56,9 @@ const withoutMapComment = (code: string): string => code.replace(/\n\/\/# source
 
 interface Package {
   input: string;
-  /** The file without its hash. */
+  /** Where the file goes; its name gets a hash. */
   path: string;
-  /** The global object that takes the exports. */
+  /** The global object to which the exports are added. */
   name: string;
 }
 
@@ -65,8 +66,8 @@ const library = '(window.zev=window.zev||{})';
 const librariesOfPackages = ['#engine', '#pub'];
 
 /**
- * One package as one classic script that adds its exports to a global object. The shared library's part comes
- * from the global `zev`, looked up when it is used: a channel adapter is loaded before the library.
+ * Bundles a package as a classic script that adds its exports to a global object. It reads the shared library from the
+ * global `zev` only when it uses it, because a channel adapter is loaded before the library.
  */
 export async function bundlePackage(files: Files, { input, path, name }: Package): Promise<string> {
   const build = await rolldown({
@@ -91,19 +92,19 @@ export async function bundlePackage(files: Files, { input, path, name }: Package
   return addScript(files, path, withoutMapComment(chunk.code), chunk.map);
 }
 
-/** Characters of code, counted before it is minified, that run at one go: a slow phone takes some 50 ms for them. */
-const STEP = 600_000;
+/** Characters of code, before minifying, that run in one step. A slow phone takes some 50 ms for them. */
+const STEP_LENGTH = 600_000;
 const PAUSE = 'zev$pause()';
-/** The bundler writes each source file's path above its code. */
+/** The bundler writes the path of each source file above its code. */
 const fileMark = /^\/\/ \S+\.ts$/gm;
 
-/** Marks the places between two source files where the script may pause. */
+/** Marks the places between source files where the script may pause. */
 const pauses: Plugin = {
   name: 'pauses',
   renderChunk(code) {
     let last = 0;
     return code.replace(fileMark, (mark, at: number) => {
-      if (at - last < STEP) return mark;
+      if (at - last < STEP_LENGTH) return mark;
       last = at;
       return `${PAUSE};`;
     });
@@ -111,8 +112,9 @@ const pauses: Plugin = {
 };
 
 /**
- * A large package as one script that runs in steps, each in a task of its own, so that the screen keeps moving. All files
- * still share one scope and run in their order. `zev.packageRun` is the promise of its end; the exports are there then.
+ * Bundles a large package as one script that runs in steps, each in a task of its own, so that the screen keeps moving.
+ * All source files still share one scope and run in their order. The promise `zev.packageRun` resolves at the end, when
+ * the exports are there.
  */
 export async function bundleInSteps(files: Files, { input, path }: Omit<Package, 'name'>): Promise<string> {
   const build = await rolldown({
@@ -122,56 +124,59 @@ export async function bundleInSteps(files: Files, { input, path }: Omit<Package,
     plugins: [quickSpread, pauses],
     transform: { target, define },
     logLevel: 'warn',
-    // A pause takes the place of a comment: no other line moves.
+    // A pause replaces a comment of the same length in lines, so the source map stays right.
     checks: { sourcemapBroken: false },
   });
   const {
     output: [chunk],
   } = await build.generate({ ...output, format: 'cjs', codeSplitting: false });
   await build.close();
-  // The same length as before keeps the source map true.
+  // Padded to the same length, so that the source map stays right.
   const code = withoutMapComment(chunk.code).replaceAll(PAUSE, 'yield'.padEnd(PAUSE.length));
   return addScript(files, path, `${runInSteps}(function*(exports,require){\n${code}\n}));\n`, chunk.map, 1);
 }
 
-/** The promise is kept after an error, too: whoever waits finds no class `Main` then. */
+/** The promise also resolves after an error; the caller then finds no class `Main`. */
 const runInSteps =
   `(function(run){var zev=${library},steps=run(zev,function(){return zev}),end;` +
   'zev.packageRun=new Promise(function(done){end=done});' +
   '(function next(){var done=true;try{done=steps.next().done}finally{if(done)end();else setTimeout(next)}})()})(';
 
-const nothing = 'nothing';
+const EMPTY_MODULE = 'nothing';
 
-/** What pixi.js would load for a start-up of its own. */
+/** Leaves out what pixi.js would load to start itself in a browser. */
 const withoutEnvironment: Plugin = {
   name: 'without-environment',
-  resolveId: (id) => (/(browser|webworker)All\.mjs$/.test(id) ? `\0${nothing}` : null),
-  load: (id) => (id === `\0${nothing}` ? 'export {}' : null),
+  resolveId: (id) => (/(browser|webworker)All\.mjs$/.test(id) ? `\0${EMPTY_MODULE}` : null),
+  load: (id) => (id === `\0${EMPTY_MODULE}` ? 'export {}' : null),
 };
 
-/** How the bundler writes `import('./canvas.ts')`; here it becomes a script that the page loads. */
+/** The bundler's form of `import('./canvas.ts')`, which is replaced by a call that loads a script. */
 const laterImport = /Promise\.resolve\(\)\.then\(\(\)=>require\((["'`][^"'`]+["'`])\)\)/g;
 
-/** In parentheses the function is compiled while the script arrives; otherwise the page would wait for it later. */
-const part = (chunk: OutputChunk): string => {
-  // The same length as before keeps the source map true.
+/**
+ * The parentheses make the browser compile the function while the script arrives. Otherwise the page would wait for
+ * that later.
+ */
+const chunkScript = (chunk: OutputChunk): string => {
+  // Padded to the same length, so that the source map stays right.
   const code = withoutMapComment(chunk.code).replace(laterImport, (all, file: string) =>
-    (file.includes(nothing) ? 'Promise.resolve()' : `$load(${file})`).padEnd(all.length),
+    (file.includes(EMPTY_MODULE) ? 'Promise.resolve()' : `$load(${file})`).padEnd(all.length),
   );
   return `zev.$part("./${chunk.fileName}",(function(exports,require,$load){\n${code}\n}));\n`;
 };
 
 /**
- * The shared library: a script with the packages that it uses, one with its own code, and one for each part that
- * the code imports dynamically, loaded when it is asked for. Classic scripts can't ask for each other, so the
- * first one brings the few lines that join them. Returns the scripts to load at the start, in order.
+ * Bundles the shared library as several scripts: one with the npm packages, one with the library's own code, and one
+ * for each dynamic import, which is loaded when it is needed. Classic scripts can't import each other, so the first one
+ * contains a small loader. Returns the scripts to load at the start, in order.
  */
 export async function bundleLibrary(files: Files, input: string, folder: string): Promise<string[]> {
   const build = await rolldown({
     input: { zev: input },
     platform: 'browser',
     plugins: [withoutEnvironment, quickSpread],
-    // Chunks may take from each other what the library itself doesn't export.
+    // Lets chunks export to each other what the library itself doesn't export.
     preserveEntrySignatures: 'allow-extension',
     transform: { target, define },
     logLevel: 'warn',
@@ -179,7 +184,7 @@ export async function bundleLibrary(files: Files, input: string, folder: string)
   const packages = {
     name: 'base',
     tags: ['$initial' as const],
-    // The bundler's own helpers have names with a NUL.
+    // The names of the bundler's own helpers contain a NUL character.
     test: /node_modules|\0/,
     includeDependenciesRecursively: false,
   };
@@ -204,22 +209,24 @@ export async function bundleLibrary(files: Files, input: string, folder: string)
 
   const later: Record<string, string> = {};
   for (const chunk of chunks.values()) {
-    if (first.includes(chunk) || chunk.name.includes(nothing)) continue;
+    if (first.includes(chunk) || chunk.name.includes(EMPTY_MODULE)) continue;
     const missing = chunk.imports.find((file) => !first.includes(chunks.get(file)!));
     if (missing) throw new Error(`${chunk.fileName} needs ${missing}, which is loaded later too`);
-    const file = addScript(files, `${folder}/${chunk.fileName}`, part(chunk), chunk.map, 1);
+    const file = addScript(files, `${folder}/${chunk.fileName}`, chunkScript(chunk), chunk.map, 1);
     later[`./${chunk.fileName}`] = file.slice(folder.length + 1);
   }
   const scripts: string[] = [];
   let head = loader(later);
   for (const chunk of first) {
-    // The bundler's few helpers aren't worth a file.
+    // A chunk with only the bundler's few helpers isn't worth a file.
     if (chunk.code.length < smallChunk && chunk !== first.at(-1)) {
-      head += part(chunk);
+      head += chunkScript(chunk);
       continue;
     }
     const lines = head.split('\n').length;
-    scripts.push(addScript(files, `${folder}/${chunk.fileName}`, head + part(chunk), chunk.map, lines));
+    scripts.push(
+      addScript(files, `${folder}/${chunk.fileName}`, head + chunkScript(chunk), chunk.map, lines),
+    );
     head = '';
   }
   return scripts;

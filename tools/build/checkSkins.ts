@@ -2,18 +2,18 @@ import { read } from '../gen/files.ts';
 import { isPicture } from './pictures.ts';
 import type { Kid, Skin, Skins } from './skins.ts';
 
-/** What layouts may name. */
+/** The names that exist, and the layouts to check. */
 export interface Names {
   skins: Skins;
   classes: Set<string>;
-  /** `file:line` of a layout. */
+  /** The place of a layout's declaration, as `file:line`. */
   placeOf(skin: string): string;
 }
 
 const pictureKeys = new Set(['src', 'icon']);
 const isAddress = (text: string): boolean => text.includes('/');
 
-/** The line below the layout's start that has the name, which is where the author has to look. */
+/** The first line with the name after the layout's start, as `file:line`, because that is the line to correct. */
 function lineOf(place: string, name: string, readFile: (file: string) => string): string {
   const [file = '', line = '1'] = place.split(':');
   if (!file) return place;
@@ -24,7 +24,7 @@ function lineOf(place: string, name: string, readFile: (file: string) => string)
   return `${file}:${found < 0 ? line : found + 1}`;
 }
 
-/** All parts by their names; `twice` hears of those that another part has already. */
+/** All parts by their ids. Calls `twice` with an id that several parts have. */
 function partNames(
   kids: readonly Kid[],
   names = new Map<string, Kid>(),
@@ -41,7 +41,7 @@ function partNames(
   return names;
 }
 
-/** Every name in the layouts that leads nowhere: to a picture, class, layout, state or part that isn't there. */
+/** Lists the names in layouts that don't exist: pictures, classes, layouts, states and parts. */
 export function findSkinFaults({ skins, classes, placeOf }: Names, readFile = read): string[] {
   const faults: string[] = [];
 
@@ -50,7 +50,7 @@ export function findSkinFaults({ skins, classes, placeOf }: Names, readFile = re
       faults.push(`${lineOf(placeOf(skinName), name, readFile)}: ${skinName}: ${what} "${name}"`);
     };
 
-    /** `worn` is the layout that the part has already, where the values are a state's. */
+    /** When a state's values are checked, `worn` is the layout that the part has outside that state. */
     const checkValues = (values: Readonly<Record<string, unknown>>, worn?: unknown): void => {
       for (const key of pictureKeys) {
         const value = values[key];

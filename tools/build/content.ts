@@ -6,7 +6,9 @@ type Tables = Readonly<Record<string, readonly { readonly id: number }[] | undef
 type TableFiles = Record<string, { tables?: Tables; fallbacks?: Tables }>;
 type Kind = Exclude<keyof Content, 'tables' | 'fallbacks'>;
 
-/** One kind of content from all files; a key that two files give names both, unless it is the same text. */
+/**
+ * Collects one kind of content from all files. A key that two files define is an error, unless both give the same text.
+ */
 export function gather<K extends Kind>(modules: Modules, kind: K): NonNullable<Content[K]> {
   const whole: Record<string, unknown> = {};
   const owner: Record<string, string> = {};
@@ -28,8 +30,8 @@ function freeze<T>(value: T): T {
 }
 
 /**
- * The configuration tables. Several files may add rows to one table; fallbacks fill the ids that are left. Rows are
- * frozen: a test that changes one throws.
+ * All configuration tables. Several files may add rows to a table, and `fallbacks` add the rows whose ids are missing.
+ * The rows are frozen, so a test that changes one fails.
  */
 export function tablesOf(modules: TableFiles): Record<string, { readonly id: number }[]> {
   const tables: Record<string, { readonly id: number }[]> = {};
@@ -53,7 +55,7 @@ export function tablesOf(modules: TableFiles): Record<string, { readonly id: num
   return freeze(tables);
 }
 
-/** The same as one packed file, with what the client shows as their version. */
+/** The tables as one packed file. `version` is what the client shows as the tables' version. */
 export function packTables(modules: TableFiles, version = ''): Uint8Array {
   const build = { time: version, address: 'local' };
   return deflateSync(JSON.stringify({ build, tables: tablesOf(modules) }), { level: 9 });

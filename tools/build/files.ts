@@ -1,10 +1,10 @@
 import { createHash } from 'node:crypto';
 import { posix } from 'node:path';
 
-/** A finished build: what stands under which address of the content server. */
+/** A finished build: the content of each file by its address on the content server. */
 export type Files = Map<string, Uint8Array | string>;
 
-/** Eight hexadecimal digits that change with the content, which is what the client's caches rely on. */
+/** Eight hexadecimal digits that change with the content, so that the client's caches notice a new version. */
 export const hashOf = (...parts: (Uint8Array | string)[]): string => {
   const hash = createHash('sha256');
   for (const part of parts) hash.update(part).update('\0');

@@ -11,24 +11,26 @@ import type { Drawing } from './pictures.ts';
 import { addLoginResources, addMainResources } from './resources.ts';
 import { readSkins } from './skins.ts';
 
-/** Everything that the content server holds, and what the page has to know of it. */
+/** All files of the content server, and what the page has to know about them. */
 export interface Site {
   files: Files;
-  /** Pictures by address, drawn when they are asked for. */
+  /** Planned pictures by their addresses. Each is drawn when it is requested. */
   drawings: Map<string, Drawing>;
   patterns: Patterns;
-  /** Changes with the drawing program and with how pictures are encoded; it stands in the addresses of drawn files. */
+  /**
+   * Changes with the drawing program and with the way pictures are encoded. It is part of the addresses of drawn files.
+   */
   artHash: string;
   /** Scripts of the page in the order of loading. */
   scripts: string[];
-  /** Shows single screens in place of the game. */
+  /** The script that shows single screens instead of the game. */
   stand: string;
-  /** The channel's script among them, and what the page takes in its place to play another channel. */
+  /** The channel's script, which is one of `scripts`, and the script that replaces it for other channels. */
   channel: string;
   otherChannels: string;
-  /** The settings that name files. */
+  /** The settings that name built files. */
   vars: GameVars;
-  /** The client's version, as the game server has to name it. */
+  /** The client's version, which the game server has to send at the login. */
   version: string;
 }
 
@@ -37,8 +39,8 @@ const nameOf = (path: string): string => path.slice(path.lastIndexOf('/') + 1);
 const EFFECTS_OF_SKILLS = { first: 9000, last: 9099 };
 
 /**
- * Folders of what has no resource map. The client puts the hash behind the folder's name, and the browser never asks
- * again for what it has.
+ * Folders whose files are in no resource map. The client adds the hash to the folder's name, and the browser then
+ * caches the files for good.
  */
 function drawnFolders(content: Record<string, Content>): string[] {
   const { map = [], resBody = [] } = tablesOf(content) as Record<
@@ -52,7 +54,10 @@ function drawnFolders(content: Record<string, Content>): string[] {
   return [...new Set(folders)];
 }
 
-/** Builds the client and plans all content; nothing is drawn yet. Who runs the sources needs no scripts. */
+/**
+ * Builds the client and plans all content; nothing is drawn yet. A process that runs the TypeScript sources itself
+ * passes `withScripts: false`.
+ */
 export async function build({ withScripts = true } = {}): Promise<Site> {
   const index = generate();
   const { version } = JSON.parse(read('package.json')) as { version: string };
@@ -103,7 +108,7 @@ export async function build({ withScripts = true } = {}): Promise<Site> {
     avatarres: Object.fromEntries(drawnFolders(content).map((folder) => [folder, artHash])),
   };
   const add = (path: string, value: unknown): string => nameOf(addHashed(files, path, JSON.stringify(value)));
-  // A page that isn't a release (`?isFlag=0`) has the login's layouts under this name.
+  // A page that isn't a release (`?isFlag=0`) requests the login's layouts by this name.
   files.set('res/qufuResource/gameUi.json', JSON.stringify(loginSkins));
   site.vars = {
     verName: key,

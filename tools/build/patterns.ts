@@ -1,12 +1,12 @@
 import type { Wish } from '#art/index';
 import type { Content } from '#host/Content';
 
-/** What the content says of a picture by a pattern of names. */
+/** Looks up what the content says about a picture by patterns of names. */
 export type Patterns = (name: string) => Wish;
 
 export const isPattern = (name: string): boolean => name.includes('*');
 
-/** Where several patterns fit a name, the longer one has the last word. */
+/** If several patterns match a name, the longest one overrides the others. */
 export function patternsOf(modules: Record<string, Content>): Patterns {
   const patterns = Object.values(modules)
     .flatMap(({ pictures = {} }) => Object.entries(pictures))

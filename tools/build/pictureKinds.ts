@@ -2,8 +2,9 @@ import { pictureKind } from '#art/index';
 import { joinWishes, type Use } from './pictures.ts';
 
 /**
- * A name has one picture, and some are drawn as a strip, a row, a well or a panel by their size. Where layouts ask for
- * different ones, the largest would change the others' screens.
+ * Reports picture names that layouts use in different forms. Some pictures are drawn as a strip, a row, a well or a
+ * panel, depending on their size. Each name has only one picture, so the layout with the largest size would change the
+ * others.
  */
 export function findKindFaults(uses: readonly Use[]): string[] {
   const asked = new Map<string, Map<string, string>>();

@@ -2,7 +2,7 @@ import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
 import { drawBitmapFont, hasOneSize, pictureSize, type Wish } from '#art/index';
 import { addHashed, hashOf, type Files } from './files.ts';
 
-/** A picture that the build has only planned; the host draws it when it is asked for. */
+/** A picture that the build has planned. The host draws it when it is requested. */
 export interface Drawing {
   width: number;
   height: number;
@@ -12,23 +12,23 @@ export interface Drawing {
 export const isPicture = (text: unknown): text is string =>
   typeof text === 'string' && /^[\w+=.%-]+_(png|jpg)$/.test(text);
 
-/** Number fonts are drawn too. */
+/** Number fonts are drawn, too. */
 export const isDrawn = (text: unknown): text is string =>
   isPicture(text) || (typeof text === 'string' && /^\w+_fnt$/.test(text));
 
 const isFont = (name: string): boolean => name.endsWith('_fnt');
 
-/** One place that shows a picture or a number font. */
+/** One place in the client or its content that shows a picture or a number font. */
 export interface Use {
   name: string;
-  /** The feature that the place belongs to; `common` is everybody's. */
+  /** The feature to which the place belongs, or `common`. */
   feature: string;
   wish: Wish;
 }
 
 /**
- * What one picture must be for all its places: its most frequent grid, else the largest size asked for. Where the
- * drawing program knows its size, the layouts only stretch it.
+ * Combines the requests of all places that show a picture: the grid that most of them use, or else the largest size. If
+ * the drawing program has a fixed size for the picture, that size holds and the layouts stretch it.
  */
 export function joinWishes(name: string, wishes: Wish[]): Wish {
   const grids = new Map<string, number>();
@@ -48,8 +48,10 @@ const sheetSide = 1024;
 const smallArea = 256 * 256;
 const gap = 2;
 
-/** What so many features show is common to all; what fewer show would only make the common sheets heavy. */
-const COMMON_FROM = 4;
+/**
+ * A picture that at least this many features show goes to the common sheets. Others would make those needlessly large.
+ */
+const FEATURES_FOR_COMMON = 4;
 
 interface SmallPicture {
   name: string;
@@ -59,8 +61,8 @@ interface SmallPicture {
 }
 
 /**
- * Lays pictures out on as few sheets as they need. What is stretched has sheets of its own: it is sent without loss,
- * which would make the other pictures three times as heavy.
+ * Lays pictures out on as few sheets as possible. Stretched pictures get separate sheets, because those are compressed
+ * without loss, which would make the other pictures three times as large.
  */
 const packed = (pictures: readonly SmallPicture[]) =>
   [false, true].flatMap((isStretched) => {
@@ -76,9 +78,9 @@ const packed = (pictures: readonly SmallPicture[]) =>
   });
 
 /**
- * Plans every picture: small ones go into sheets by feature, so that a screen needs few files, and what several
- * features show into shared ones. What is shown `first` has sheets of its own, named there. Returns the sheets' frame names
- * for the resource map.
+ * Plans every picture. Small ones are collected on sheets by feature, so that a screen needs few files, and those of
+ * several features on shared sheets. `first` names the sheet for each picture that the first screen needs. Returns the
+ * paths, and the frame names of each sheet for the resource map.
  */
 export function planPictures(
   files: Files,
@@ -110,10 +112,10 @@ export function planPictures(
     );
     const { w: width, h: height } = pictureSize(name, wish);
     const features = new Set(places.map((place) => place.feature));
-    const joint = features.size < COMMON_FROM ? 'shared' : 'common';
+    const joint = features.size < FEATURES_FOR_COMMON ? 'shared' : 'common';
     const feature = features.size === 1 ? places[0]!.feature : joint;
-    // The bars of the first screen are as wide as it is. They come with its sheets, too: it would stand without them
-    // while the field is loading.
+    // The first screen's bars are as wide as the screen, too large for a usual sheet. They are still put on its sheets,
+    // because without them the main screen would be incomplete while the field is loading.
     const [largest, longest] = firstSheet ? [2 * smallArea, sheetSide - 2 * gap] : [smallArea, sheetSide / 2];
     if (width * height <= largest && Math.max(width, height) <= longest) {
       const group = firstSheet ?? feature;

@@ -1,4 +1,4 @@
-// The last lines of the shared library's script: they enter its exports into the page's namespace.
+// The end of the shared library's script: adds its exports to the page's global object.
 import * as library from '../../.gen/shared.ts';
 
 const page = window as unknown as { zev?: object };
@@ -6,7 +6,8 @@ const zev = (page.zev ??= {});
 const current: Record<string, unknown> = library;
 
 for (const [name, value] of Object.entries(library)) {
-  // Functions and classes stay what they are and are found without a detour; other exports may change.
+  // Functions and classes never change, so they are copied, which is faster to read. Other exports may change and get a
+  // getter.
   const fixed = typeof value === 'function';
   Object.defineProperty(zev, name, {
     enumerable: true,

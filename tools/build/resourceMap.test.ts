@@ -3,7 +3,7 @@ import { nameLists, resourceMap } from './resourceMap.ts';
 
 test('names with a common beginning share it, and none is lost', () => {
   expect(nameLists(['bag_a', 'bag_b_c', 'one_x', 'plain'])).toEqual(['one_x,plain', 'bag_,a,b_c']);
-  // An empty part would be skipped by readers.
+  // Readers skip an empty part.
   expect(nameLists(['bag_', 'bag_a'])).toEqual(['bag_,bag_a']);
   expect(() => nameLists(['a,b'])).toThrow('comma');
 });

@@ -1,15 +1,15 @@
-/** A resource map as the client reads it: names that share a beginning give it only once. */
+/** A resource map in the client's format. Names with the same beginning are stored with that beginning only once. */
 export interface ResourceMap {
   groups: { name: string; keys: string }[];
-  /** Folder, extension, name lists. */
+  /** Name lists by folder and extension. */
   resources: Record<string, Record<string, string[]>>;
-  /** Sheet, extension of its frames' names, name lists. */
+  /** Name lists by sheet and by the extension of the frames' names. */
   subkeyMap: Record<string, Record<string, string[]>>;
 }
 
 /**
- * Writes names as lists: the first list holds whole names, each further one a shared beginning and then what
- * follows it. The beginning is what stands before a name's first underscore, as features share it.
+ * Writes names as comma-separated lists. The first list has whole names. Each other list begins with a shared
+ * beginning, up to a name's first underscore, followed by the names' endings.
  */
 export function nameLists(names: Iterable<string>): string[] {
   const families = new Map<string, string[]>();
@@ -23,7 +23,8 @@ export function nameLists(names: Iterable<string>): string[] {
   const whole: string[] = [];
   const lists: string[] = [];
   for (const [start, rests] of families) {
-    // A name that is the beginning alone would leave an empty part, which reads like no name.
+    // A name that equals the beginning would leave an empty part, which readers skip, so the family is written as whole
+    // names.
     if (start && rests.length > 1 && rests.every(Boolean)) lists.push([start, ...rests].join(','));
     else whole.push(...rests.map((rest) => start + rest));
   }
@@ -53,8 +54,8 @@ function frameEntry(sheet: string, frame: string): Entry {
 }
 
 /**
- * The map of all files below one root. Paths carry their hashes (`assets/ui/bag_525b205a.json`); `sheets` gives
- * the frame names (`icn_yd_png`) of each sheet file by its name without the hash.
+ * The map of all files below one folder. The paths contain hashes (`assets/ui/bag_525b205a.json`). `sheets` has the
+ * frame names (`icn_yd_png`) of each sheet by the sheet's name without its hash.
  */
 export function resourceMap(
   paths: string[],

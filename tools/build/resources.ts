@@ -19,8 +19,9 @@ type PlaceOf = (skin: string) => string;
 const keyOf = (path: string): string => path.replace(/^(?:.*\/)?([^/]+)_[0-9a-f]{8}\.(\w+)$/, '$1_$2');
 
 /**
- * The sheets of what the main screen shows at the start, whichever feature it belongs to; `npm run bench -- pictures` lists
- * the pictures. The digits of fights may come a moment later.
+ * The sheets for pictures that the main screen shows at the start, whichever feature they belong to.
+ * `npm run bench -- pictures` updates the list. The digits of fights have a sheet of their own, which is loaded a
+ * moment later.
  */
 const firstSheets = new Map<string, string>();
 for (const name of JSON.parse(read('tools/build/firstPictures.json')) as string[])
@@ -32,7 +33,7 @@ const EARLY_SHEETS = /\/sheet\d*_(first|fight|reconnect)_[0-9a-f]{8}\.json$/;
 const FIGHT_SHEETS = /\/sheet\d*_fight_/;
 const ALL_SHEETS = /\.json$/;
 
-/** A sheet's description with a list of numbers for each frame, as the client takes it from the resource map. */
+/** A sheet's description in the form in which resource maps contain it: a list of numbers for each frame. */
 function merged(description: string | Uint8Array): MergedSheet {
   const { frames, ...rest } = JSON.parse(String(description)) as SheetData;
   const numbers = Object.entries(frames).map(
@@ -45,8 +46,9 @@ function merged(description: string | Uint8Array): MergedSheet {
 }
 
 /**
- * What one package reads through its resource map: its own files and its pictures. The `early` sheets are loaded before
- * it starts, those of fights right after that, the others when a screen needs them. Returns the map's name.
+ * Adds the files and pictures that one package finds through its resource map. Sheets that match `early` are loaded
+ * before the package starts, except those of fights, which follow right after. All others are loaded when a screen
+ * needs them. Returns the map's file name.
  */
 function addPackage(
   site: Site,
@@ -111,7 +113,7 @@ export function addMainResources(site: Site, content: Modules, skins: Skins, pla
       ...picturesInSkins(skins, placeOf),
       ...picturesInCode(['src/main']),
       ...picturesInContent(content),
-      // Some names are only put together while the game runs.
+      // The code puts some of these names together at run time, so they are found nowhere else.
       ...[...firstSheets.keys()].map((name) => ({ name, feature: 'main', wish: {} })),
     ],
     EARLY_SHEETS,

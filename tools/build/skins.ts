@@ -1,6 +1,6 @@
 import { rolldown } from 'rolldown';
 
-/** A part of a layout as the build sees it: whatever stands in the data. */
+/** A part of a layout, as plain data. */
 export interface Kid {
   readonly is?: string;
   readonly [property: string]: unknown;
@@ -13,7 +13,10 @@ export interface Skin {
 
 export type Skins = Record<string, Skin>;
 
-/** Reads the layouts of one generated index as plain data. Bundling first loads thousands of files in no time. */
+/**
+ * Reads the layouts of a generated index as plain data. The thousands of files are bundled first, because importing
+ * each would take much longer.
+ */
 export async function readSkins(index: 'qufuSkins' | 'mainSkins'): Promise<Skins> {
   const build = await rolldown({ input: `./.gen/${index}.ts`, logLevel: 'warn', treeshake: false });
   const { output } = await build.generate({ format: 'esm', codeSplitting: false });
@@ -22,7 +25,7 @@ export async function readSkins(index: 'qufuSkins' | 'mainSkins'): Promise<Skins
   return { ...module };
 }
 
-/** Calls back with every plain record inside a layout: parts, states, properties that hold records. */
+/** Calls `visit` for each plain record inside a layout: parts, states, properties that hold records. */
 export function walk(value: unknown, visit: (record: Record<string, unknown>) => void): void {
   if (Array.isArray(value)) {
     for (const item of value) walk(item, visit);

@@ -6,9 +6,9 @@ import { isDrawn, type Use } from './pictures.ts';
 import type { Skins } from './skins.ts';
 
 /**
- * The feature that a source file belongs to, by its folder; the common controls count as one for each of theirs, the
- * activities as one. The shared library's own pictures are those of the reconnect dialogs, which stay in memory when the
- * login package has gone.
+ * The feature to which a source file belongs, by its folder. Each folder of the common controls counts as a feature,
+ * and `activity` as one. The shared library shows pictures only in its reconnect dialogs; they get sheets of their own,
+ * which stay in memory when the login package is unloaded.
  */
 export const featureOf = (file: string): string =>
   /\/(?:module\/|common\/|(?=activity\/))([^/]+)\//.exec(file)?.[1] ??
@@ -16,7 +16,7 @@ export const featureOf = (file: string): string =>
 
 const size = (value: unknown): number | undefined => (typeof value === 'number' ? value : undefined);
 
-/** Pictures that layouts name, with the sizes and grids given beside them; a state inherits its part's. */
+/** Pictures in layouts, with the sizes and grids written beside them. A state has the values of its part. */
 export function picturesInSkins(skins: Skins, fileOf: (skin: string) => string): Use[] {
   const uses: Use[] = [];
   const visit = (value: unknown, feature: string, around: Wish): void => {
@@ -39,7 +39,7 @@ export function picturesInSkins(skins: Skins, fileOf: (skin: string) => string):
   return uses;
 }
 
-/** Names that the code writes out. Names that it puts together are drawn when they are asked for. */
+/** Pictures that the code names in full. Names that it puts together at run time are drawn when they are requested. */
 export function picturesInCode(folders: string[]): Use[] {
   return folders.flatMap(sources).flatMap((file) =>
     [...read(file).matchAll(/'([\w+.%-]+_(?:png|jpg|fnt))'/g)].map(([, name]) => ({
@@ -50,7 +50,7 @@ export function picturesInCode(folders: string[]): Use[] {
   );
 }
 
-/** Names in table rows and texts, and what the content says about pictures. */
+/** Pictures in table rows and texts, and the descriptions in `pictures`. */
 export function picturesInContent(modules: Record<string, Content>): Use[] {
   const uses: Use[] = [];
   for (const [feature, { pictures = {}, ...rest }] of Object.entries(modules)) {

@@ -3,8 +3,8 @@ import { featureOf, importsOf, isTest, type Tree } from './tree.ts';
 const isCore = (file: string): boolean => file.startsWith('src/main/core/');
 
 /**
- * Files of the core, or of different features, that import each other, however indirectly. Whichever is loaded first
- * finds the other's constants and classes missing, and that changes with the file that a test happens to begin with.
+ * Reports files of the core, or of different features, that import each other, directly or through others. The one that
+ * loads first finds the other's constants and classes undefined, and which one that is differs from test to test.
  */
 export function cycleFaults(tree: Tree): string[] {
   const imports = new Map<string, string[]>();

@@ -3,7 +3,7 @@ import { findKindFaults } from '../build/pictureKinds.ts';
 import { readSkins } from '../build/skins.ts';
 import { picturesInSkins } from '../build/uses.ts';
 
-/** A declaration that is sound as a type, but that no bytes can be made from. */
+/** Finds a message whose type is valid TypeScript but can't be encoded. */
 export function messageFault(): string {
   try {
     layoutFile();
@@ -13,7 +13,7 @@ export function messageFault(): string {
   }
 }
 
-/** `places` has the file of each layout. */
+/** Finds layouts that need one picture in different forms. `places` has the file of each layout. */
 export async function pictureFaults(places: ReadonlyMap<string, string>): Promise<string> {
   const uses = picturesInSkins(await readSkins('mainSkins'), (skin) => places.get(skin) ?? '');
   return findKindFaults(uses).join('\n');

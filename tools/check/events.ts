@@ -6,8 +6,8 @@ const ON_THE_BUS = /\bobserver\.(?:on|once|off|post)\(\s*([A-Z][A-Z\d_]*)\b/g;
 const onTheBus = (text: string): string[] => [...text.matchAll(ON_THE_BUS)].map(([, name]) => name!);
 
 /**
- * Numbers of the bus that have two constants in the main package, which may well mean two things. A constant is an
- * event when it stands in a file of events, or when the bus is called with it.
+ * Reports event numbers that have two constants in the main package, since they may mean different events. A constant
+ * counts as an event if it is declared in an events file, or if `observer` is called with it.
  */
 export function eventFaults(tree: Tree): string[] {
   const files = [...tree].filter(([file]) => file.startsWith('src/main/') && !isTest(file));

@@ -2,7 +2,7 @@ import type { Tree } from './tree.ts';
 
 const LIST = 'docs/features.md';
 
-/** Features that the list of features leaves out, and lines there whose feature is gone. */
+/** Features that are missing from the list of features, and listed features that don't exist. */
 export function featureFaults(tree: Tree, list: string): string[] {
   const folders = new Set(
     [...tree.keys()].flatMap((file) => /^src\/main\/module\/(\w+)\//.exec(file)?.[1] ?? []),

@@ -1,12 +1,12 @@
 import { importsOf, isTest, type Tree } from './tree.ts';
 
 /**
- * The host and the drawing program run without a page, where the renderer can't even be loaded. The stand and the pages
- * belong to the page.
+ * The host and the drawing program run in Node.js, where the renderer can't be loaded. `host/stand` and `host/page` run
+ * in the page.
  */
 const isHost = (file: string): boolean => /^(?:art|host)\/(?!stand\/|page\/)/.test(file) && !isTest(file);
 
-/** Files of the host that lead to the engine: with one of them the host no longer starts. */
+/** Reports an import of the engine by the host, also through other files, because the host couldn't start any more. */
 export function hostFaults(tree: Tree): string[] {
   const ways = new Map([...tree.keys()].filter(isHost).map((file) => [file, [file]]));
   for (const [file, way] of ways) {

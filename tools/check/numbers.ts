@@ -3,7 +3,9 @@ import { isTest, lineAt, type Tree } from './tree.ts';
 const MODULES = 'src/main/core/jumps/modules.ts';
 const PLAYS = 'src/main/core/play/playTypes.ts';
 
-/** Places where a number can only mean one thing, and what has its name. */
+/**
+ * Places in the code where a number always has the same meaning, with the file that has the names for these numbers.
+ */
 const PLACES: readonly (readonly [place: RegExp, named: string])[] = [
   [
     /(?:\b(?:doLinkTo|linkModuleByRed|checkModuleOpenById|linkActivity|registerHall|linkModel\.register|countTask\(player,)\(? ?|\b(?:moduleI[dD]|bindmoduleId|useMenu)(?:: number)?(?: =|:) |\bconst \w*MODULE = )([1-9][\d_]*)\b/g,
@@ -15,7 +17,7 @@ const PLACES: readonly (readonly [place: RegExp, named: string])[] = [
 ];
 const NAMED = /^ {2}(\w+): ([\d_]+),/gm;
 
-/** Numbers with a name that are written down anew, and those that have two names. */
+/** Reports numbers that are written out although they have a name, and numbers with two names. */
 export function numberFaults(tree: Tree): string[] {
   const faults: string[] = [];
   for (const file of [MODULES, PLAYS]) {

@@ -3,7 +3,7 @@ import { findExports } from '../gen/exports.ts';
 import { root } from '../gen/files.ts';
 import { featureOf, importsOf, type Tree } from './tree.ts';
 
-/** The files that differ from main, each with the lines that it has lost or gained. */
+/** The changed files, each with its removed and added lines. */
 export type Changes = ReadonlyMap<string, string>;
 
 function git(...args: string[]): string | undefined {
@@ -11,7 +11,10 @@ function git(...args: string[]): string | undefined {
   return status === 0 ? stdout : undefined;
 }
 
-/** Nothing where all has to be checked: on main itself, without a change, or with other settings or packages. */
+/**
+ * The changes since main. Undefined if everything has to be checked: on main itself, without changes, or if settings or
+ * packages have changed.
+ */
 export function changesSinceMain(tree: Tree): Changes | undefined {
   if (git('branch', '--show-current')?.trim() === 'main') return undefined;
   const diff = git(
@@ -39,7 +42,10 @@ const found = (text: string, pattern: RegExp): string[] =>
   [...text.matchAll(pattern)].map(([, word]) => word!);
 const KEY = /^\s+(?:readonly )?(\w+)\??:/gm;
 
-/** What others know of a file without importing it: classes, layouts, messages, tables, kinds and changed texts. */
+/**
+ * The names by which other files can use a file without importing it: classes, layouts, messages, tables, kinds and
+ * changed texts.
+ */
 function namesGiven(file: string, text: string, changed: string): string[] {
   const whole = `${text}\n${changed}`;
   if (file.startsWith('src/protocol/')) return found(whole, /\b[cn]_(\d+)/g);
@@ -57,12 +63,12 @@ function namesAny(text: string, names: ReadonlySet<string>): boolean {
   return false;
 }
 
-/** These indexes hold what the host's files export against what they should; the others only list names. */
+/** These generated files check the types of what the host's files export. The others only list names. */
 const CHECKING = /^\.gen\/(content|server|texts)\.ts$/;
 
 /**
- * The files in which the changes may have caused a type error: all that import a changed file, however indirectly,
- * all that name something of it, and the rest of their features' code.
+ * The files in which the changes may cause a type error: those that import a changed file, directly or through others,
+ * those that use one of its names, and the other files of their features.
  */
 export function reachOf(tree: Tree, changes: Changes): string[] {
   const importers = new Map<string, string[]>();

@@ -12,7 +12,10 @@ export function readTree(): Tree {
 export const isTest = (file: string): boolean => file.endsWith('.test.ts');
 export const lineAt = (text: string, index: number): number => text.slice(0, index).split('\n').length;
 
-/** The feature that a file belongs to, in whichever of the five trees; "" for all other files. */
+/**
+ * The feature to which a file belongs, in any of the five folders with one file or folder per feature; "" for all other
+ * files.
+ */
 export const featureOf = (file: string): string =>
   /^(?:src\/(?:main|resource\/skin)\/module|src\/protocol|host\/(?:content|server))\/([^/.]+)/.exec(
     file,
@@ -20,7 +23,10 @@ export const featureOf = (file: string): string =>
 
 const statement = /^(?:import|export)\s+(type\s)?(?:[^'"=;]*?\sfrom\s+)?'([^']+)'|\bimport\('([^']+)'\)/gm;
 
-/** The project's files that a file imports. Those with `runs` are loaded before it. */
+/**
+ * The project files that a file imports. `runs` is false for types and for dynamic imports, which aren't loaded before
+ * it.
+ */
 export function importsOf(file: string, text: string): { target: string; runs: boolean }[] {
   return [...text.matchAll(statement)].flatMap(([, type, from, later]) => {
     const target = importedFile(file, from ?? later!);

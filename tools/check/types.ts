@@ -2,7 +2,9 @@ import { join } from 'node:path';
 import { API, formatDiagnostics } from 'typescript/async';
 import { root } from '../gen/files.ts';
 
-/** The type errors of some files. The compiler reads the whole project, but works out only what these need. */
+/**
+ * The type errors in some files. The compiler reads the whole project, but checks only these files and what they need.
+ */
 export async function typeFaults(files: readonly string[]): Promise<string> {
   const settings = join(root, 'tsconfig.json');
   const api = new API({ cwd: root });

@@ -15,16 +15,17 @@ const PHONES = { short: { width: 360, height: 640 }, tall: { width: 360, height:
 export type Phone = keyof typeof PHONES;
 export const phoneNames = Object.keys(PHONES) as Phone[];
 
-/** One pixel of the picture for one of the layouts. */
+/** Scales the phone's 360 pixels to the 640 of the layouts. */
 const PIXEL_RATIO = 640 / 360;
 
 const folder = join(root, 'dist/photographed');
-// Node.js doesn't count the memory of pictures, so by itself it would free them far too late.
+// Node.js doesn't count the memory of pictures and would collect them far too late, so the gallery runs the garbage
+// collector itself.
 setFlagsFromString('--expose-gc');
 const collectGarbage = runInNewContext('gc') as () => void;
 type Client = Stand & typeof import('./client.ts');
 
-/** All of the client in one file each for what is loaded together, which is far faster than its sources. */
+/** Bundles the client into a few files, which load much faster than its sources. */
 async function bundleClient(): Promise<void> {
   const bundle = await rolldown({
     input: { client: './tools/gallery/client.ts' },
@@ -36,7 +37,7 @@ async function bundleClient(): Promise<void> {
   await bundle.close();
 }
 
-/** The late-game player's game in this process. Notes each error there with the screen that was being shown. */
+/** Runs the late-game player's client in this process. Notes each error with the screen that was shown then. */
 export class Camera {
   readonly errors = new Set<string>();
   private client: Client | undefined;
@@ -66,16 +67,16 @@ export class Camera {
     return new Camera(network, vars, channel);
   }
 
-  /** From now on pictures are taken on this phone. */
-  takePhone(phone: Phone): void {
+  /** Takes the next pictures on this phone. */
+  usePhone(phone: Phone): void {
     this.dropPlayer();
     this.phone = phone;
   }
 
-  /** The next picture is taken of a new player. */
+  /** Uses a new player for the next picture. */
   dropPlayer(): void {
     this.leave();
-    // What comes later would reach the next client's classes before they are there.
+    // Messages that arrive later would reach the next client before its classes are loaded.
     this.network.hangUp();
     this.client = undefined;
     collectGarbage();
@@ -86,7 +87,7 @@ export class Camera {
     globalThis.js_gameVars = { ...(JSON.parse(this.vars) as typeof js_gameVars), account } as never;
     const { platform, zoneid } = js_gameVars;
     roleOf(this.network.addPlayer(`${account}.${platform}.${zoneid}`)).name = '星野旅人';
-    // The client keeps its state in its modules. A "require" holds all that it has loaded, so each client has its own.
+    // The client keeps its state in its modules, so each client has to load them anew.
     const load = createRequire(import.meta.url);
     for (const file of Object.keys(load.cache)) if (file.startsWith(folder)) delete load.cache[file];
     const client = (this.client = load(join(folder, 'client.cjs')) as Client);
@@ -95,7 +96,7 @@ export class Camera {
     return client;
   }
 
-  /** Calls a function of the stand; nothing where it throws. */
+  /** Calls a function of host/stand. Returns undefined if it throws. */
   async call<K extends keyof Stand>(
     subject: string,
     name: K,

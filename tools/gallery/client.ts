@@ -1,4 +1,4 @@
-// The client as the gallery loads it, anew for each player.
+// The part of the gallery that is loaded anew with each player's client.
 import { makePage } from './page.ts';
 import * as engine from '#engine';
 import * as pub from '#pub';
@@ -12,7 +12,7 @@ export * from '#host/stand/index';
 
 const DELIVERY = 1;
 
-/** Brings the page's account into the game on a phone of this size. Gives what ends it. */
+/** Logs the page's account in, on a phone of this size. The returned function ends the client. */
 export async function start(
   phone: { width: number; height: number },
   pixelRatio: number,
@@ -22,7 +22,7 @@ export async function start(
   const canvas = makePage();
   engine.setSoundOutput(engine.silence);
   if (channel) await enterChannel(channel);
-  // The pictures are of a phone with a graphics card.
+  // Draw skeletons as on a phone with a graphics card.
   pub.SkeletonItem.isSupport = true;
   const zev = Object.assign({}, engine, pub);
   Object.assign(globalThis, { zev });
@@ -31,7 +31,7 @@ export async function start(
   const stage = new engine.Stage();
   stage.screenAdapter = new pub.UDSceneAdapter();
   stage.setScreen(phone.width, phone.height, pixelRatio);
-  // Lies above the game, whose taps go through it.
+  // A layer above the game. Taps pass through it.
   const ground = stage.addChild(new engine.Group());
   ground.touchThrough = true;
   ground.width = stage.stageWidth;

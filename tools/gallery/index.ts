@@ -12,14 +12,17 @@ const folder = join(root, 'dist/gallery');
 /** The features and views whose first pictures the README shows. */
 const README = ['main', 'MainCityView', 'goddess', 'summon', 'harbour'];
 
-/** The phones that the options name; all features together are shown on every phone, a few on the short one. */
+/**
+ * The phones that the options name. By default all features are shown on both phones, and named features on the short
+ * one.
+ */
 function phonesFor(args: string[], named: string[]): Phone[] {
   const asked = phoneNames.filter((phone) => args.includes(`--${phone}`));
   if (asked.length) return asked;
   return named.length ? ['short'] : phoneNames;
 }
 
-/** The pictures of a feature, or of a single view or layout, and its views that are on none of them. */
+/** Takes the pictures of a feature, or of a single view or layout. Also returns its views that no picture shows. */
 async function photosOf(
   subject: string,
   screens: Screens,
@@ -42,11 +45,12 @@ async function photosOf(
     const view = views.find((other) => other.name === viewName);
     if (!view) continue;
     add(await camera.call(name, 'photoOfScene', name, view, scene));
-    // What one scene has claimed or emptied must not show in the next.
+    // The next scene needs a new player, because this one may have claimed or emptied something.
     if (scene.before ?? scene.steps) camera.dropPlayer();
   }
   if (scenesOnly) return [photos, []];
-  // Last, because a popup without its parameters is empty: a scene may have shown it with them.
+  // These views come last, because a popup without its parameters is empty. They are skipped if a scene has already
+  // shown them.
   for (const view of views)
     if (!(hasOwnScreen(view) || view.isPart || seen(view.name)))
       add(await camera.call(view.name, 'photosOfView', view));
@@ -74,9 +78,9 @@ async function write(title: string, photos: Photo[]): Promise<void> {
 
 /**
  * Writes contact sheets to dist/gallery, and each picture in full size to a folder beside them. The arguments name
- * features, views or layouts, on the short phone or with `--tall` on the tall one; without names there are all features
- * on both phones. `--scenes` takes the scenes alone, `--pid=17` another channel, and `--readme` the README's picture
- * alone. False after an error in the page.
+ * features, views or layouts, which are shown on the short phone, or with `--tall` on the tall one. Without names, all
+ * features are shown on both phones. `--scenes` takes only the scenes, `--pid=17` another channel, and `--readme` makes
+ * only the README's picture. Returns false after an error in the page.
  */
 export async function makeGallery(args: string[]): Promise<boolean> {
   const channel = Number(args.find((arg) => arg.startsWith('--pid='))?.slice('--pid='.length));
@@ -102,7 +106,7 @@ export async function makeGallery(args: string[]): Promise<boolean> {
   try {
     mkdirSync(folder, { recursive: true });
     for (const phone of phonesFor(args, named)) {
-      camera.takePhone(phone);
+      camera.usePhone(phone);
       for (const subject of named.length ? named : new Set(all.map(({ feature }) => feature))) {
         const [photos, unseen] = await photosOf(subject, screens, camera, scenesOnly);
         firsts.push(...photos.slice(0, 1));

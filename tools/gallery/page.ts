@@ -1,4 +1,4 @@
-// What the client needs of a page, in Node.js: canvases and pictures come from a package that draws without a browser.
+// Replaces the browser in Node.js: canvases and pictures come from a package that draws without one.
 import { Canvas, createCanvas, loadImage } from '@napi-rs/canvas';
 import { DOMAdapter, type ICanvas } from 'pixi.js';
 import { webNet } from '../../src/engine/res/download.ts';
@@ -11,14 +11,14 @@ const newCanvas = (width = 1, height = 1): HTMLCanvasElement =>
     removeEventListener: nothing,
   }) as unknown as HTMLCanvasElement;
 
-/** The renderer asks whether something is a canvas. */
+/** The renderer tests canvases with `instanceof`. */
 class HTMLCanvasElement_ {
   static [Symbol.hasInstance](value: unknown): boolean {
     return value instanceof Canvas;
   }
 }
 
-/** Makes the page with its one canvas. */
+/** Creates the page's objects and returns its only canvas. */
 export function makePage(): HTMLCanvasElement {
   const canvas = newCanvas();
   const other = { addEventListener: nothing, focus: nothing, setSelectionRange: nothing, remove: nothing };

@@ -1,7 +1,7 @@
 import { createCanvas, type Image, loadImage } from '@napi-rs/canvas';
 import type { Photo } from '../../host/stand/photos.ts';
 
-/** Five phones in a line and two lines: as much as can be read at one look. */
+/** A sheet has two rows of five phones, which is as much as one can read at a time. */
 const PHONE = 384;
 const GAP = 10;
 const WIDTH = 5 * (PHONE + GAP) + GAP;
@@ -12,14 +12,14 @@ const LEAST_ROOM = 150;
 interface Place {
   name: string;
   picture: Image;
-  /** The part of the picture that is shown, and its scale. */
+  /** The part of the picture to show, and its scale. */
   crop: [number, number];
   scale: number;
   x: number;
   y: number;
 }
 
-/** The pictures under their names, in lines like words, on as many sheets as they need. */
+/** Arranges the pictures under their names, in rows, on as many sheets as they need. */
 export async function contactSheets(photos: Photo[]): Promise<Buffer[]> {
   const sheets: Place[][] = [[]];
   let [x, y, line] = [GAP, 0, 0];
@@ -59,7 +59,7 @@ function drawSheet(places: Place[]): Promise<Buffer> {
   return canvas.encode('png');
 }
 
-/** The pictures side by side, small, for a document. */
+/** Puts small versions of the pictures side by side, for the README. */
 export async function strip(photos: Photo[]): Promise<Buffer> {
   const [width, gap] = [250, 8];
   const pictures = await Promise.all(photos.map(({ image }) => loadImage(image)));

@@ -1,4 +1,4 @@
-/** What a source file gives to others at run time. Types and re-exports are left out. */
+/** A value that a source file exports. Types and re-exports are left out. */
 export interface Exported {
   name: string;
   kind: 'class' | 'value';
@@ -9,8 +9,8 @@ const declaration =
   /^export\s+(?:(?:abstract\s+)?(class)|const|let|var|enum|(?:async\s+)?function\*?)\s+([\w$]+)/gm;
 
 /**
- * Finds exported names by their line alone, which is all the formatter leaves to find, and a hundred times
- * faster than parsing thousands of files.
+ * Finds exported names with a pattern for single lines. The formatter keeps exports in that form, and parsing thousands
+ * of files would take a hundred times as long.
  */
 export function findExports(source: string): Exported[] {
   const found: Exported[] = [];

@@ -14,13 +14,13 @@ export function everyFile(folder: string): string[] {
     .sort();
 }
 
-/** The source files among them, tests and type declarations left out. */
+/** The source files below a folder, without tests and type declarations. */
 export const sources = (folder: string): string[] =>
   everyFile(folder).filter((file) => file.endsWith('.ts') && !/\.(test|d)\.ts$/.test(file));
 
 export const read = (file: string): string => readFileSync(join(root, file), 'utf8');
 
-/** Writes a file only when its text changes, so that nothing that looks at times works in vain. */
+/** Writes a file only if its text changes, so that programs that compare file times don't run needlessly. */
 export function writeChanged(file: string, text: string): boolean {
   const path = join(root, file);
   if (existsSync(path) && readFileSync(path, 'utf8') === text) return false;

@@ -12,17 +12,17 @@ const place = ({ file, line }: Found): string => `${file}:${line}`;
 const scan = (files: string[]): Found[] =>
   files.flatMap((file) => findExports(read(file)).map((found) => ({ ...found, file })));
 
-/** What the source tree holds, for whoever checks names. */
+/** The names that the sources declare, for checks. */
 export interface Index {
   /** The place of each layout, as `file:line`. */
   skins: Map<string, string>;
   /** The place of each class of the login and the main package. */
   classes: Map<string, string>;
-  /** What else layouts can name as a child. */
+  /** The other names that layouts can use as the kind of a part. */
   kinds: string[];
 }
 
-/** Names that stand in more than one file, each with its first two places. */
+/** Names that several files declare, each with its first two places. */
 function doubles(found: Found[]): Map<string, [Found, Found]> {
   const first = new Map<string, Found>();
   const twice = new Map<string, [Found, Found]>();
@@ -35,8 +35,8 @@ function doubles(found: Found[]): Map<string, [Found, Found]> {
 }
 
 /**
- * The entry of a package. Every module is loaded, also those that nothing imports, and what it exports goes
- * to the namespace `zev`, except for the names in `out`.
+ * The entry file of a package. It loads every module, even those that nothing imports, and adds their exports to the
+ * namespace `zev`, except for the names for which `out` is true.
  */
 function packageIndex(files: string[], found: Found[], out: (name: string) => boolean): string {
   const names = new Map<string, string[]>(files.map((file) => [file, []]));
@@ -49,15 +49,15 @@ function packageIndex(files: string[], found: Found[], out: (name: string) => bo
 
 const SERVER_EXPORT = /^(?:answers|entered|hears|services)$/;
 
-/** In the folder of a server's feature some files only help the others: they export nothing that the server calls. */
+/** In a feature's folder of the server, some files only help the others and export nothing that the server calls. */
 function isHelper(file: string): boolean {
   const names = /^host\/server\/.+\//.test(file) ? findExports(read(file)) : [];
   return names.length > 0 && !names.some(({ name }) => SERVER_EXPORT.test(name));
 }
 
 /**
- * All modules of a folder by their file names, for registries that walk them. Each has to be what `type` says, so
- * that a misspelt export is an error and not simply never read.
+ * An index of all modules in a folder by their file names. Each module has to match `type`, so that a misspelt export
+ * is an error instead of being ignored.
  */
 function moduleTable(name: string, type: string, typeFile: string): string {
   const folder = `host/${name}`;
@@ -73,7 +73,7 @@ function moduleTable(name: string, type: string, typeFile: string): string {
 const typeTable = (found: Found[]): string =>
   found.map(({ name, file }) => `    ${name}: typeof import(${from(file)}).${name};\n`).join('');
 
-/** Class and layout names as types, so that a name in the code is checked and leads to its class. */
+/** Types for the names of classes and layouts, so that the compiler checks names in texts and knows their classes. */
 const nameTypes = (classes: Found[], skins: Found[]): string => `${header}declare global {
   /** Every class of the login and the main package, by name. */
   interface ZevClasses {
@@ -85,20 +85,23 @@ ${typeTable(skins)}  }
 export {};
 `;
 
-/** The language tables as types: code can only name texts that exist, and the editor shows them. */
+/** Types for the language tables: the code can only use texts that exist, and the editor shows them. */
 function textTypes(): string {
   const found = scan(sources('host/content'));
   const table = (type: string, name: string): string => {
     const files = found.filter((entry) => entry.name === name).map(({ file }) => from(file));
     const types = files.map((file, i) => `type ${type}${i} = typeof import(${file}).${name};\n`).join('');
-    // An intersection, since two files may give the same text.
+    // An intersection of types, because two files may define the same text.
     const all = `type All${type} = ${files.map((_, i) => `${type}${i}`).join(' & ') || 'object'};\n`;
     return `${types}${all}declare global {\n  interface ${type} extends All${type} {}\n}\n`;
   };
   return `${header}${table('LanTexts', 'texts')}${table('LoginTexts', 'loginTexts')}export {};\n`;
 }
 
-/** With a type the texts lose their keys, and every use of `lanTxt` would be an error in place of this one. */
+/**
+ * Finds text tables with a type annotation. It would hide their keys, and every use of `lanTxt` would be reported
+ * instead of this one place.
+ */
 const typedTexts = (): string[] =>
   sources('host/content').flatMap((file) => {
     const name = /^export const (texts|loginTexts)\s*:/m.exec(read(file))?.[1];
@@ -110,9 +113,9 @@ const typedTexts = (): string[] =>
 const isLogin = ({ file }: Found): boolean => file.startsWith('src/resource/skin/qufu/');
 
 /**
- * Makes all indexes in .gen/ anew: quick enough to run before every type check, test and build. Classes and
- * layouts are found by their names, so a second one of the same name is an error; other exports that stand
- * twice only stay out of the namespace.
+ * Writes all indexes to .gen/; this is fast enough to run before every type check, test and build. Two classes or two
+ * layouts with the same name are an error, because they are found by their names. Other exports with the same name are
+ * only left out of the namespace.
  */
 export function generate(): Index {
   const shared = scan([...sources('src/engine'), ...sources('src/pub')]);
@@ -157,7 +160,7 @@ export function generate(): Index {
   return {
     skins: new Map(skins.map((skin) => [skin.name, place(skin)])),
     classes: new Map(classes.map((found) => [found.name, place(found)])),
-    // The shared library's classes stand in the namespace, too.
+    // The shared library's classes are in the namespace, too.
     kinds: [...kinds, ...shared.filter(({ kind }) => kind === 'class').map(({ name }) => name)],
   };
 }

@@ -1,9 +1,8 @@
 import { findExports } from './exports.ts';
 
 /**
- * In the page the packages share the global namespace `zev`, where classes are found by name, and the layouts have
- * been loaded. This vite plugin gives unit tests the same: each module enters its exports when it is loaded, and
- * the registry of layouts begins with all of them.
+ * A vite plugin that gives unit tests the same globals as the page. There all packages add their exports to the
+ * namespace `zev`, where classes are found by name, and all layouts are registered.
  */
 export function likeThePage() {
   return {
@@ -15,7 +14,8 @@ export function likeThePage() {
       if (!names.length) return undefined;
       const whole = `${code}\n;Object.assign(globalThis.zev ??= {}, { ${names.join(', ')} });`;
       if (!id.endsWith('/engine/ui/skins.ts')) return whole;
-      // Read, not imported: that would turn megabytes of data into code after every change of a layout.
+      // The layouts are read as JSON. If they were imported, vite would convert megabytes of data to code after every
+      // change.
       const layouts = "JSON.parse(readFileSync('.gen/skins.json', 'utf8'))";
       return `${whole}\nimport { readFileSync } from 'node:fs';\nregisterSkins(${layouts});`;
     },

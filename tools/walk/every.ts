@@ -7,26 +7,26 @@ import { states } from './states.ts';
 
 const SEEDS = ['', '2', '3'];
 const PHONES = ['--short', '--tall'];
-/** Parts of the late-game player's game, so that none takes long. */
+/** The late-game player's walk is split into this many parts, so that none takes long. */
 const PARTS = 8;
-/** Each walk takes a processor and more than a gigabyte. */
-const AT_ONCE = 3;
+/** Each walk needs a processor and more than a gigabyte of memory. */
+const PROCESSES = 3;
 const RECORD = join(root, 'dist/walk/every.json');
 
-/** What one process walks: the same way as each of these players, or as one through each of these parts. */
+/** The walks of one process: either for each of these players, or as one player through each of these parts. */
 interface Order {
   players: readonly string[];
   parts?: readonly number[];
   phone?: string;
   seed?: string;
 }
-/** What it tells after each of them. */
+/** What a walk reports at its end. */
 export interface Result {
   player: string;
-  /** 0 for the whole game. */
+  /** The part's number, or 0 for the whole game. */
   part: number;
   isClean: boolean;
-  /** All views that this walk has not seen. */
+  /** All views that this walk hasn't seen. */
   unseen: readonly string[];
 }
 
@@ -39,7 +39,7 @@ const others = Object.keys(states).filter((name) => name !== 'late');
 const nameOf = (player: string, part: number, { phone, seed }: Order): string =>
   [player, part && `${part}/${PARTS}`, phone, seed && `with seed ${seed}`].filter(Boolean).join(' ');
 
-/** The results so far. They outlive the process, as all walks together take hours. */
+/** The results so far. They are kept in a file, because all walks together take hours. */
 class Results {
   private readonly byName: Map<string, Result>;
 
@@ -62,12 +62,12 @@ class Results {
   }
 }
 
-/** A process of its own for each order, as a walk takes over clock and network. */
+/** Runs the walks of an order in a process of its own, because a walk replaces the clock and the network. */
 function walkOnce(order: Order, results: Results): Promise<void> {
   const { players, parts, phone, seed = '' } = order;
   const args = parts
     ? [`--part=${parts.join()}/${PARTS}`, phone!]
-    : // What nobody has seen so far is tried by all.
+    : // Each of the other players also looks for the views that nobody has seen so far.
       [`--missing=${results.unseen.join()}`];
   const run = spawn(process.execPath, ['tools/run.mjs', 'walk', `--state=${players.join()}`, ...args], {
     env: { ...process.env, SEED: seed },
@@ -78,17 +78,18 @@ function walkOnce(order: Order, results: Results): Promise<void> {
 }
 
 /**
- * The long walk: the late-game player with several seeds on a short and a tall phone, then everybody else whom the host can
- * play, through what is different for them and what nobody has seen so far. In the end only those views may be left
- * that nothing opens. Stopped at any time, it goes on where it was; what had findings is walked again.
+ * The long walk. First it plays as the late-game player, with several seeds, on a short and a tall phone. Then it plays
+ * in all other states, through the features that differ there and the views that no walk has seen yet. At the end only
+ * the views that nothing opens may be left. The walk can be stopped at any time; the next call continues, and repeats
+ * the walks with findings.
  */
-export async function walkEverything(isAnew: boolean, atOnce = AT_ONCE): Promise<boolean> {
+export async function walkEverything(isAnew: boolean, processes = PROCESSES): Promise<boolean> {
   const results = new Results(isAnew);
   const walkAll = async (orders: Order[]): Promise<void> => {
     const work = async (): Promise<void> => {
       for (let order = orders.shift(); order; order = orders.shift()) await walkOnce(order, results);
     };
-    await Promise.all(Array.from({ length: atOnce }, work));
+    await Promise.all(Array.from({ length: processes }, work));
   };
   const partsLeft = (order: Order) => {
     const parts = ALL_PARTS.filter((part) => !results.isClean(nameOf('late', part, order)));
@@ -96,7 +97,7 @@ export async function walkEverything(isAnew: boolean, atOnce = AT_ONCE): Promise
   };
   await walkAll(late.flatMap(partsLeft));
   const rest = others.filter((player) => !results.isClean(player));
-  const groups = Array.from({ length: atOnce }, (_, at) => rest.filter((_, i) => i % atOnce === at));
+  const groups = Array.from({ length: processes }, (_, at) => rest.filter((_, i) => i % processes === at));
   await walkAll(groups.flatMap((players) => (players.length ? [{ players }] : [])));
   const names = [...late.flatMap((order) => ALL_PARTS.map((part) => nameOf('late', part, order))), ...others];
   const failed = names.filter((name) => !results.isClean(name));

@@ -1,16 +1,16 @@
 import { type Result, walkEverything } from './every.ts';
-import type { Ground } from './Ground.ts';
+import type { BuiltGame } from './BuiltGame.ts';
 import type { State } from './states.ts';
 
 const valueOf = (args: string[], option: string): string | undefined =>
   args.find((arg) => arg.startsWith(`--${option}=`))?.slice(option.length + 3);
 
 /**
- * Taps through the game without a browser and prints what it finds; with names only through these features or views,
- * with `--part=1,2/8` through the first two eighths of the features, with `--tall` on a tall phone, with
- * `--state=single,new` as these others, one after the other, and with `--bad` on days when nothing goes as it should
- * (`--brief` only looks at each screen then). It takes over this process's clock, chance and network. True when nothing
- * was found.
+ * Taps through the game without a browser and prints what is broken. Names limit it to these features or views.
+ * `--part=1,2/8` walks through the first two eighths of the features, `--tall` uses the tall phone,
+ * `--state=single,new` plays as these players, one after the other, `--bad` tests bad conditions, and with `--brief`
+ * only looks at each screen then. A walk replaces the clock, the random numbers and the network of this process.
+ * Returns true if nothing was found.
  */
 export async function runWalk(args: string[]): Promise<boolean> {
   if (args.includes('--every')) {
@@ -23,31 +23,31 @@ export async function runWalk(args: string[]): Promise<boolean> {
     console.log(`not ok  there is no state ${unknown.join(', ')}, only ${Object.keys(states).join(', ')}`);
     return false;
   }
-  const { Ground } = await import('./Ground.ts');
-  const ground = await Ground.prepare(args.includes('--bad'));
-  const isClean = await walkInTurn(ground, new Map(players.map((name) => [name, states[name]!])), args);
-  await ground.close();
+  const { BuiltGame } = await import('./BuiltGame.ts');
+  const game = await BuiltGame.prepare(args.includes('--bad'));
+  const isClean = await walkInTurn(game, new Map(players.map((name) => [name, states[name]!])), args);
+  await game.close();
   process.disconnect?.();
   return isClean;
 }
 
-/** As each of the players, through each of the parts. */
+/** Walks as each of the players through each of the parts. */
 async function walkInTurn(
-  ground: Ground,
+  game: BuiltGame,
   players: ReadonlyMap<string, State>,
   args: string[],
 ): Promise<boolean> {
   const given = args.filter((arg) => !arg.startsWith('--'));
-  const strange = ground.unknownAmong(given);
-  if (strange.length) console.log(`not ok  there is no feature or view ${strange.join(', ')}`);
-  let passed = !strange.length;
+  const unknown = game.unknownAmong(given);
+  if (unknown.length) console.log(`not ok  there is no feature or view ${unknown.join(', ')}`);
+  let passed = !unknown.length;
   const [chosen = '', parts] = valueOf(args, 'part')?.split('/') ?? [];
-  // Views that the long walk hasn't seen yet: each state tries them, until one has shown them.
+  // Views that the long walk hasn't seen yet. Each state looks for them, until one has shown them.
   let missing = valueOf(args, 'missing')?.split(',').filter(Boolean);
   for (const [player, state] of players) {
     for (const part of chosen.split(',').map(Number)) {
-      const named = parts ? ground.features.filter((_, i) => i % Number(parts) === part - 1) : given;
-      const { isClean, unseen, report } = await ground.walk({
+      const named = parts ? game.features.filter((_, i) => i % Number(parts) === part - 1) : given;
+      const { isClean, unseen, report } = await game.walk({
         state,
         named: goalsOf(state, named, missing),
         phone: args.includes('--tall') ? 'tall' : 'short',
@@ -63,14 +63,14 @@ async function walkInTurn(
       ];
       console.log([`== ${title.filter(Boolean).join(' ')}`, ...report].join('\n'));
       missing = missing?.filter((view) => unseen.includes(view));
-      // To the long walk.
+      // Reports the result to the long walk, if it has started this process.
       process.send?.({ player, part, isClean, unseen } satisfies Result);
     }
   }
   return passed;
 }
 
-/** The features and views that the walk goes through; none of them stands for the whole game. */
+/** The features and views that the walk goes through. An empty list means the whole game. */
 function goalsOf({ features = [], isWhole }: State, named: string[], missing?: string[]): string[] {
   if (!named.length && (isWhole || (!features.length && !missing))) return [];
   return [...(named.length ? named : features), ...(missing ?? [])];

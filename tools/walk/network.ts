@@ -1,4 +1,5 @@
-// The page's network, answered by the host within this process: no ports, and always in the same order.
+// Replaces the page's network. The host in this process answers all requests, without ports and always in the same
+// order.
 import { EventEmitter } from 'node:events';
 import { join } from 'node:path';
 import type { PictureData } from '#engine';
@@ -15,26 +16,31 @@ import { root } from '../gen/files.ts';
 
 export const ROOT = 'http://localhost/';
 
-/** Nobody looks at an effect's frames here, and drawing them would take most of the time. */
+/**
+ * The description of an effect's frames in walks. No picture shows them, and drawing them would take most of the time.
+ */
 const CLIP = JSON.stringify({ sub: Array.from({ length: 8 }, () => [6, 0, 0, 9, 9, 0, 0]).flat() });
-/** Large enough for all pieces of a skeleton. */
+/** Large enough for all pictures of a skeleton. */
 const ATLAS = { width: 4096, height: 4096 };
 
 export interface Network {
   readonly registry: Registry;
-  /** The size of a picture that nobody draws. */
+  /** The size of a picture without drawing it. */
   sizeOf(url: string): PictureData;
   addPlayer(account: string, profile?: Profile): Player;
   /** Delivers the packets that are on their way, in both directions. */
   deliver(): void;
-  /** Whatever is still on its way is lost, and those who are connected now get nothing more. */
+  /** Loses the packets that are on their way, and cuts all connections. */
   hangUp(): void;
   close(): Promise<void>;
 }
 
 const pathOf = (url: string): string => decodeURIComponent(new URL(url, ROOT).pathname.slice(1));
 
-/** Answers what the page fetches. Where nobody looks at the game, effects and skeletons are hardly drawn. */
+/**
+ * Answers the page's requests for files and services. Unless `isSeen` is true, effects and skeletons are only
+ * described, not drawn.
+ */
 export class Web {
   private readonly painter: Painter;
 
@@ -42,7 +48,7 @@ export class Web {
     private readonly registry: Registry,
     private readonly site: Site,
     private readonly isSeen: boolean,
-    /** Where the page has its sockets. */
+    /** The address that services get as the host's own. */
     private readonly host = ROOT,
   ) {
     this.painter = new Painter(join(root, 'dist/art'), site.artHash);
@@ -91,7 +97,7 @@ function responseOf(answer: WebAnswer): Response {
 /** The packets that are on their way between the page and the game server. */
 class Wire {
   private readonly packets: (() => void)[] = [];
-  /** The host's ends of the open connections. */
+  /** The host's sides of the open connections. */
   readonly open = new Set<EventEmitter>();
 
   add(arrive: () => void): void {
@@ -109,7 +115,7 @@ class Wire {
   };
 }
 
-/** The page's sockets, which all lead to this game server. */
+/** A class of web sockets that all connect to this game server. */
 const socketsTo = (game: Game, wire: Wire) =>
   class WebSocket extends EventTarget {
     private readonly far = Object.assign(new EventEmitter(), {
@@ -137,7 +143,7 @@ const socketsTo = (game: Game, wire: Wire) =>
     }
   };
 
-/** Where somebody looks at the game (`isSeen`), effects have their true frames, and skeletons their pictures. */
+/** Replaces the page's network. With `isSeen`, effects and skeletons are drawn in full. */
 export async function standInForNetwork(site: Site, { isSeen = false } = {}): Promise<Network> {
   const registry = await Registry.load();
   const web = new Web(registry, site, isSeen);
@@ -150,7 +156,7 @@ export async function standInForNetwork(site: Site, { isSeen = false } = {}): Pr
     addPlayer(account, profile = 'late') {
       const { features } = registry;
       const player = new Player(account, { profile, clientVersion: site.version, features });
-      // Wherever his own name shows, it tries the screen too.
+      // Markup in the player's own name tests every screen that shows it.
       roleOf(player).name = `${MARKUP_NAME}君`;
       return player;
     },

@@ -2,23 +2,26 @@ import { LimitType } from '#core/mainScreen/limitTypes';
 import { Play } from '#core/play/playTypes';
 import type { Profile } from '#host/Player';
 
-/** What differs from the usual walk of the late-game player: who plays, on which channel, and what the host is asked for first. */
+/**
+ * How a walk differs from the usual one of the late-game player: the player, the channel, and requests to the host
+ * before it starts.
+ */
 export interface State {
   profile?: Profile;
   channel?: number;
-  /** He does what the gallery's scenes do by taps alone. */
+  /** The player also makes the taps of the gallery's scenes. */
   followsScenes?: true;
-  /** What the page would say. */
+  /** Settings of the page that differ. */
   settings?: Partial<typeof js_gameVars>;
-  /** The features that are different for him. The long walk also tries all views that nobody has seen. */
+  /** The features that differ in this state. The long walk also visits the views that no other walk has seen. */
   features?: readonly string[];
-  /** Everything is different for him. */
+  /** Every feature differs in this state. */
   isWhole?: true;
-  /** He begins in this play, by its screen where it has one. */
+  /** The walk begins in this play, which the player enters from its screen if it has one. */
   play?: keyof typeof Play;
-  /** Then its time is up; with 0 as soon as he is there. */
+  /** Seconds that the player stays in the play; with 0 he leaves it at once. */
   seconds?: number;
-  /** Addresses of the host, asked once the player is in the game. */
+  /** Addresses to request from the host when the player is in the game. */
   asks?: readonly string[];
 }
 
@@ -34,7 +37,7 @@ const OF_CHANNELS = [
   'setting',
   'welfare',
 ];
-/** The late-game player's VIP level is enough for one channel's service. */
+/** The VIP level from which one channel offers its customer service. The late-game player has it. */
 const OF_PAGE = { oppoKefuVip: 8 };
 /** The limited plays, and the features that they belong to. */
 const LIMITED_PLAYS: [type: number, feature: string][] = [
@@ -48,15 +51,18 @@ const LIMITED_PLAYS: [type: number, feature: string][] = [
   [LimitType.crossTeam, 'team'],
   [LimitType.petIsland, 'petisland'],
 ];
-/** They change in a server's first days. */
+/** Features that differ in the first days of a server. */
 const OF_FIRST_DAYS = ['sevenDay', 'welfare', 'activityRank', 'tarotRealm'];
-/** The stages of the war between servers. */
+/** The stages of the guild war across servers. */
 const WAR_STAGES = [0, 1, 2, 3, 4];
 const player = (what: string): string => `test/player?account=walker&${what}`;
 const named = <T>(word: string, all: readonly T[], state: (one: T) => State): [string, State][] =>
   all.map((one) => [`${word}${String(one)}`, state(one)]);
 
-/** Where nothing begins without something else before it: the walks through their features come to their fights. */
+/**
+ * Plays that can't be started directly, because something has to happen before. The walks through their features reach
+ * them.
+ */
 const PART_OF_OTHERS: (keyof typeof Play)[] = [
   'novice',
   'stage',
@@ -67,13 +73,13 @@ const PART_OF_OTHERS: (keyof typeof Play)[] = [
   'garden',
   'goddessMatch',
 ];
-/** The other plays, for a player so many times as strong as the late one. */
+/** States for all other plays, in which the player's side is `might` times as strong as usual. */
 const fights = (word: string, might: number, seconds: number): [string, State][] =>
   (Object.keys(Play) as (keyof typeof Play)[])
     .filter((play) => !PART_OF_OTHERS.includes(play))
     .map((play) => [`${word}${Play[play]}`, { play, seconds, asks: [player(`might=${might}`)] }]);
 
-/** By the name that `npm run walk -- --state=single` takes. */
+/** The states by their names for `npm run walk -- --state=single`. */
 export const states: Readonly<Record<string, State>> = {
   late: {},
   new: { profile: 'new', isWhole: true },
@@ -88,12 +94,13 @@ export const states: Readonly<Record<string, State>> = {
   guildLeader: { asks: [player('post=5')], features: ['guild', 'guildHouse', 'guildPlays'] },
   leagueOpens: { asks: ['test/league?day=1&time=12:00'], features: ['league'] },
   league: { asks: ['test/league?day=7&time=20:30', player('league=1')], features: ['league'] },
-  // Old enough for what the late-game player has already awakened.
+  // This level allows what the late-game player has already awakened.
   grown: { profile: 'stocked', asks: [player('level=100')], features: ['formation', 'pet'] },
-  // Who beats the boss that a whole server calls is told of it.
+  // A player who beats the boss that a whole server calls gets a message about it.
   strong: { asks: [player('might=30')], features: ['crossBoss'] },
   tester: { settings: { openGm: 1 }, features: ['gm'], followsScenes: true },
-  // Without the main screen's many buttons the walk comes to all that this channel groups behind one of them.
+  // On this channel one button of the main screen groups several others. Visiting only this feature leaves the walk
+  // enough taps for them.
   grouped: { channel: 15, features: ['channel'] },
   closed: {
     asks: [player('encountersEnd=0&arenaClosed=1&crossLadderClosed=1&baySeason=0')],
@@ -105,7 +112,7 @@ export const states: Readonly<Record<string, State>> = {
     ...LIMITED_PLAYS.map(([type, feature]): [string, State] => [
       `limited${type}`,
       {
-        // The walk begins at a week's end, when the guild war is one between servers.
+        // The walk begins on a weekend, when the guild war takes place across servers. This request ends that war.
         asks: [
           ...(type === LimitType.guildWar ? ['test/crossWar?stage=0'] : []),
           `test/limitPlay?type=${type}`,
@@ -115,7 +122,8 @@ export const states: Readonly<Record<string, State>> = {
     ]),
     ...fights('play', 30, 100),
     ...fights('lost', 0.001, 60),
-    // Others may beat these bosses while the walk looks around: now nobody does.
+    // Other players may beat these bosses while the walk looks around. Leaving at once shows the play with the boss
+    // alive.
     ...(['worldBoss', 'crossTeamBoss'] as const).map((play): [string, State] => [
       `fled${Play[play]}`,
       { play, seconds: 0 },

@@ -1,4 +1,4 @@
-/** A Saturday noon at the servers' place: the walk meets the same calendar on any day. */
+/** A Saturday noon in the servers' time zone. Every walk starts then, so that the calendar is always the same. */
 export const START = Date.UTC(2026, 5, 13, 4);
 
 interface Timer {
@@ -9,11 +9,11 @@ interface Timer {
 
 export interface HeldTime {
   pass(ms: number): void;
-  /** Back to the start, without any timer. */
+  /** Sets the time back to the start and removes all timers. */
   begin(): void;
 }
 
-/** Takes over the date and the timers of this process. */
+/** Replaces the date and the timers of this process. */
 export function holdTime(): HeldTime {
   let now = START;
   const timers = new Set<Timer>();

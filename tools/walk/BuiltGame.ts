@@ -21,8 +21,8 @@ interface Way extends Pick<WalkOrder, 'named' | 'phone' | 'trace' | 'isBrief'> {
   state: State;
 }
 
-/** The built game, on which the walks of this process take place one after the other, each in a world of its own. */
-export class Ground {
+/** The built game and its host. The walks of this process run on it one after the other, each with a new world. */
+export class BuiltGame {
   private readonly require = createRequire(import.meta.url);
   private readonly seed = hashText(process.env['SEED'] ?? '');
   private time!: HeldTime;
@@ -33,26 +33,26 @@ export class Ground {
 
   private constructor(private readonly isBad: boolean) {}
 
-  /** Takes over this process's clock, chance and network. */
-  static async prepare(isBad: boolean): Promise<Ground> {
-    const ground = new Ground(isBad);
-    // Before the host and its content are loaded, which read both.
-    ground.time = holdTime();
-    Math.random = random(ground.seed);
+  /** Replaces the clock, the random numbers and the network of this process, and builds the game. */
+  static async prepare(isBad: boolean): Promise<BuiltGame> {
+    const game = new BuiltGame(isBad);
+    // This has to come before the host and its content are loaded, because they read the time and random numbers.
+    game.time = holdTime();
+    Math.random = random(game.seed);
     const { build } = await import('../build/index.ts');
     const { findScreens } = await import('../screens.ts');
     const { standInForNetwork } = await import('./network.ts');
-    ground.screens = await findScreens();
-    ground.site = await build({ withScripts: false });
-    ground.network = await standInForNetwork(ground.site);
-    ground.folder = await ground.bundleClient();
-    return ground;
+    game.screens = await findScreens();
+    game.site = await build({ withScripts: false });
+    game.network = await standInForNetwork(game.site);
+    game.folder = await game.bundleClient();
+    return game;
   }
 
   get features(): string[] {
     return [...new Set(this.screens.classes.map(({ feature }) => feature))].sort();
   }
-  /** Those of the names that are neither features nor views. */
+  /** The names that are neither features nor views. */
   unknownAmong(names: readonly string[]): string[] {
     return names.filter(
       (arg) => !this.screens.classes.some(({ name, feature }) => arg === name || arg === feature),
@@ -81,7 +81,7 @@ export class Ground {
       `${ACCOUNT}.${js_gameVars.platform}.${js_gameVars.zoneid}`,
       state.profile,
     );
-    const { Whims } = await import('./Whims.ts');
+    const { FaultyHost } = await import('./FaultyHost.ts');
     const walked = await this.freshClient().walk({
       ...way,
       classes: this.screens.classes,
@@ -94,7 +94,7 @@ export class Ground {
       asks: state.asks ?? [],
       print: log,
       sizeOf: network.sizeOf,
-      whims: this.isBad ? new Whims(player, network) : undefined,
+      faultyHost: this.isBad ? new FaultyHost(player, network) : undefined,
       hostFrame(ms) {
         time.pass(ms);
         clock.step(ms);
@@ -109,7 +109,7 @@ export class Ground {
     return walked;
   }
 
-  /** The scenes in which the server says nothing that it wouldn't say anyway. */
+  /** The gallery's scenes that consist of taps alone, without messages that the test would have to send. */
   private get trails(): Trail[] {
     const { classes, scenes } = this.screens;
     return scenes.flatMap(({ view, scene: { before, tab, params, steps = [] } }) => {
@@ -127,11 +127,11 @@ export class Ground {
     await rm(this.folder, { recursive: true });
   }
 
-  /** The client and the walk as one package, which loads many times faster than its files one by one. */
+  /** Bundles the client and the walk, which loads many times faster than the single files. */
   private async bundleClient(): Promise<string> {
-    // Several walks may run at once.
+    // Several walks may run at once, so each process has a folder of its own.
     const dir = join(root, 'dist/walk', String(process.pid));
-    // The art's drawing library has a native part, which no bundle can hold.
+    // The drawing library has a native part, which can't be bundled.
     const bundle = await rolldown({
       input: { client: './test/walk/client.ts' },
       external: ['@napi-rs/canvas'],
@@ -143,7 +143,7 @@ export class Ground {
     process.setSourceMapsEnabled(true);
     return dir;
   }
-  /** As after loading the page: nothing of the last client is left in it. */
+  /** Loads the client anew, so that nothing is left of the last one. */
   private freshClient(): Client {
     const { cache } = this.require;
     for (const file of Object.keys(cache)) if (file.startsWith(this.folder)) delete cache[file];

@@ -14,102 +14,102 @@ import { faultsOf } from './faults.ts';
 import type { Findings } from './Findings.ts';
 import { anyRow, controlAt, pathOf, Sight, spotsOf } from './Sight.ts';
 
-/** One request that the host has had. */
-export interface Asked {
+/** A request that the host has received. */
+export interface ReceivedRequest {
   readonly id: string;
-  /** What it said. */
+  /** The request with its fields, as JSON. */
   readonly text: string;
-  /** The player had less of something afterwards. */
+  /** The player had less of some item afterwards. */
   readonly paid: boolean;
 }
 
-/** The player's host, which can be told to be awkward. */
-export interface AwkwardHost {
-  /** Leaves out what lists and records its messages should have. */
-  isSilent: boolean;
-  /** Does nothing of what it is asked for, and says so. */
-  refuses: boolean;
-  /** The requests since the last call, with those still on their way. */
-  take(): Asked[];
-  /** Sends the account's whole state once more, as after a reconnection. */
-  sayAll(): void;
-  /** Sends all activities anew, with those that were ended. */
+/** The player's host, which can be made to misbehave. */
+export interface FaultyHostControls {
+  /** Leaves all lists and records in its messages empty. */
+  sendsEmptyLists: boolean;
+  /** Refuses every request, with a notice for the player. */
+  refusesAll: boolean;
+  /** Returns the requests since the last call, including those still on their way. */
+  takeRequests(): ReceivedRequest[];
+  /** Sends the account's whole state again, as after a reconnection. */
+  sendStateAgain(): void;
+  /** Sends all activities again, also those that were ended. */
   restartActivities(): void;
-  /** Sends each message of a feature: without content, and with things that no table has. */
-  talkNonsense(feature: string): void;
+  /** Sends each message of a feature twice: with empty content, and with ids that no table has. */
+  sendMadeUpMessages(feature: string): void;
 }
 
-/** Taps a control and tells what it asked for at once; nothing when it isn't there any more. */
-type Tap = () => Promise<Asked[] | undefined>;
+/** Taps a control and returns the requests that follow at once. Returns undefined if the control is gone. */
+type Tap = () => Promise<ReceivedRequest[] | undefined>;
 
 const MOST_TAPS = 8;
 const OPENING = 300;
 const AFTER_TAP = 200;
 const CLOSING = 500;
-/** Some buttons rest for a while after each request. */
+/** Some buttons are disabled for a while after each request. */
 const PATIENCE = 60_000;
 const SECOND = 1000;
 const READY_AGAIN = 10013;
-/** The server's, when the game starts. */
+/** The server's day when the game starts. */
 const FIRST_DAY = 12;
-/** They lead away from the screen, which others try. */
+/** Controls that leave the screen are skipped, because the walk tests them. */
 const LEADS_AWAY = /close|back|outside|Backplane|BottomBar|MainBottom/i;
-/** What only turns to another page needs to ask once. */
+/** A control that only turns to another page may send its request just once. */
 const TURNS_PAGE = /\btab|TabItem|list_(?:type|btn)|listBtn/i;
 
-/** Opens every screen on days when nothing goes as it should. */
-export class BadDays {
-  /** Requests that come by themselves. */
+/** Opens every screen while the host, the connection or the player misbehaves. */
+export class BadConditions {
+  /** Requests that the client sends without a tap. */
   private readonly usual = new Set<string>();
   private view!: FoundView;
   private taps = 0;
   /** A midnight has passed since the activities began. */
-  private isLater = false;
+  private hasMidnightPassed = false;
 
   constructor(
     private readonly findings: Findings,
     private readonly pass: (ms: number) => Promise<void>,
-    private readonly host: AwkwardHost,
+    private readonly host: FaultyHostControls,
     private readonly views: readonly FoundView[],
-    /** Only opens the screens, which shows most faults in a tenth of the time. */
+    /** Only opens the screens, which finds most faults in a tenth of the time. */
     private readonly isBrief: boolean,
   ) {}
 
-  private readonly briefDays: Record<string, () => Promise<void>> = {
+  private readonly briefConditions: Record<string, () => Promise<void>> = {
     'nothing to show': async () => void this.look(),
     nonsense: async () => {
-      await this.hearNonsense();
+      await this.receiveMadeUpMessages();
       this.look();
     },
   };
-  private readonly days: Record<string, () => Promise<void>> = {
-    'nothing to show': () => this.tapAll(),
-    refusals: () => this.beRefused(),
+  private readonly conditions: Record<string, () => Promise<void>> = {
+    'nothing to show': () => this.tapControls(),
+    refusals: () => this.testRefusals(),
     'double taps and interruptions': async () => {
-      await this.tapAll((path, asked) => this.checkPaidOnce(path, asked), 2);
+      await this.tapControls((path, asked) => this.checkPaidOnce(path, asked), 2);
       await this.interrupt();
-      await this.tapAll();
+      await this.tapControls();
     },
   };
 
-  /** Returns a summary. The host has been silent since before the login. */
+  /** Returns a summary. The host has sent only empty lists since before the login. */
   async run(): Promise<string> {
     await this.pass(PATIENCE);
-    for (const { id } of this.host.take()) this.usual.add(id);
+    for (const { id } of this.host.takeRequests()) this.usual.add(id);
     const told: string[] = [];
-    for (const [name, spend] of Object.entries(this.isBrief ? this.briefDays : this.days)) {
-      this.host.isSilent = name === 'nothing to show';
-      this.host.refuses = name === 'refusals';
-      this.host.sayAll();
+    for (const [name, spend] of Object.entries(this.isBrief ? this.briefConditions : this.conditions)) {
+      this.host.sendsEmptyLists = name === 'nothing to show';
+      this.host.refusesAll = name === 'refusals';
+      this.host.sendStateAgain();
       await this.pass(1000);
       let openings = 0;
       for (const view of this.views) openings += await this.visit(view, name, spend);
-      told.push(`${openings} screens on a day of ${name}`);
+      told.push(`${openings} screens with ${name}`);
     }
     return `${this.taps} taps: ${told.join(', ')}`;
   }
 
-  private async visit(view: FoundView, day: string, spend: () => Promise<void>): Promise<number> {
+  private async visit(view: FoundView, condition: string, spend: () => Promise<void>): Promise<number> {
     const { name, isModule } = view;
     if (!opensAlone(view)) {
       await beginFestivalOf(name);
@@ -117,32 +117,32 @@ export class BadDays {
       if (!tabOf(name)) return 0;
     }
     this.view = view;
-    // The modules of one view differ by their tabs only: once is enough for each.
+    // The modules of one view only differ by their tabs. It is enough to test all of them once, with empty lists.
     const moduleIds = isModule
-      ? this.host.isSilent
+      ? this.host.sendsEmptyLists
         ? modulesOf(name)
         : modulesOf(name).slice(0, 1)
       : [undefined];
     for (const moduleId of moduleIds) {
       this.findings.forgetSteps();
-      this.findings.screen = `${name} on a day of ${day}`;
+      this.findings.screen = `${name} with ${condition}`;
       this.findings.step(`opening ${name}`);
       this.asked();
       await this.open(moduleId);
       await spend();
       guard(closeAll, undefined, [], 'closing');
-      await this.beginAnew();
+      await this.restoreDay();
       await this.pass(AFTER_TAP);
     }
     return moduleIds.length;
   }
   /**
-   * Brings the same day of the server and its activities back for the next screen. The client keeps the dates that it
-   * was told first: after a few midnights all would be over.
+   * Restores the server's day and its activities for the next screen. The client keeps an activity's first dates, so
+   * after a few midnights all activities would be over.
    */
-  private async beginAnew(): Promise<void> {
-    if (!this.isLater) return;
-    this.isLater = false;
+  private async restoreDay(): Promise<void> {
+    if (!this.hasMidnightPassed) return;
+    this.hasMidnightPassed = false;
     await fetch(`test/clock?day=${FIRST_DAY}`);
     zev().activityModel['table'].clear();
     this.host.restartActivities();
@@ -152,8 +152,8 @@ export class BadDays {
     await this.pass(OPENING);
   }
 
-  private asked(): Asked[] {
-    const all = guard(() => this.host.take(), undefined, [], 'the host') ?? [];
+  private asked(): ReceivedRequest[] {
+    const all = guard(() => this.host.takeRequests(), undefined, [], 'the host') ?? [];
     return all.filter(({ id }) => !this.usual.has(id));
   }
   private note(key: string, text: string): void {
@@ -162,9 +162,9 @@ export class BadDays {
 
   // ---- what happens ----
 
-  /** No button may be dead afterwards. */
-  private async beRefused(): Promise<void> {
-    await this.tapAll(async (path, refused, tapAgain) => {
+  /** After a refusal, a second tap has to send the request again. */
+  private async testRefusals(): Promise<void> {
+    await this.tapControls(async (path, refused, tapAgain) => {
       if (!refused.length || TURNS_PAGE.test(path)) return;
       for (const patience of [0, PATIENCE]) {
         await this.pass(patience);
@@ -176,27 +176,30 @@ export class BadDays {
     });
   }
 
-  private checkPaidOnce(path: string, atOnce: Asked[]): void {
-    // Where two offers lie on each other, the second tap takes the other one: that isn't the same again.
+  private checkPaidOnce(path: string, atOnce: ReceivedRequest[]): void {
+    // If one offer lies below another, the second tap may buy the other one. That isn't paying twice.
     const paid = [...atOnce, ...this.asked()].filter((one) => one.paid);
     const twice = paid.find(({ text }, i) => paid.findIndex((one) => one.text === text) < i);
     if (twice) this.note(`twice ${twice.id}`, `a double tap on ${path} pays twice, by c_${twice.id}`);
   }
 
-  /** The connection comes back, midnight passes, strange news arrive, and the activity ends. */
+  /**
+   * While the screen is open, restores a lost connection, lets midnight pass, sends made-up messages and ends the
+   * activity.
+   */
   private async interrupt(): Promise<void> {
     const { host } = this;
     this.asked();
     this.findings.step('a reconnection');
-    host.sayAll();
+    host.sendStateAgain();
     await this.pass(AFTER_TAP);
     observer.post(READY_AGAIN);
     await this.pass(AFTER_TAP);
     this.findings.step('midnight');
     await fetch('test/clock?to=23:59&ms=59000');
-    this.isLater = true;
+    this.hasMidnightPassed = true;
     await this.pass(2 * SECOND);
-    await this.hearNonsense();
+    await this.receiveMadeUpMessages();
     const tab = tabOf(this.view.name);
     if (tab) {
       this.findings.step('the end of the activity');
@@ -207,24 +210,24 @@ export class BadDays {
     if (paid) this.note(`unasked ${paid.id}`, `pays without a tap, by c_${paid.id}`);
   }
 
-  private async hearNonsense(): Promise<void> {
-    this.findings.step('nonsense');
-    this.host.talkNonsense(this.view.feature);
+  private async receiveMadeUpMessages(): Promise<void> {
+    this.findings.step('made-up messages');
+    this.host.sendMadeUpMessages(this.view.feature);
     await this.pass(AFTER_TAP);
   }
 
   // ---- taps ----
 
-  /** Notes what is wrong with the texts on the screen. */
+  /** Reports broken texts on the screen. */
   private look(): Sight {
     const sight = new Sight();
     if (sight.view) for (const { key, text, box } of faultsOf(sight)) if (!box) this.note(key, text);
     return sight;
   }
 
-  /** Taps each control of the screen, and of those that it opens, for a while. */
-  private async tapAll(
-    after?: (path: string, asked: Asked[], tapAgain: Tap) => Promise<void> | void,
+  /** Taps some controls of the screen, and of the screens that they open. */
+  private async tapControls(
+    after?: (path: string, asked: ReceivedRequest[], tapAgain: Tap) => Promise<void> | void,
     times = 1,
   ): Promise<void> {
     const tried = new Set<string>();
@@ -245,9 +248,9 @@ export class BadDays {
         this.taps++;
         const tap: Tap = async () => {
           if (!display.stage || controlAt(spot!) !== display) return undefined;
-          // What the game asks for by itself meanwhile isn't the control's doing.
+          // Forget requests that the game has sent by itself before the tap.
           this.asked();
-          // The next offer may lie where the first one has gone.
+          // After the first tap, another offer may be at the same place.
           for (let i = 0; i < times && controlAt(spot!) === display; i++)
             app.stage.touch.tap(spot!.x, spot!.y);
           const asked = this.asked();
@@ -258,7 +261,7 @@ export class BadDays {
         await after?.(path, asked, tap);
       } else {
         if (sight.name === home || ++closed > MOST_TAPS) return;
-        // The list begins with the topmost.
+        // The first popup in the list is the topmost.
         zev().ui.popups[0]?.close();
         await this.pass(CLOSING);
         if (new Sight().name === sight.name) return;
