@@ -3,14 +3,14 @@ import type { Answers } from '#protocol/wire';
 import type { Wish } from '#art/index';
 
 /**
- * What a file in host/content/ may export, each under its name: `export const tables = { ... }`. Nothing else has
- * to know the file: the build puts everything of one kind together, and a key given twice is an error.
- * Only a text may stand in two files, if in the same words.
+ * The exports of a file in host/content/: `export const tables = { ... }`. The build finds the file by itself and
+ * combines the exports of one kind from all files. Two files must not define the same key, except for a text with the
+ * same words.
  */
 export interface Content {
   /** Rows of the packed configuration tables, as the features that own the tables declare them. */
   tables?: { readonly [N in keyof ConfigRows]?: readonly ConfigRows[N][] };
-  /** Rows that hold until another file's `tables` has one of the same id. */
+  /** Rows that only count if no file's `tables` has one with the same id. */
   fallbacks?: Content['tables'];
   /** Entries of the main package's language table. */
   texts?: Record<string, string>;

@@ -3,7 +3,7 @@ import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
 import { hashOf } from '../tools/build/files.ts';
 
-/** Pictures keep the endings of their names, but are drawn as WebP. */
+/** Pictures keep the endings of their names, but are WebP files. */
 const types: Record<string, string> = {
   css: 'text/css',
   html: 'text/html; charset=utf-8',
@@ -14,10 +14,10 @@ const types: Record<string, string> = {
   mp3: 'audio/mpeg',
   png: 'image/webp',
 };
-/** What is packed already, or too small to gain from it. */
+/** Files that are compressed already. Small files aren't worth it either. */
 const PACKED = /[._](png|jpg|mp3|zzp)$/;
-const LEAST_TO_PACK = 512;
-/** The next better one takes twenty times as long. */
+const MIN_BYTES_TO_PACK = 512;
+/** The next better quality takes twenty times as long. */
 const BROTLI = { params: { [constants.BROTLI_PARAM_QUALITY]: 9, [constants.BROTLI_PARAM_LGWIN]: 22 } };
 const packers = {
   br: (content: string | Uint8Array) => promisify(brotliCompress)(content, BROTLI),
@@ -25,22 +25,28 @@ const packers = {
 };
 type Packing = keyof typeof packers;
 
-/** The best that the browser takes. */
+/** The best compression that the browser supports. */
 const packingFor = ({ headers }: IncomingMessage): Packing | undefined =>
   (['br', 'gzip'] as const).find((name) =>
     new RegExp(`\\b${name}\\b`).test(String(headers['accept-encoding'])),
   );
 
-/** Frame animations. */
-const CLIP = /^avatarres\/.+_\d\.png$/;
+/** The pictures of frame animations. */
+const ANIMATION = /^avatarres\/.+_\d\.png$/;
 
 const typeOf = (path: string): string =>
   types[path ? (/(?:\.|_)(\w+)$/.exec(path)?.[1] ?? '') : 'html'] ?? 'application/octet-stream';
 
-/** Answers requests for files, each packed as the browser takes it and kept by it as long as the name allows. */
+/**
+ * Sends files, compressed as the browser supports it. A file whose name contains its hash is cached for good; the
+ * browser asks for all others again each time.
+ */
 export class FileSender {
   private readonly packed = new Map<string, Promise<Buffer>>();
-  /** The first address of each animation's picture: wings, say, look the same on men and women. */
+  /**
+   * The first address of each picture, by its ETag. Some animations look the same, such as wings on men and women, so
+   * other addresses redirect to the first one.
+   */
   private readonly clips = new Map<string, string>();
 
   async send(
@@ -49,9 +55,9 @@ export class FileSender {
     { path, search, content }: { path: string; search: string; content: string | Uint8Array },
   ): Promise<void> {
     const etag = `W/"${hashOf(content)}"`;
-    const first = CLIP.test(path) ? this.firstWith(etag, path) : path;
+    const first = ANIMATION.test(path) ? this.firstWith(etag, path) : path;
     if (first !== path) {
-      // Not kept: which one was the first changes with the host.
+      // Not cached, because after a restart of the host another address may be the first.
       response.writeHead(302, { location: `/${first}${search}`, 'cache-control': 'no-store' }).end();
       return;
     }
@@ -63,7 +69,7 @@ export class FileSender {
       'content-type': typeOf(path),
     };
     const packing = packingFor(request);
-    const worthPacking = !PACKED.test(path) && content.length >= LEAST_TO_PACK;
+    const worthPacking = !PACKED.test(path) && content.length >= MIN_BYTES_TO_PACK;
     if (request.headers['if-none-match'] === etag) response.writeHead(304, headers).end();
     else if (worthPacking && packing) {
       const body = await this.pack(etag, content, packing);
@@ -77,7 +83,7 @@ export class FileSender {
     return first;
   }
 
-  /** Each content is packed once, beside the main thread. */
+  /** Compresses each content once, outside the main thread. */
   private pack(etag: string, content: string | Uint8Array, packing: Packing): Promise<Buffer> {
     const key = packing + etag;
     if (!this.packed.has(key)) this.packed.set(key, packers[packing](content));

@@ -27,7 +27,7 @@ beforeAll(async () => {
 });
 afterAll(() => host.close());
 
-/** A bare connection that has sent its login. `heard` has the ids of messages, and the texts for the page. */
+/** Connects and sends a login. `heard` has the ids of the received messages, and the texts for the page. */
 async function connect(uname: string, token = signOf(uname, 1)) {
   const socket = new WebSocket(host.address.replace('http', 'ws'));
   const heard: string[] = [];

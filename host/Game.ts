@@ -13,15 +13,15 @@ import { isTrusted, WRONG_TOKEN } from './server/login.ts';
 import { worldOf } from './world/World.ts';
 
 const LOGIN = '1003';
-const MOST_BYTES = 1 << 20;
+const MAX_PACKET_BYTES = 1 << 20;
 
-/** The small game server: connections, accounts in memory, and dispatch to what the features answer. */
+/** The local game server. It keeps the connections and the accounts, and passes requests to the features. */
 export class Game {
-  private readonly sockets = new WebSocketServer({ noServer: true, maxPayload: MOST_BYTES });
+  private readonly sockets = new WebSocketServer({ noServer: true, maxPayload: MAX_PACKET_BYTES });
 
   constructor(
     private readonly registry: Registry,
-    /** The client's version, which the login reply has to name. */
+    /** The client's version, which the answer to the login contains. */
     readonly version: string,
   ) {
     NetWorkSystem.ins.initCmd(layoutFile());
@@ -36,13 +36,13 @@ export class Game {
     this.sockets.close();
   }
 
-  /** Answers what comes over one socket. */
+  /** Handles the messages of one connection. */
   serve(socket: WebSocket): void {
     let player: Player | undefined;
-    /** The player, as long as this connection is his. */
-    const bound = (): Player | undefined => (player?.connection === connection ? player : undefined);
+    /** The player, unless he has connected again elsewhere. */
+    const boundPlayer = (): Player | undefined => (player?.connection === connection ? player : undefined);
     const release = (): void => {
-      if (!bound()) return;
+      if (!boundPlayer()) return;
       player!.connection = null;
       player!.tell('left');
     };
@@ -54,7 +54,7 @@ export class Game {
       },
     };
     socket.on('message', (data) => {
-      // What is still on its way when the connection closes counts for nothing.
+      // Messages that are still on their way when the connection closes are ignored.
       if (socket.readyState !== socket.OPEN) return;
       const message = read(data as Buffer);
       if (!message) return connection.close();
@@ -63,16 +63,16 @@ export class Game {
         release();
         player = this.enter(values, connection);
       }
-      // Before the login there is nobody to answer.
-      const fault = bound() && this.dispatch(player!, message.command, values);
-      // The page shows a text as a toast; the client never gets it.
+      // Requests before the login are ignored.
+      const fault = boundPlayer() && this.dispatch(player!, message.command, values);
+      // The page shows a text as a toast and doesn't pass it to the client.
       if (fault) socket.send(fault);
     });
     socket.on('close', release);
     socket.on('error', () => socket.terminate());
   }
 
-  /** The account's player, if the token is right; a connection that he had elsewhere ends. */
+  /** Returns the account's player if the token is valid, and closes his previous connection. */
   private enter(values: unknown[], connection: Connection): Player | undefined {
     const [account, time, token] = values as Parameters<Requests['c_1003']>;
     const { uname, zone } = splitAccount(account);
@@ -93,7 +93,7 @@ export class Game {
     return player;
   }
 
-  /** Answers a request, or says what kept it from that. */
+  /** Lets a feature answer a request. Returns a text if that fails. */
   private dispatch(player: Player, id: string, values: unknown[]): string | undefined {
     const answer = this.registry.answers.get(id);
     if (!answer) return logged(`Nobody answers message ${id}`);
@@ -120,7 +120,7 @@ function read(packet: Buffer): NetVO | undefined {
   }
 }
 
-/** The fields in order, as the client's sender took them. */
+/** The fields of a message in the order in which the client has sent them. */
 function valuesOf(message: NetVO): unknown[] {
   const fields = NetWorkSystem.ins.getNetParmsByCmd(message.command) ?? [];
   return fields.map(([name]) => Reflect.get(message, name) as unknown);

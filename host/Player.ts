@@ -7,40 +7,41 @@ import { type World, worldOf } from './world/World.ts';
 export type AnswerId = keyof Answers extends `n_${infer Id extends number}` ? Id : never;
 export type Fields<Id extends AnswerId> = Answers[`n_${Id}`];
 
-/** Where a player's messages go: the connection that the player has now. */
+/** The player's current connection, which gets his messages. */
 export interface Connection {
   send(messages: readonly NetVO[]): void;
   close(): void;
 }
 
 /**
- * How an account begins. `new` is poor. `stocked`, the player of tests and of the stand, is as new but has things to
- * spend. `late` is beyond the story, with everything unlocked, a guild, a partner and something to claim everywhere.
+ * The state in which an account begins. `new` has next to nothing. `stocked` is a new player with things to spend, for
+ * tests and single screens. `late` is a late-game player with everything unlocked, a guild, a partner and something to
+ * claim everywhere.
  */
 export const profiles = ['new', 'stocked', 'late'] as const;
 export type Profile = (typeof profiles)[number];
 
 export interface PlayerOptions {
   profile?: Profile;
-  /** The client's version, which the login reply has to name. */
+  /** The client's version, which the answer to the login contains. */
   clientVersion?: string;
-  /** The features that send their state to him and hear his news. */
+  /** The features that send their state to the player and react to his news. */
   features?: readonly ServerModule[];
 }
 
-/** An account text is the user's name, the operator and the server, joined by dots. */
+/** An account consists of the user's name, the operator and the server, separated by dots. */
 export function splitAccount(account: string): { uname: string; zone: number } {
   const parts = account.split('.');
   return { uname: parts.slice(0, -2).join('.'), zone: Number(parts.at(-1)) };
 }
 
 /**
- * One account on one server. It stays in memory when the connection ends, so that a reconnection finds everything
- * as it was.
+ * An account on one server. It is kept in memory when the connection ends, so that everything is unchanged after a
+ * reconnection.
  */
 export class Player {
   connection: Connection | null = null;
-  /** He has been in the game at least once. */
+  /** The player has been in the game at least once. */
   hasEntered = false;
   readonly world: World;
   readonly profile: Profile;
@@ -59,23 +60,26 @@ export class Player {
     this.world.players.set(account, this);
   }
 
-  /** Sends the whole state of the account. */
+  /** Sends the account's whole state. */
   sendState(): void {
     this.hasEntered = true;
     for (const { entered } of this.features) entered?.(this);
     this.send(1007, {});
   }
 
-  /** A feature's own state, made when it is first asked for; `isLateGame` is true for the late-game player. */
+  /**
+   * A feature's state for this player. `make` creates it when it is first needed; its argument is true for the
+   * late-game player.
+   */
   part<T extends object>(name: string, make: (isLateGame: boolean) => T): T {
     return this.parts.get(name, () => make(this.profile === 'late'));
   }
-  /** A feature's state that begins anew each day. */
+  /** Like `part`, but created anew each day. */
   daily<T extends object>(name: string, make: (isLateGame: boolean) => T): T {
     return this.parts.daily(name, () => make(this.profile === 'late'));
   }
 
-  /** Tells every feature that `hears` this. */
+  /** Calls every feature that exports `hears` for this news. */
   tell<Name extends keyof News>(name: Name, ...details: Parameters<News[Name]>): void {
     for (const { hears } of this.features) {
       const hear = hears?.[name] as ((player: Player, ...details: unknown[]) => void) | undefined;
@@ -83,12 +87,12 @@ export class Player {
     }
   }
 
-  /** All that is sold to the player for money, with what had been on sale at `orderedAt`. */
+  /** Everything that the player can buy for money now, including offers that were on sale at `orderedAt`. */
   offers(orderedAt: number): Offer[] {
     return this.features.flatMap(({ offers }) => offers?.(this, orderedAt) ?? []);
   }
 
-  /** Sends one message; without a connection it is lost, as on any server. */
+  /** Sends a message. Without a connection it is lost. */
   send<Id extends AnswerId>(id: Id, fields: Fields<Id>): void {
     this.connection?.send([Object.assign(new NetVO(id), fields)]);
   }

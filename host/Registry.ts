@@ -4,7 +4,7 @@ import type { ServerModule, WebAnswer, WebRequest } from './Server.ts';
 type Answer = (player: Player, ...fields: unknown[]) => void;
 export type Service = (request: WebRequest) => WebAnswer | Promise<WebAnswer>;
 
-/** Everything that the files in host/server/ answer. */
+/** All answers and services of the files in host/server/. */
 export class Registry {
   readonly answers = new Map<string, Answer>();
   readonly services = new Map<string, Service>();

@@ -10,7 +10,7 @@ import { Game } from './Game.ts';
 import { pageScript, renderPage } from './page/page.ts';
 import { Registry, type Service } from './Registry.ts';
 
-const MOST_BODY = 1 << 20;
+const MAX_BODY_BYTES = 1 << 20;
 
 export interface Host {
   /** Address of the page. */
@@ -20,8 +20,8 @@ export interface Host {
 }
 
 /**
- * Everything around the client in one process on one port: page, content, pictures, the studio's services and a
- * small game server.
+ * Starts everything that the client needs around it, in one process and on one port: the page, content, pictures, web
+ * services and a game server.
  */
 export async function startHost(site: Site, port: number, hostname = '127.0.0.1'): Promise<Host> {
   const registry = await Registry.load();
@@ -31,7 +31,7 @@ export async function startHost(site: Site, port: number, hostname = '127.0.0.1'
 
   async function find(path: string): Promise<string | Uint8Array | undefined> {
     if (Object.hasOwn(pages, path)) return pages[path];
-    // A page that isn't a release (`?isFlag=0`) looks for its files beside itself.
+    // A page that isn't a release (`?isFlag=0`) requests its files from folders beside itself.
     const place = path
       .replace(/^qufuResource\//, 'res/qufuResource/')
       .replace(/^resource\//, 'res/mainResource/');
@@ -44,7 +44,7 @@ export async function startHost(site: Site, port: number, hostname = '127.0.0.1'
   const files = new FileSender();
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
-    // Joined after the host, not resolved against it: a path may begin with two slashes.
+    // The address is joined as a text, because a path that begins with two slashes would be taken for another host.
     const url = new URL(`http://${request.headers.host ?? 'localhost'}${request.url}`);
     const path = decodeURIComponent(url.pathname.replace(/^\/+/, ''));
     const service = registry.services.get(path);
@@ -77,7 +77,7 @@ export async function startHost(site: Site, port: number, hostname = '127.0.0.1'
   };
 }
 
-/** Answers with what a service gives: a status, a page or data. */
+/** Sends a service's answer: a status, a page or JSON. */
 async function serve(
   service: Service,
   url: URL,
@@ -105,7 +105,7 @@ async function readBody(request: IncomingMessage): Promise<string> {
   let size = 0;
   for await (const chunk of request as AsyncIterable<Buffer>) {
     size += chunk.length;
-    if (size > MOST_BODY) throw new Error('The request is too large');
+    if (size > MAX_BODY_BYTES) throw new Error('The request is too large');
     chunks.push(chunk);
   }
   return Buffer.concat(chunks).toString();

@@ -10,8 +10,8 @@ import { resetWorlds } from './world/World.ts';
 const DAYS = 30;
 const KILLS_A_MINUTE = 15;
 
-/** What grows with the materials of a day. */
-const RAISED = [
+/** Modules in which the resident spends his materials each day. */
+const UPGRADED_DAILY = [
   Module.role,
   Module.blessing,
   Module.skill,
@@ -29,7 +29,7 @@ const RAISED = [
   Module.constellation,
   Module.saintCloth,
 ];
-/** Where a player goes every day, as soon as it is open, and how often. */
+/** Plays that the resident enters every day, as soon as they are open, and how often. */
 const DAILIES: readonly (readonly [moduleId: number, times: number])[] = [
   [Module.trial, 1],
   [Module.summon, 1],
@@ -47,8 +47,8 @@ const DAILIES: readonly (readonly [moduleId: number, times: number])[] = [
   [Module.teamDungeon, 1],
   [Module.coupleDungeon, 1],
 ];
-/** The lines of growth, by their modules: each is begun with its first deed. */
-const LINES = [
+/** The other modules with upgrades. Using each of them must be possible within the month. */
+const GROWTH_MODULES = [
   Module.redForge,
   Module.blessing,
   Module.rune,
@@ -100,9 +100,9 @@ function spendDay(resident: Resident): void {
     clock.step(MINUTE);
   }
   for (const { id } of rowsOf('chapter')) resident.request('c_1213', id);
-  for (const moduleId of RAISED) for (let i = 0; i < 10; i++) visit(moduleId);
+  for (const moduleId of UPGRADED_DAILY) for (let i = 0; i < 10; i++) visit(moduleId);
   for (let i = 0; i < 12 && resident.beatStageBoss(); i++);
-  for (const moduleId of LINES) if (!resident.done(moduleId)) visit(moduleId);
+  for (const moduleId of GROWTH_MODULES) if (!resident.done(moduleId)) visit(moduleId);
 }
 
 beforeEach(() => resetWorlds());
@@ -121,7 +121,7 @@ test('a newcomer is led to level 30 on his first evening, and on from there', as
   expect(resident.goddesses.length).toBeGreaterThan(1);
 });
 
-test('in a month of an hour a day every line begins, something opens, and the quest leads on', async () => {
+test('with an hour a day, a player uses every way to grow within a month, and the quest never gets stuck', async () => {
   const resident = await Resident.arrive('ann');
   const opened = new Set<number>();
   const quiet: number[] = [];
@@ -131,7 +131,7 @@ test('in a month of an hour a day every line begins, something opens, and the qu
     spendDay(resident);
     resident.followQuest();
     const { task } = resident;
-    // Only a level or a stage may take more than a day.
+    // Only tasks that ask for a level or a stage may take longer than a day.
     const isGoal = task.target === LEVEL_TARGET || task.need === task.target;
     expect({ day, name: task.name, hasGone: isGoal || task.id !== id }).toMatchObject({ hasGone: true });
     const open = rowsOf('menu').filter((row) => resident.isOpen(row.id));
@@ -139,7 +139,7 @@ test('in a month of an hour a day every line begins, something opens, and the qu
     for (const row of open) opened.add(row.id);
     resident.sleep();
   }
-  expect(LINES.filter((moduleId) => !resident.done(moduleId))).toEqual([]);
+  expect(GROWTH_MODULES.filter((moduleId) => !resident.done(moduleId))).toEqual([]);
   expect(quiet.filter((day) => day <= 20)).toEqual([]);
   // For the wedding ring.
   expect(resident.diamondsSpent).toBe(99);

@@ -2,11 +2,14 @@ import { expect, test } from 'vitest';
 import { GENESIS_POINTS } from '#module/genesis/tables';
 import { features, tryPromises } from '#test/promises';
 
-/** Shards of a goddess who is won at the end of a holy land, for players who have her already. */
+/** Shards of a goddess. Players who already have her get them at the end of a holy land. */
 const SHARDS = Array.from({ length: 13 }, (_, i) => 3321 + i);
-/** Things that a request gives besides those of its row. Its screen names them, too. */
-const BESIDES = { c_5008: SHARDS, c_11702: [GENESIS_POINTS] };
-/** Requests that follow other rules than a row's columns, and why. A new feature belongs here only if its screen tells so. */
+/** Items that a request gives in addition to those of its row. Its screen shows them, too. */
+const ADDITIONAL = { c_5008: SHARDS, c_11702: [GENESIS_POINTS] };
+/**
+ * Requests whose rewards don't follow from the columns of a row, with the reason. A new feature belongs here only if
+ * its screen says so.
+ */
 const BY_OTHER_RULES: Readonly<Record<string, string>> = {
   c_1203: 'kills in the field pay by the hour',
   c_2204: 'the stars of a trial raise its rewards',
@@ -25,9 +28,9 @@ const BY_OTHER_RULES: Readonly<Record<string, string>> = {
 };
 
 test('what the tables promise is what the local server gives and takes', () => {
-  const findings = features.flatMap((feature) => tryPromises(feature, BESIDES));
+  const findings = features.flatMap((feature) => tryPromises(feature, ADDITIONAL));
   const broken = findings.filter(({ request }) => !BY_OTHER_RULES[request]).flatMap((one) => one.broken);
   expect(broken).toEqual([]);
-  // Otherwise nothing would have been tried.
+  // Without this check, the test would also pass if it tried nothing.
   expect(findings.filter(({ kept }) => kept).length).toBeGreaterThan(50);
 }, 400_000);

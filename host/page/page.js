@@ -1,5 +1,5 @@
-// What the native app does around the client: it gives settings, loads the scripts and starts the engine.
-// Plain script for old browsers; `pageData` holds what the build knows, see page.ts.
+// Does what the native app does around the client: passes settings, loads the scripts and starts the engine. A plain
+// script for old browsers; for `pageData` see page.ts.
 /* global pageData, ud_sdk */
 (function () {
   'use strict';
@@ -17,11 +17,11 @@
   new URLSearchParams(location.search).forEach(function (value, key) {
     var isSwitch = page.switches.indexOf(key) >= 0 && /^-?\d+$/.test(value);
     var isName = /^(account|profile|open)$/.test(key) && /^[\w-]+$/.test(value);
-    // As a text, "0" would switch things on.
+    // The text "0" would count as true.
     if (isSwitch || isName) page.settings[key] = value === '0' ? 0 : value;
   });
 
-  // Everybody who opens the page has an account of his own for each profile, and a new one each time on the stand.
+  // Each browser keeps one account for each profile. Single screens get a new account each time.
   var onStand = page.settings.stand || page.settings.open;
   var profile = page.settings.profile || (onStand ? 'stocked' : '');
   var accountKey = 'account' + profile;
@@ -35,12 +35,12 @@
     });
   }
 
-  // `?pid=15`: the page plays another channel.
+  // `?pid=15` replaces the channel's script.
   if (/[?&]pid=\d/.test(location.search)) {
     page.scripts[page.scripts.indexOf(page.channel)] = page.otherChannels;
   }
 
-  /** What the channel would open: a sheet with its name. Only "done" goes on. */
+  /** Replaces what the channel would open by a sheet with its name. Only the button "done" continues. */
   window.channelSheet = function (operation, done, cancelled) {
     var element = document.createElement('div');
     element.className = 'sheet';
@@ -59,10 +59,13 @@
     document.body.appendChild(element);
   };
 
-  /** The local game server says in a text, beside its binary messages, that it couldn't answer a request. */
+  /**
+   * If the local game server can't answer a request, it sends a text beside its binary messages, which is shown as a
+   * toast.
+   */
   window.WebSocket = new Proxy(WebSocket, {
     construct: function (Socket, args) {
-      // Mini games ask for secure connections, which the local host doesn't have.
+      // Mini games request secure connections, which the local host doesn't have.
       if (location.protocol === 'http:') args[0] = args[0].replace(/^wss:/, 'ws:');
       var socket = Reflect.construct(Socket, args);
       socket.addEventListener('message', function (event) {
@@ -92,7 +95,7 @@
     fill.style.width = Math.round(4 + part * 96) + '%';
   }
 
-  /** The loading screen goes when the login package has shown its first screen. */
+  /** Removes the loading screen when the login package has shown its first screen. */
   var status = '';
   Object.defineProperty(window, 'Game_Main_Status', {
     get: function () {
@@ -109,7 +112,7 @@
     },
   });
 
-  /** Stands for the channel's native object. What it is told goes to the local host. */
+  /** Imitates the channel's native object, and passes its calls to the local host. */
   function tell(service, text) {
     var request = new XMLHttpRequest();
     request.open('POST', 'sdk/' + service);
@@ -141,7 +144,10 @@
     },
   };
 
-  /** Stands for the script of the real-name check: `?openFcmSys=1` asks it, and `&minor=1` plays a child. */
+  /**
+   * Imitates the script of the real-name check. `?openFcmSys=1` turns the check on, and `&minor=1` makes the player a
+   * child.
+   */
   window.VqtSmz = {
     userInfo: { birthday: '20000101', completeTime: 1700000000, pi: 'local' },
     init: function (account, callback) {
@@ -154,7 +160,7 @@
     },
   };
 
-  /** `?stand=1` and `?open=...`: a stage that shows single screens, see host/stand. */
+  /** With `?stand=1` or `?open=...` the page shows single screens; see host/stand. */
   function openStand(account) {
     page.settings.account = account;
     ud_sdk.loadScripts([page.stand], function () {
@@ -178,11 +184,11 @@
     ud_sdk.startGame();
   }
 
-  // The start-up object tries the other scripts again by itself; for it the page has to.
+  // The start-up script retries all other scripts. The page has to retry that one itself.
   var tries = 0;
   function loadStartUp() {
     var script = document.createElement('script');
-    // As the page's preload has it, or the file would be fetched twice.
+    // The same as in the page's preload link. Otherwise the browser would load the file twice.
     script.crossOrigin = 'anonymous';
     script.src = page.scripts[0] + '?v=0';
     script.onload = function () {

@@ -2,14 +2,14 @@ import { readFileSync } from 'node:fs';
 import type { Site } from '../../tools/build/index.ts';
 import { report, settings, switches } from './settings.ts';
 
-const own = (file: string): string => readFileSync(new URL(file, import.meta.url), 'utf8');
+const readPageFile = (file: string): string => readFileSync(new URL(file, import.meta.url), 'utf8');
 
-/** The page with the settings and scripts of a build. */
+/** The page, with the settings and scripts of a build. */
 export function renderPage({ scripts, stand, channel, otherChannels, vars }: Site): string {
   const preload = scripts.map(
     (script) => `<link rel="preload" as="script" crossorigin href="${script}?v=0">`,
   );
-  // A script ends at the first "</", also inside a text.
+  // "</" in a text would end the script, so "<" is escaped.
   const data = JSON.stringify({
     scripts,
     stand,
@@ -19,9 +19,9 @@ export function renderPage({ scripts, stand, channel, otherChannels, vars }: Sit
     switches,
     settings: { ...settings, ...vars },
   }).replaceAll('<', '\\u003c');
-  return own('index.html')
+  return readPageFile('index.html')
     .replace('<!--preload-->', () => preload.join('\n    '))
     .replace('/*settings*/', () => `var pageData = ${data};`);
 }
 
-export const pageScript = (): string => own('page.js');
+export const pageScript = (): string => readPageFile('page.js');

@@ -1,6 +1,6 @@
 import type { GameVars } from '../../src/pub/app/gameVars.ts';
 
-/** Before the player enters a server; may be marked up. */
+/** The notice on the login screen. It may have tags. */
 const notice = [
   '亲爱的冒险者：',
   '欢迎来到《晨星女神录》！沉睡千年的女神们，正等待您将她们唤醒。',
@@ -13,11 +13,11 @@ const notice = [
 ].join('\n');
 
 /**
- * The settings that the page gives the client, one for each key that it reads. `{root}`, `{host}` and `{port}` are
- * filled in by the page, and its address can set the `switches`: `/?closeEnterNew=7&isWhite=1`.
+ * The settings that the page gives the client, one for each key that the client reads. The page fills in `{root}`,
+ * `{host}` and `{port}`, and its address can change the `switches`: `/?closeEnterNew=7&isWhite=1`.
  */
 export const settings: GameVars = {
-  // Content and loading: as in a release, from this host.
+  // Content and loading, as in a release but from this host.
   cdnUrl: '{root}',
   resRoot: '{root}',
   isTest: 0,
@@ -78,7 +78,7 @@ export const settings: GameVars = {
   bookmarkUrl: '{root}home/bookmark',
   socialUrl: '{root}home/social',
 
-  // Switches, diagnostics and what only some channels have
+  // Switches, diagnostics, and settings of single channels
   openFcmSys: 0,
   fcmState: 2,
   isWxTestServer: 0,
@@ -104,7 +104,7 @@ export const settings: GameVars = {
   setStageW: 640,
   minStageH: 1040,
 
-  // What the client derives its other settings from
+  // Settings that the client changes itself
   openLanSwitch: 0,
   iosHide: 0,
   hideCross: 0,
@@ -116,14 +116,17 @@ export const settings: GameVars = {
   currencyType: 'CNY',
 };
 
-/** The settings that the page's address may give a whole number. None of them says where anything is loaded from. */
+/**
+ * The settings that the page's address can change, always to a whole number. None of them affects from where anything
+ * is loaded.
+ */
 export const switches = `zoneid openQufuName canOpenSvr svrTp isWhite banCreate noCreateTime closeEnterNew
   newUserNotSkipSelectServer userPrivacy shenhe suitAge lan isFlag openFcmSys fcmState openGm showNetLog socketLog
   socketNum openSocketNum msgCheck testGodDress viewDispose fivedir shieldNotice shieldAudioVolume bind oppoKefuVip
   setStageW minStageH preMerge plttest isWxTestServer openLanSwitch iosHide hideCross isMerkaPlt isMiniIos onlineOnOff iosRmbLvl
   miniGame stand byHand minor`.split(/\s+/);
 
-/** What the start-up object needs to report to the log host. */
+/** The settings of the start-up script for its reports to the log server. */
 export const report = {
   loghost: '{root}log',
   token: 'local',

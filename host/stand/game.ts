@@ -17,7 +17,7 @@ import {
 import type { Msg } from '#protocol/wire';
 
 const MAIN_VIEW_READY = 394;
-/** The address by which the login package has asked for its files already. */
+/** The same address as in the login package, so that its files are loaded only once. */
 const loginFolder = (): string => `${js_gameVars.cdnUrl ?? ''}res/qufuResource`;
 
 interface Account {
@@ -26,7 +26,7 @@ interface Account {
   time: number;
 }
 
-/** Enters with the page's account, which chooses a name if it has none. */
+/** Logs in with the page's account, and chooses a name if it has none. */
 async function login(): Promise<Msg<1004>> {
   const { websocketIp = '', websocketPort, comAskUrl, zoneid, platform } = js_gameVars;
   const { account: name = '' } = js_gameVars as { account?: string };
@@ -58,8 +58,8 @@ async function login(): Promise<Msg<1004>> {
 }
 
 /**
- * Brings the main package to the stage without the login screen and the story. It is loaded after the login, as in
- * the game: what the server sends meanwhile waits for it.
+ * Starts the main package without the login screen and the opening story. As in the game, it is loaded after the login,
+ * and messages wait for it.
  */
 export async function startGame(stage: Stage, loadMain: () => Promise<unknown>): Promise<void> {
   const { resQufuVerName, version = '', versions = {} } = js_gameVars;

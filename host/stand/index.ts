@@ -1,4 +1,4 @@
-// Runs in the page in place of the login and shows any screen by its name, for pictures of all of them.
+// Runs in the page instead of the login, and shows any screen by its name. The gallery, tests and measurements use it.
 import {
   type Container,
   type DisplayObject,
@@ -24,8 +24,8 @@ export { photoOfMain, photoOfScene, photosOfView } from './photos.ts';
 export { inOrderOfOpening } from './views.ts';
 
 const SAMPLE_ROWS = 8;
-/** Has what the commonest rows show: attributes, servers, and who struck the hero. */
-const SAMPLE = {
+/** Data for rows of any list: it has the fields of an attribute, a server and an attacker. */
+const SAMPLE_ROW = {
   key: 'HP',
   name: '生命',
   value: 120,
@@ -37,7 +37,7 @@ const SAMPLE = {
 
 let stage: Stage;
 
-/** Sizes the stage as the game does. */
+/** Gives the stage the same size as the game does. */
 class Ground extends Group {
   static readonly screenAdapter = new UDSceneAdapter();
 }
@@ -46,7 +46,7 @@ async function loadLayouts(url: string): Promise<void> {
   registerSkins(await resources.load(url, { type: 'json' }));
 }
 
-/** Loads the layouts of both packages and brings a new player into the game. */
+/** Loads the layouts of both packages and logs a new player in. */
 export async function start(): Promise<void> {
   const { version = '', versions = {}, qufuThemeVerJs } = js_gameVars;
   await loadLayouts(`vers/${version}/qufu/${qufuThemeVerJs}`);
@@ -60,11 +60,11 @@ export async function start(): Promise<void> {
   await enter(stage, () => loaded().then(() => page.zev.packageRun));
 }
 
-/** Brings a new player into the game on this stage. */
+/** Logs a new player in and shows the game on this stage. */
 export async function enter(ground: Stage, loadMain: () => Promise<unknown>): Promise<void> {
   stage = ground;
   await startGame(stage, loadMain);
-  // Whatever he would have to reach first.
+  // Everything is unlocked for him.
   zev().ModuleOpenUtil.lockOf = () => null;
 }
 
@@ -74,10 +74,10 @@ export function open(what: string): void {
   else openView({ name: what });
 }
 
-/** Lists get rows, as a screen without any would hide half of what it is. */
+/** Adds rows to empty lists, which would otherwise hide half of a screen. */
 function fillLists(display: DisplayObject): void {
   if (display instanceof List && display.itemRendererSkinName && !display.itemCount) {
-    display.setDataArr(Array.from({ length: SAMPLE_ROWS }, (_, index) => ({ ...SAMPLE, index })));
+    display.setDataArr(Array.from({ length: SAMPLE_ROWS }, (_, index) => ({ ...SAMPLE_ROW, index })));
   }
   const { children } = display as Partial<Container>;
   for (const child of children ?? []) fillLists(child);
@@ -85,7 +85,7 @@ function fillLists(display: DisplayObject): void {
 
 const frame = (): Promise<number> => new Promise(requestAnimationFrame);
 
-/** Everything has arrived, and a few frames later the last characters are drawn, too. */
+/** Waits until all files have arrived, and a few frames more for the last letters. */
 export async function settled(): Promise<void> {
   for (let quiet = 0; quiet < 5; quiet++) {
     await frame();
@@ -93,7 +93,7 @@ export async function settled(): Promise<void> {
   }
 }
 
-/** Puts a layout on the stage in place of the game. */
+/** Shows a layout on the stage in place of the game. */
 function showAlone(name: string): UIComponent {
   const [game, ground] = stage.children as [Container, Group];
   game.visible = false;
@@ -110,7 +110,7 @@ export function photoOfLayoutNamed(name: string): Promise<Photo> {
   return photoOfLayout(screen);
 }
 
-/** Opens and closes a layout at once, to see what stays behind. */
+/** Opens and closes a layout at once, to find out what it leaves behind. */
 export function openAndClose(name: string): void {
   const screen = showAlone(name);
   stepFrame();

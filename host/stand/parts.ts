@@ -1,8 +1,8 @@
-// Finds and names what is on the stage, for the gallery and the walk.
+// Finds and names objects on the stage, for the gallery and the walk.
 import { type Container, type DisplayObject, List, type Point } from '#engine';
 import type { Component } from '#core/views/Component';
 
-/** The main package. It is loaded after the login, so nothing here can import it. */
+/** The main package. It is loaded after the login, so this code can't import it. */
 export const zev = () => (globalThis as unknown as { zev: typeof import('../../.gen/main.ts') }).zev;
 
 export const isView = (display: unknown): display is Component => display instanceof zev().Component;
@@ -11,7 +11,7 @@ export const classOf = (display: object): string => zev().classNameOf(display.co
 export const childrenOf = (display: DisplayObject): readonly DisplayObject[] =>
   (display as Partial<Container>).children ?? [];
 
-/** The display and all in it that is visible, in the order of drawing. */
+/** The display and everything visible in it, in the order of drawing. */
 export function shownIn(display: DisplayObject, into: DisplayObject[] = []): DisplayObject[] {
   if (!display.visible) return into;
   into.push(display);
@@ -19,7 +19,7 @@ export function shownIn(display: DisplayObject, into: DisplayObject[] = []): Dis
   return into;
 }
 
-/** The layers that hold screens, from below. */
+/** The layers that hold screens, from bottom to top. */
 export function screenLayers(): Container[] {
   const { ui } = zev();
   return [ui.mainLayer, ui.mainTipLayer, ui.moduleLayer, ui.bottomLayer, ui.popLayer, ui.tipLayer];
@@ -30,25 +30,25 @@ export const allShown = (): DisplayObject[] => screenLayers().flatMap((layer) =>
 export const middleOf = (display: DisplayObject): Point =>
   display.localToGlobal(display.width / 2, display.height / 2);
 
-/** The id that the nearest layout around it gives the display. */
+/** The display's id in the nearest layout around it. */
 export function idOf(display: DisplayObject): string | undefined {
   for (let owner = display.parent; owner; owner = owner.parent) {
     if (!('skinName' in owner)) continue;
     const members = owner as unknown as Record<string, unknown>;
-    // Parts are entered after the members of the class, some of which may hold them too.
+    // A class may keep a part in a member of its own, too. The layout's ids come last.
     const id = Object.keys(members).findLast((key) => members[key] === display);
     if (id) return id;
   }
   return undefined;
 }
 
-/** An open choice holds its list above all else, outside itself. */
+/** An open drop-down list lies on a layer above everything else, outside its control. */
 function liftedOut(owner: DisplayObject, id: string): DisplayObject | undefined {
   const part = (owner as unknown as Record<string, DisplayObject | undefined>)[id];
   return part?.stage ? part : undefined;
 }
 
-/** A player scrolls to a row further down before he taps it. */
+/** Scrolls to the row first, as a player would. */
 function rowOf(list: List, index: number): DisplayObject | undefined {
   const row = list.rowAt(index);
   const hidden = row ? row.y + row.height - list.scrollV - list.height : 0;
@@ -56,7 +56,7 @@ function rowOf(list: List, index: number): DisplayObject | undefined {
   return row;
 }
 
-/** The topmost part of this path: ids of layouts and numbers of rows, as in `list_mail.0.btn_get`. */
+/** Finds the topmost part with this path of ids and row numbers, as in `list_mail.0.btn_get`. */
 export function findPart(path: string): DisplayObject {
   const [first = '', ...rest] = path.split('.');
   const named = (among: DisplayObject[], id: string) =>

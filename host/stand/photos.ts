@@ -1,4 +1,4 @@
-// Takes the gallery's pictures. Time is stepped by hand and only those frames are drawn that are looked at.
+// Takes the gallery's pictures. Time passes only when this code lets it, and only the frames for pictures are drawn.
 import { fightTweens, resources, stepFrame, UIComponent } from '#engine';
 import {
   app,
@@ -17,37 +17,37 @@ import { beginFestivalOf, closeAll, modulesOf, openView, type ViewPlan } from '.
 
 export interface Photo {
   name: string;
-  /** A data address. */
+  /** A data URL. */
   image: string;
-  /** The classes and layouts that are seen on it. */
+  /** The classes and layouts in the picture. */
   shows: string[];
-  /** How much of the screen's width and height it takes, from the upper left corner. */
+  /** The shares of the screen's width and height that the layout takes, from the upper left corner. */
   share?: [number, number];
 }
 
 const FRAME = 100;
-/** What openings and the first effects take. */
+/** Milliseconds until opening animations and first effects are over. */
 const TO_REST = 1500;
-/** Until toasts are gone, and what opens by itself some seconds after the login is there to be closed. */
+/** Milliseconds until toasts are gone and everything has opened that opens by itself after the login. */
 const TO_QUIET = 6000;
 const MOST_TABS = 6;
 
 let draw: (() => void) | undefined;
 
-/** For the engine's start. Frames go on without drawing until the game is there. */
+/** Called when the engine starts. Frames pass without being drawn until the game is ready. */
 export function takeFrames(drawFrame: () => void): void {
   draw = drawFrame;
   ClientLog.sendError = (text) => console.error(text);
   const frames = setInterval(() => stepFrame(), 4);
   holdStill = () => {
     clearInterval(frames);
-    // Who walks about behind a view would make every picture another one.
+    // Units that walk behind a view would make every picture different.
     fightTweens.scale = fightLoopMgr.scale = 0;
   };
 }
 let holdStill = (): void => {};
 
-/** The host answers in order: behind the heartbeat's answer nothing is on its way. */
+/** Waits for all answers. The host answers in order, so the answer to a heartbeat comes last. */
 const answered = (): Promise<void> =>
   new Promise((done) => {
     const listener = {
@@ -96,7 +96,7 @@ export async function photoOfMain(): Promise<Photo> {
   return photo('main screen');
 }
 
-/** The view on each of its modules and tabs. */
+/** Takes a view on each of its modules and tabs. */
 export async function photosOfView(view: ViewPlan): Promise<Photo[]> {
   const photos: Photo[] = [];
   const modules = modulesOf(view.name);
@@ -114,7 +114,7 @@ export async function photosOfView(view: ViewPlan): Promise<Photo[]> {
 
 const tabsTaken = new Set<string>();
 
-/** The other tabs of the bars that have come. Those that are modules have pictures of their own. */
+/** Takes the other tabs of new tab bars. Tabs that are modules have pictures of their own. */
 async function photosOfTabs(name: string, known: Set<unknown>): Promise<Photo[]> {
   const { TabBar: Bar, linkModel } = zev();
   const bars = allShown().filter(
@@ -160,7 +160,7 @@ export async function photoOfScene(name: string, view: ViewPlan, scene: Scene): 
     bar.selectIndex = scene.tab;
     await comeToRest();
   }
-  // A tap may begin a fight.
+  // A tap may begin a fight, so units have to move.
   if (scene.steps) fightTweens.scale = fightLoopMgr.scale = 1;
   for (const step of scene.steps ?? []) {
     if (typeof step === 'string') {
@@ -172,11 +172,11 @@ export async function photoOfScene(name: string, view: ViewPlan, scene: Scene): 
   return photo(name);
 }
 
-/** A layout that stands alone on the stage. */
+/** Takes a layout that stands alone on the stage. */
 export async function photoOfLayout(screen: UIComponent): Promise<Photo> {
   const { stageWidth, stageHeight } = app;
   await pass(2 * FRAME);
-  // A layout that its view fills has no size yet.
+  // A layout whose content comes from its view has no size yet.
   const [width, height] = [screen.width || 88, screen.height || 44];
   const scale = (screen.scale = Math.min(1, stageWidth / width, stageHeight / height));
   stepFrame();

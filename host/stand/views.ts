@@ -3,26 +3,26 @@ import { findClass } from '#engine';
 import type { ViewClass } from '#core/views/ShowOpt';
 import { isView, zev } from './parts.ts';
 
-/** A view, and what the sources tell of the way in which it is opened. */
+/** A view, and what the sources say about how it is opened. */
 export interface ViewPlan {
   name: string;
   feature: string;
-  /** What `openings` has for it. */
+  /** The view's parameters from `openings`. */
   params?: readonly unknown[] | undefined;
-  /** The function of `ui` that the code opens it with, where the call names it. */
+  /** The function of `ui` with which the code opens the view, if a call names the view. */
   openedBy?: 'show' | 'popup' | 'addTo' | undefined;
-  /** The code opens it without the hint below it, as it has one of its own or none. */
+  /** The code opens the view without the hint "tap to close" below it. */
   hideCloseImg?: boolean;
-  /** It lies in another view, and makes no sense alone. */
+  /** The view is a part of another one and makes no sense alone. */
   isPart?: boolean;
 }
 
 const classNamed = (name: string): ViewClass => findClass(name) as ViewClass;
 
-/** The pages of results are seen in the scenes of their screens. */
+/** Pages of results are shown in the scenes of their screens. */
 const isResultPage = (name: string): boolean => 'arrangeScreen' in classNamed(name).prototype;
 
-/** The modules whose page the view is, one for each tab that they open on. */
+/** The modules whose page the view is, one for each tab on which they open. */
 export function modulesOf(name: string): number[] {
   const { linkModel } = zev();
   const cls = classNamed(name);
@@ -37,7 +37,10 @@ export function modulesOf(name: string): number[] {
 }
 
 const BOSS_TABS = [0, 1, 2, 3];
-/** Lets the host begin the festival that has this hall or panel, in place of the last one that was begun so. */
+/**
+ * Begins the festival that has this hall or panel, if it isn't running. The host then ends the one that was begun this
+ * way before.
+ */
 export async function beginFestivalOf(name: string): Promise<void> {
   const {
     ActivityChecker,
@@ -61,7 +64,7 @@ export async function beginFestivalOf(name: string): Promise<void> {
   if (moduleId && !activityModel.getShowList(moduleId).length) await fetch(`test/activity?hall=${moduleId}`);
 }
 
-/** The tab of a panel, while an activity runs that has it. */
+/** The tab with this panel, if an activity that uses it is running. */
 export function tabOf(name: string) {
   const { activityModel, panelOf } = zev();
   const modules = new Set(activityModel.everything.map(({ moduleId }) => moduleId));
@@ -70,13 +73,13 @@ export function tabOf(name: string) {
 }
 export const opensInHall = (name: string): boolean => !!tabOf(name);
 
-/** The panel of an activity is seen in its hall. */
+/** Opens a panel in its hall. */
 function openPanel(name: string): boolean {
   const { ActivityUtils, BackplaneView, Hall } = zev();
   const tab = tabOf(name);
   if (!tab) return false;
   ActivityUtils.linkActivity(tab.moduleId, tab.activityType, undefined, tab.sortId);
-  // Several tabs of a hall may be of one kind.
+  // A hall may have several tabs of the same kind.
   const { moduelView } = BackplaneView.ins();
   if (moduelView instanceof Hall && moduelView.shown?.id !== tab.id) moduelView.showTab(tab.id);
   return true;
@@ -90,7 +93,7 @@ export function openView(
   const { ui, linkModel } = zev();
   if (openPanel(name)) return;
   moduleId ??= modulesOf(name)[0] ?? ui.moduleIdOf(classNamed(name), {});
-  // The view of an offer that isn't running is shown as well.
+  // If an offer isn't running, its view is opened directly.
   if (moduleId && linkModel.isRunning(moduleId) && linkModel.doLinkTo(moduleId, false, params)) return;
   const inFrame = moduleId
     ? (linkModel.getEntry(moduleId) as { openType?: number }).openType !== 1
@@ -99,7 +102,7 @@ export function openView(
   else ui.popup(classNamed(name), { params: [...params], hideCloseImg });
 }
 
-/** Back to the main screen, past all questions. */
+/** Closes everything above the main screen, including question boxes. */
 export function closeAll(): void {
   const { ui, PopupMaskContainer } = zev();
   for (const layer of [ui.tipLayer, ui.popLayer, ui.bottomLayer, ui.mainTipLayer, ui.mainLayer]) {
@@ -110,17 +113,19 @@ export function closeAll(): void {
 }
 
 export interface FoundView extends ViewPlan {
-  /** It is the page of a module. */
+  /** The view is a module's page. */
   isModule: boolean;
-  /** A jump opens it, as a page or as a hub. */
+  /** A jump opens the view, as a page or as a hub. */
   isLinked: boolean;
 }
 
-/** The sources tell how it opens. Any other view is a part of others, or a panel that only its hall shows. */
+/**
+ * Whether the view can be opened by itself. All others are parts of views, or panels that only appear in their halls.
+ */
 export const opensAlone = ({ isLinked, isPart, openedBy, params }: FoundView): boolean =>
   isLinked || (!isPart && !!(openedBy ?? params));
 
-/** The views among the classes. Modules and hubs come first, because they bring their pages along. */
+/** The views among the classes. Modules and hubs come first, because they also show their pages. */
 export function inOrderOfOpening(classes: ViewPlan[]): FoundView[] {
   const views = classes
     .filter(({ name }) => isView((findClass(name) as { prototype?: object } | undefined)?.prototype))

@@ -7,7 +7,10 @@ import { compare, type Comparison } from './compare.ts';
 const ITEMS_A_KEY = 4;
 const RED_DELAY = 200;
 
-/** A bag whose every item is shown by a cell and counts for one of the red keys. Returns a change of one item. */
+/**
+ * A bag in which a cell shows each item and each item counts for one of the red keys. Returns a function that changes
+ * one item.
+ */
 function bag(firstId: number, items: number, keys: number): (run: number) => void {
   const stage = new Stage();
   const [model, red] = [new ItemModel(), new RedMgr()];
@@ -25,14 +28,14 @@ function bag(firstId: number, items: number, keys: number): (run: number) => voi
     red.bindCtrl(key, stage.children[key]!);
   }
   return (run) => {
-    // As few different ones on both sides: the processor's cache is not what is measured.
+    // Both sides change the same small number of items, so that the processor's cache makes no difference.
     const itemId = ids[run % 20]!;
     model.itemChangeEvt({ itemDataInfo: [{ itemId, count: 49 + (run % 3), lastUseTime: 0 }] });
     stepFrame(RED_DELAY);
   };
 }
 
-/** One changed item among 2,000 and 500 red keys, against 20 and 5. */
+/** One changed item among 2,000 items and 500 red keys, compared with 20 items and 5 keys. */
 export function changedItem(): Promise<Comparison> {
   const item = (_: unknown, i: number) => ({ id: i + 1, name: '', quality: 1, itemType: 9, useType: 1 });
   setConfig({

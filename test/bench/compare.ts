@@ -1,4 +1,4 @@
-/** Two ways to do one thing, in milliseconds of JavaScript, measured in turns. */
+/** Two ways to do the same thing, in milliseconds of JavaScript. */
 export interface Comparison {
   ours: number;
   other: number;
@@ -8,10 +8,10 @@ export interface Comparison {
 type Run = (count: number) => void;
 
 const TIMES = 120;
-/** The page's clock counts in steps of 0.1 ms, so one measurement takes as many runs as fill this time. */
+/** The page's clock has a resolution of 0.1 ms, so a measurement repeats the run until this time is filled. */
 const MEASURED_MS = 4;
 
-/** Runs go on counting, so that what they draw keeps moving. */
+/** The number of runs so far. It goes up for both sides, so that what they draw keeps moving. */
 let count = 0;
 
 function runFor(run: Run, runs: number): number {
@@ -20,16 +20,16 @@ function runFor(run: Run, runs: number): number {
   return performance.now() - start;
 }
 
-/** Only a tenth of the measurements is faster: what the code takes when nothing else runs, without lucky shots. */
+/** The fastest tenth shows what the code takes when nothing else runs. The minimum would be a matter of luck. */
 const typical = (values: number[]): number => values.sort((a, b) => a - b)[Math.floor(values.length / 10)]!;
 
 export async function compare(ours: Run, other: Run): Promise<Comparison> {
-  // Meanwhile the browser compiles the code, so the first runs tell little.
+  // These first runs also let the browser compile the code.
   let runs = 64;
   while (Math.min(runFor(ours, runs), runFor(other, runs)) < MEASURED_MS) runs *= 2;
   const spent: [number[], number[]] = [[], []];
   for (let i = 0; i < TIMES; i++) {
-    // Taking turns, so that whatever else the machine does hits both.
+    // The sides take turns, so that other load on the machine affects both.
     spent[0].push(runFor(ours, runs) / runs);
     spent[1].push(runFor(other, runs) / runs);
     count += runs;

@@ -5,16 +5,16 @@ import { isPicture } from '../../tools/build/pictures.ts';
 import { phone } from '../../tools/browser.ts';
 import { standReady } from '../../tools/stand.ts';
 
-/** Until the fight has begun, the first hints have come, and the first of a ranking was greeted. */
+/** Seconds until the fight has begun, the first tips have appeared, and the first player of a ranking was greeted. */
 const SECONDS = 45;
 const PROFILES = { late: 'late', stocked: 'fresh', new: 'new' };
 
 /**
- * Writes down which pictures the first moments on the main screen show, for players of all stages. The build puts them
- * into sheets of their own: the others can wait.
+ * Lists the pictures that the main screen shows in its first moments, for players of all profiles. The build puts them
+ * on separate sheets, which are loaded first.
  */
 export async function firstPictures(browser: Browser, root: string): Promise<void> {
-  // The banner of the next limited play is another one every few hours.
+  // Every few hours another limited play is next and shows its banner, so all banners count.
   const banners = Object.keys(ofLimitedPlays ?? {}).filter((name) => name.startsWith('banner_'));
   const shown = new Set(banners);
   for (const [profile, account] of Object.entries(PROFILES)) {
@@ -23,7 +23,7 @@ export async function firstPictures(browser: Browser, root: string): Promise<voi
     await standReady(page);
     for (let second = 0; second < SECONDS; second++) {
       await page.waitForTimeout(1000);
-      // The clouds are loaded ahead, for the first change of the map.
+      // The clouds are loaded ahead for the first change of the map.
       const names = await page.evaluate<string[]>('[zev.CLOUD, ...zev.ImageCache.ins._caches.keys()]');
       for (const name of names) if (isPicture(name)) shown.add(name);
     }

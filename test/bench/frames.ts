@@ -9,11 +9,11 @@ import { HOUR } from '#host/world/clock';
 import { standReady, type Stand } from '../../tools/stand.ts';
 import type { Row } from './index.ts';
 
-/** Milliseconds that each scene is watched. */
+/** Milliseconds for which each scene is measured. */
 const WATCHED = 15_000;
-/** Until figures and their pictures are there. */
+/** Milliseconds until figures and their pictures have arrived. */
 const ARRIVAL = 12_000;
-/** The players of a war gather first. */
+/** Milliseconds in which the players of a war gather. */
 const WAR_BEGINS = 30_000;
 const PLAYERS = 40;
 const LAST_MODULE = 1000;
@@ -24,7 +24,10 @@ interface Probed {
   zev: typeof import('../../.gen/main.ts') & typeof import('../../.gen/shared.ts');
 }
 
-/** Counts what each frame draws. Nothing is filled or uploaded: without a graphics card that would take all the time. */
+/**
+ * Counts the draw calls of each frame. Nothing is drawn or uploaded, which would take all the time without a graphics
+ * card.
+ */
 const probe = `
   window.draws = [];
   let calls = 0;
@@ -40,7 +43,7 @@ const probe = `
       if (calls) draws.push(calls);
     });`;
 
-/** An account's name is the player's at first, and may not be long. */
+/** New players are called like their accounts, and names must be short. */
 const ACCOUNTS = { late: 'late', stocked: 'fresh' };
 
 async function enter(browser: Browser, root: string, profile: keyof typeof ACCOUNTS): Promise<Page> {
@@ -52,7 +55,7 @@ async function enter(browser: Browser, root: string, profile: keyof typeof ACCOU
   return page;
 }
 
-/** A piece of the browser's own record; `tdur` is the processor's time, whatever else the machine does. */
+/** An event in the browser's trace. `tdur` is the processor's time, which doesn't depend on other load. */
 interface TraceEvent {
   name: string;
   tdur?: number;
@@ -64,7 +67,10 @@ async function trace(browser: Browser): Promise<TraceEvent[]> {
   return record.traceEvents;
 }
 
-/** The draw calls of the middle frame, and the milliseconds of script by a frame's place among all. */
+/**
+ * Returns the draw calls of the median frame, and a function that gives the milliseconds of script for a frame's rank
+ * among all.
+ */
 async function watch(
   browser: Browser,
   page: Page,
@@ -85,7 +91,7 @@ async function watch(
 
 const sorted = (values: number[]): number[] => values.sort((a, b) => a - b);
 
-/** Opens each module a few times, and tells what the quickest took once everything had been loaded. */
+/** Opens each module a few times, and returns the time of the fastest opening, when everything was loaded already. */
 async function openModules(browser: Browser, page: Page): Promise<{ id: number; time: number }[]> {
   await browser.startTracing(page, { categories: ['devtools.timeline'] });
   const opened = await page.evaluate(async (last) => {
@@ -96,12 +102,12 @@ async function openModules(browser: Browser, page: Page): Promise<{ id: number; 
       const entry = linkModel.getEntry(id);
       if (!entry || !('openView' in entry)) continue;
       for (let round = 0; round < 5; round++) {
-        // The record knows what each timer's function took.
+        // The trace has the duration of each timer's function.
         const timer = window.setTimeout(() => {
           try {
             linkModel.doLinkTo(id);
           } catch {
-            // It shows something that only its own button knows.
+            // A few modules need data that only their own button passes.
           }
           stepFrame();
         });
@@ -127,7 +133,7 @@ async function openModules(browser: Browser, page: Page): Promise<{ id: number; 
 const megabytes = (page: Page): Promise<number> =>
   page.evaluate(() => (window as unknown as Probed).zev.ImageCache.ins.megabytes);
 
-/** Frees what nobody has shown for a while, as the next minutes would. */
+/** Frees everything that wasn't shown for a while, as would happen in the next minutes. */
 const sweep = (page: Page): Promise<void> =>
   page.evaluate(async () => {
     const { stand, zev } = window as unknown as Probed;
@@ -137,7 +143,7 @@ const sweep = (page: Page): Promise<void> =>
     }
   });
 
-/** A war with as many players as its map takes. */
+/** Fills the guild war with as many players as its map allows. */
 function fillTheWar(): void {
   scenesOfPlays[Play.guildWar] = (player) => {
     const fighters = equalsOf(player, Infinity, true).filter(({ guild }) => guild);
@@ -146,7 +152,7 @@ function fillTheWar(): void {
   };
 }
 
-/** What a frame costs on the field and in the busiest fight, and what opened modules leave behind. */
+/** Measures frames on the field and in the busiest fight, and what is left after modules were opened. */
 export async function frames(browser: Browser, root: string): Promise<Row[]> {
   const fresh = await enter(browser, root, 'stocked');
   await fresh.waitForTimeout(ARRIVAL);

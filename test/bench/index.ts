@@ -9,16 +9,16 @@ import { walkingUnits } from './units.ts';
 export interface Row {
   title: string;
   ratio: number;
-  /** The ratio must not be above this. */
+  /** The ratio must not be higher than this. */
   most: number;
-  /** Given when it is an amount in place of a ratio. */
+  /** Set if the value is an amount instead of a ratio. */
   unit?: 's' | 'MB' | 'kB' | 'requests' | 'calls';
-  /** Milliseconds, for whoever wants to know what the ratio is made of. */
+  /** The milliseconds from which the ratio was computed. */
   ours?: number;
   other?: number;
 }
 
-/** Only JavaScript is measured. Filling pixels in software takes so long that the next frame would wait for it. */
+/** Only JavaScript is measured. Filling pixels in software would delay the next frame. */
 function fillNothing(): void {
   for (const { prototype } of [WebGLRenderingContext, WebGL2RenderingContext]) {
     prototype.drawElements = () => {};
@@ -27,8 +27,8 @@ function fillNothing(): void {
 }
 
 /**
- * What stands between this row and a lower number: names are drawn letter by letter, which spares a picture for each, and a
- * unit also finds its way, turns, and sorts itself among the others.
+ * Explains why this ratio can't be much lower: names are drawn letter by letter, which saves a picture for each, and a
+ * unit also finds its way, turns and is sorted among the others.
  */
 const walking = (share: number, withLetters: number): string =>
   `50 walking units with bars and names, against bare sprites (${withLetters.toFixed(1)} against as many sprites as the ` +

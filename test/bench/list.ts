@@ -34,7 +34,7 @@ class Row extends UIComponent {
 
 async function scroll(rows: number): Promise<(frame: number) => void> {
   const stage = new Stage();
-  // A small picture, as drawing without a graphics card would otherwise hold up the JavaScript that is measured.
+  // The canvas is small, because without a graphics card drawing would delay the JavaScript that is measured.
   stage.setScreen(64, 114, 1);
   const renderer = await Renderer.create(stage, document.createElement('canvas'), 'webgl');
   renderer.texts.glyphs.limit = Infinity;
@@ -48,7 +48,7 @@ async function scroll(rows: number): Promise<(frame: number) => void> {
   list.setDataArr(Array.from({ length: rows }, (_, i) => i));
   const range = Math.min(rows * 78 - 900, 600);
   return (frame) => {
-    // Back and forth over the same stretch, a third of a row each time.
+    // Scrolls back and forth over the same stretch, a third of a row each time.
     const way = (frame * 26) % (2 * range);
     list.scrollV = way < range ? way : 2 * range - way;
     stepFrame();
@@ -56,7 +56,7 @@ async function scroll(rows: number): Promise<(frame: number) => void> {
   };
 }
 
-/** A scroll frame of a list of 1,000 rows against one of 20. */
+/** A frame while a list of 1,000 rows scrolls, compared with a list of 20. */
 export async function longList(): Promise<Comparison> {
   const [long, short] = [await scroll(1000), await scroll(20)];
   return compare(long, short);

@@ -5,14 +5,17 @@ import type { Row } from './index.ts';
 const ROUNDS = 9;
 
 interface Probe {
-  /** Where to tap, in parts of the screen. */
+  /** Where to tap, as shares of the screen's size. */
   tapAt: [number, number];
   reacted(): boolean;
   /** Milliseconds from the start of the page to the first tap that did something. */
   takesTaps?: number;
 }
 
-/** Taps the canvas again and again until something reacts. As a text, since the page knows no compiler's helpers. */
+/**
+ * Taps the canvas repeatedly until something reacts. This code is a text, because the compiler's helper functions don't
+ * exist in the page.
+ */
 const probe = `
   Element.prototype.setPointerCapture = function () {};
   (function tap() {
@@ -27,12 +30,12 @@ const probe = `
     else setTimeout(tap, 4);
   })();`;
 
-/** The game's page: the notices open over the login screen. */
+/** The game's page. The tap opens the notices on the login screen. */
 const loginProbe = `
   window.tapAt = [0.92, 0.05];
   window.reacted = () => !!window.zev && !!zev.dialogLayer && zev.dialogLayer.numChildren > 1;`;
 
-/** A page with the engine alone, which draws one picture and then takes taps on it. */
+/** A page with the engine alone, which draws one picture and then reacts to taps on it. */
 const barePage = (scripts: string[], root: string, picture: string): string => `<!doctype html>
   <meta name="viewport" content="width=device-width, initial-scale=1">
   <style>body { position: fixed; inset: 0; margin: 0 }</style>
@@ -58,14 +61,14 @@ async function untilTapped(page: Page, address: string): Promise<number> {
 
 const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1]!;
 
-/** How long the login screen lets the player wait, with everything in the browser's caches. */
+/** Measures how long the player waits for the login screen when everything is in the browser's cache. */
 export async function loginStart(browser: Browser, root: string): Promise<Row> {
   const context = await browser.newContext({ viewport: phone, hasTouch: true, isMobile: true });
   const page = await context.newPage();
   const login = `${root}?account=bench`;
   await page.addInitScript(probe);
   await page.addInitScript(`if (!/bare/.test(location)) { ${loginProbe} }`);
-  // The screen may take taps before its picture has come.
+  // The screen may react to taps before its picture has arrived.
   const [picture] = await Promise.all([
     page.waitForResponse(/loading1_[0-9a-f]{8}\.jpg/),
     untilTapped(page, login),

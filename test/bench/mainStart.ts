@@ -8,7 +8,7 @@ import type { Row } from './index.ts';
 
 const ROUNDS = 7;
 const MAIN_VIEW_READY = 394;
-/** The features whose parts the main screen is made of; others come in by what these import. */
+/** The features with parts of the main screen. Others are only included if these import them. */
 const FEATURES = ['main', 'stage', 'quest', 'chat'];
 
 const readyMark = `\n;zev.observer.once(${MAIN_VIEW_READY}, () => (window.readyAt = performance.now()), window);`;
@@ -19,7 +19,7 @@ async function bundle(input: string): Promise<string> {
   return files.get(name) + readyMark;
 }
 
-/** The main package without the features that the main screen can do without. */
+/** The main package without the features that the main screen doesn't need. */
 function withoutFeatures(): string {
   const own = (line: string) => {
     const feature = /\/module\/([^/]+)\//.exec(line)?.[1];
@@ -29,7 +29,7 @@ function withoutFeatures(): string {
   return './dist/mainScreen.ts';
 }
 
-/** Milliseconds from the script's arrival until the main screen is ready. */
+/** Milliseconds from the arrival of the script until the main screen is ready. */
 async function start(page: Page, root: string): Promise<number> {
   await page.goto(`${root}?stand=1&profile=late`);
   await standReady(page);
@@ -42,7 +42,7 @@ async function start(page: Page, root: string): Promise<number> {
 
 const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1]!;
 
-/** What all the features cost the start that the player doesn't need yet. */
+/** Measures how much the other features slow down the start. */
 export async function mainStart(browser: Browser, root: string): Promise<Row> {
   const codes = [await bundle('./.gen/main.ts'), await bundle(withoutFeatures())];
   const times: [number[], number[]] = [[], []];
@@ -55,7 +55,7 @@ export async function mainStart(browser: Browser, root: string): Promise<Row> {
     for (const [i, code] of codes.entries()) {
       body = code;
       const time = await start(page, root);
-      // The first one fills the caches.
+      // The first run fills the caches.
       if (round) times[i]!.push(time);
     }
   }

@@ -13,7 +13,7 @@ import { compare, type Comparison } from './compare.ts';
 
 const FRAMES = 12;
 
-/** As high as 20 cells: what more there are should cost nothing until they are scrolled to. */
+/** The list is as high as 20 cells. Further cells should cost nothing until the player scrolls to them. */
 const bagSkin = {
   w: 640,
   h: 1062,
@@ -29,7 +29,7 @@ const bagSkin = {
   ],
 } as const;
 
-/** A module whose list holds so many item cells. */
+/** A module with a list of this many item cells. */
 class ItemsView extends Component {
   declare list: import('../../src/engine/index.ts').List<string>;
   items: string[] = [];
@@ -51,7 +51,7 @@ class FewView extends ItemsView {
 const itemsOf = (count: number): string[] =>
   Array.from({ length: count }, (_, i) => `${(i % 20) + 1}:${i + 1}`);
 
-/** Opens the module in its frame, scrolls a little, and closes it again. */
+/** Opens the module in its frame, scrolls a little and closes it. */
 const visit = (cls: typeof ManyView | typeof FewView) => (): void => {
   const view = ui.show(cls);
   for (let i = 0; i < FRAMES; i++) {
@@ -64,7 +64,7 @@ const visit = (cls: typeof ManyView | typeof FewView) => (): void => {
 
 export const visits = () => [visit(ManyView), visit(FewView)] as const;
 
-/** A module with 200 item cells against one with 20. */
+/** A module with 200 item cells, compared with one with 20. */
 export function moduleList(): Promise<Comparison> {
   const page = globalThis as unknown as Record<string, object>;
   page['js_gameVars'] ??= {};

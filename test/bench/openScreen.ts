@@ -1,7 +1,7 @@
 import { Application, Container as Node, Sprite, Text, Texture, type TextStyleOptions } from 'pixi.js';
 import { Group, Img, Label, Renderer, Stage, stepFrame } from '../../src/engine/index.ts';
 
-/** Characters as common as in the game's texts; all are known when the measuring begins. */
+/** Characters as frequent as in the game's texts. All are cached when the measuring begins. */
 const CHARS = [
   ...'的一是在不了有和人这中大为上个国我以要他时来用们生到作地于出就分对成会可主发年动同工也能下过子说产种面而方后多定行学法所民得经十三之进着等部度家电力里如水化高自二理起小物现实加量都两体制机当使点从业本去把性好应开它合还因由其些然前外天政四日那社义事平形相全表间样与关各重新线内数正心反你明看原又么利比或但质气第向道命此变条只没结解问意建月公无系军很情者最立代想已通并提直题党程展五果料象员革位入常文总次品式活设及管特件长求老头基资边流路级少图山统接知较将组见计别她手角期根论运农指几九区强放决西被干做必战先回则任取据处队南给色光门即保治北造百规热领七海口东导器压志世金增争济阶油思术极交受联什认六共权收证改清己美再采转更单风切打白教速花带安场身车例真务具万每目至达走积示议声报斗完类八离华名确才科张信马节话米整空元况今集温传土许步群广石记需段研界拉林律叫且究观越织装影算低持音众书布复容儿须际商非验连断深难近矿千周委素技备半办青省列习响约支般史感劳便团往酸历市克何除消构府称太准精值号率族维划选标写存候毛亲快效斯院查江型眼王按格养易置派层片始却专状育厂京识适属圆包火住调满县局照参红细引听该铁价严',
 ];
@@ -23,7 +23,7 @@ const random = (below: number): number => {
   seed = (seed * 48271) % 0x7fffffff;
   return seed % below;
 };
-/** A new text each time, as the screens of a game seldom say the same twice. */
+/** A new text each time, because the game's screens rarely show the same text twice. */
 const newText = (): string =>
   random(4)
     ? Array.from({ length: 3 + random(5) }, () => CHARS[random(CHARS.length)]!).join('')
@@ -34,13 +34,16 @@ const placeOf = (i: number): { x: number; y: number } => ({ x: (i % 12) * 52, y:
 const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1]!;
 
 export interface Opening {
-  /** Milliseconds of JavaScript for one opening, its first frame included. */
+  /** Milliseconds of JavaScript for one opening with its first frame. */
   engine: number;
   bare: number;
   ratio: number;
 }
 
-/** Opens a screen of 300 pictures and 60 labels with the engine, and with bare pixi.js and a text object a label. */
+/**
+ * Opens a screen of 300 pictures and 60 labels, with the engine and with bare pixi.js, which has one text object for
+ * each label.
+ */
 export async function openScreen(mode: 'webgl' | 'canvas' = 'webgl', times = 40): Promise<Opening> {
   const texture = Texture.WHITE;
 
@@ -105,7 +108,7 @@ export async function openScreen(mode: 'webgl' | 'canvas' = 'webgl', times = 40)
     };
   };
 
-  // Every character in every style, so that both sides know them.
+  // Shows every character in every style, so that both sides have cached them.
   const known = new Group();
   for (const { size, bold, stroke } of STYLES) {
     const label = new Label(CHARS.join('') + '0123456789/');
@@ -118,7 +121,7 @@ export async function openScreen(mode: 'webgl' | 'canvas' = 'webgl', times = 40)
 
   const spent = { engine: [] as number[], bare: [] as number[] };
   for (let i = 0; i < times; i++) {
-    // Taking turns, so that whatever else the machine does hits both.
+    // The sides take turns, so that other load on the machine affects both.
     for (const [side, open] of Object.entries({ engine, bare })) {
       const start = performance.now();
       const close = open();

@@ -21,14 +21,14 @@ const HEIGHT = 1136;
 const PIXEL_SCALE = 1.6875;
 const FONT = 'Noto Sans CJK SC';
 
-/** Where everything stands and what it says, for both sides. */
+/** The position of each unit, the same for both sides. */
 const unitAt = (i: number, time: number): [number, number] => [
   ((i * 97) % WIDTH) + 40 * Math.sin(time / 20 + i),
   200 + ((i * 61) % 600) + 40 * Math.cos(time / 20 + i),
 ];
 const pictureAt = (i: number): [number, number] => [(i % 15) * 42, Math.floor(i / 15) * 55];
 const labelAt = (i: number): [number, number] => [(i % 6) * 104, Math.floor(i / 6) * 110];
-/** A number rises for a second, then the next hit shows another one. */
+/** The number of a hit rises for this many frames. Then the next hit follows. */
 const LIFE = 60;
 const ageOf = (i: number, time: number): number => (time + i * 7) % LIFE;
 const hitOf = (i: number, time: number): string =>
@@ -37,12 +37,12 @@ const numberAt = (i: number, time: number): [number, number] => [
   (i * 89) % WIDTH,
   200 + ((i * 53) % 600) - 2 * ageOf(i, time),
 ];
-/** Walking figures show another frame every fifth time. */
+/** A walking figure changes its picture every fifth frame. */
 const STEP = 5;
 
 type Move = (time: number) => void;
 
-/** Frames of one sheet. */
+/** The pictures of a walking figure, on one sheet. */
 function figureFrames(): Texture[] {
   const canvas = document.createElement('canvas');
   canvas.width = canvas.height = 512;
@@ -52,7 +52,7 @@ function figureFrames(): Texture[] {
   });
 }
 
-/** Ten digits that were drawn beforehand. */
+/** A font with ten digits that are drawn in advance. */
 function digits(frames: Texture[]): BitmapFont {
   const chars = Array.from({ length: 10 }, (_, i) => {
     return { code: 48 + i, x: i * 20, y: 300, w: 20, h: 28, offX: 0, offY: 0, advance: 16 };
@@ -162,7 +162,7 @@ async function bareSide(frames: Texture[]): Promise<(time?: number) => void> {
   };
 }
 
-/** A frame of the game's scene with the engine, against the same one in bare pixi.js. */
+/** A frame of a game scene with the engine, compared with the same scene in bare pixi.js. */
 export async function sceneFrames(): Promise<{ moving: Comparison; still: Comparison }> {
   const frames = figureFrames();
   const [engine, bare] = [await engineSide(frames), await bareSide(frames)];

@@ -3,22 +3,25 @@ import { phone } from '../../tools/browser.ts';
 import { IN_WORLD, PlayerPage, SERVER_CHOSEN } from '../browser/PlayerPage.ts';
 import type { Row } from './index.ts';
 
-/** A mobile line far from its mast: milliseconds, and bytes a second. */
+/** A mobile connection with weak reception: the latency in milliseconds, and bytes per second. */
 const LINE = { latency: 150, downloadThroughput: 200_000, uploadThroughput: 94_000 };
-/** How long a player looks at the login screen, and how long he takes for the story. */
+/** How long a player stays on the login screen, and how long he takes for the story. */
 const LOGIN_MS = 5000;
 const STORY_MS = 60_000;
-/** How long a player looks at one thing in the story before he taps, and one who only wants to get on. */
+/** Milliseconds between taps in the story, for a player who reads it and for one who hurries. */
 const PACE = { reader: 2500, hasty: 250 } as const;
 
 const LOGIN = `(${SERVER_CHOSEN}) && !document.querySelector('#loading:not(.done)')`;
 const WORLD = `${IN_WORLD} && zev.map.scene.bgScene.isThere && !!zev.myPlayer?.avatar.bodyPart?.texture`;
-/** Gaps that are over after so many milliseconds aren't seen. */
-const SEEN_MS = 200;
-/** The processor of a cheap phone takes so many times as long as this one. */
+/** A missing picture only counts if it is missing for longer than this. */
+const NOTICEABLE_MS = 200;
+/** The processor of a cheap phone is this many times slower than this machine's. */
 const SLOW_PHONE = 4;
 
-/** Notes each scene of the story that is seen without one of its pictures or animations, and when the first is whole. */
+/**
+ * Notes each scene of the story that is shown while a picture or animation is missing, and when the first one is
+ * complete.
+ */
 const watchScenes = `(() => {
   const { bottomLayer, DbCreateItem, dialogLayer, Img } = zev;
   const names = new Map(Object.entries(zev).filter(([name]) => /^JQ.*View$/.test(name)).map(([name, made]) => [made, name]));
@@ -26,7 +29,7 @@ const watchScenes = `(() => {
   const missing = (part) => {
     if (!part.visible || !part.alpha || !part.node.renderable) return;
     if (part instanceof Img) return part.source && !part.texture ? String(part.source) : undefined;
-    // Its own still picture is the first child, and its animation the second.
+    // The first child is the animation's still picture, the second one the animation itself.
     if (part instanceof DbCreateItem) return part.numChildren < 2 && !part.children[0].texture ? part.key : undefined;
     for (const child of part.children ?? []) {
       const name = missing(child);
@@ -45,7 +48,7 @@ const watchScenes = `(() => {
       if (gap) {
         whole = false;
         since[name] ??= performance.now();
-        if (performance.now() - since[name] > ${SEEN_MS}) gaps[name] = gap;
+        if (performance.now() - since[name] > ${NOTICEABLE_MS}) gaps[name] = gap;
       } else delete since[name];
     }
     if (whole) window.wholeAt ??= performance.now();
@@ -60,7 +63,7 @@ interface Load {
 
 /** A phone with an empty cache. */
 class Phone {
-  /** What has come so far. */
+  /** The files that have arrived so far. */
   readonly loads: Load[] = [];
   private constructor(
     readonly player: PlayerPage,
@@ -93,7 +96,7 @@ class Phone {
   }
 }
 
-/** A piece of the browser's own record: microseconds by the clock, and of the processor. */
+/** An event in the browser's trace, in microseconds: real time and processor time. */
 interface Task {
   name: string;
   pid: number;
@@ -104,13 +107,13 @@ interface Task {
 }
 
 interface Measured {
-  /** By the clock. */
+  /** The real time. */
   seconds: number;
-  /** Of them those in which the page had work to do, and other programs had the processor. */
+  /** The part of it in which the page had work to do, but other programs used the processor. */
   lost: number;
-  /** What came meanwhile. */
+  /** The files that have arrived in this time. */
   loads: readonly Load[];
-  /** The processor's work for the page, and its longest piece, in which nothing on the screen moves. */
+  /** The processor time for the page, and its longest task, during which nothing on the screen moves. */
   work: number;
   longest: number;
 }
@@ -139,7 +142,7 @@ async function measure(
   return { seconds, lost, loads, work, longest };
 }
 
-/** Seconds in which a bare page loads the same files, and does nothing with them. */
+/** The seconds in which an empty page loads the same files. */
 async function bareSeconds(browser: Browser, root: string, loads: readonly Load[]): Promise<number> {
   const phone = await Phone.take(browser, LINE);
   const { page } = phone.player;
@@ -154,7 +157,10 @@ async function bareSeconds(browser: Browser, root: string, loads: readonly Load[
   return took;
 }
 
-/** Never less than the line alone takes for the bytes: the page may have had its work while it waited for them. */
+/**
+ * A row of the result. The time lost to other programs is subtracted, but never below the time that the connection
+ * needs for the bytes, because the page may have waited for them anyway.
+ */
 function timed(title: string, { seconds, lost, loads }: Measured, most: number, bare?: number): Row {
   const bytes = loads.reduce((sum, load) => sum + load.bytes, 0);
   const clock = `${seconds.toFixed(1)} s by the clock`;
@@ -171,7 +177,7 @@ async function start({ player }: Phone): Promise<void> {
   await player.tap('LoginView.btnEnter');
 }
 
-/** What leads on in the story, where several things are open the first one. */
+/** Parts to tap in the story. If several are open, the first one counts. */
 const WAY_ON = [
   'JQWorldMapView.grpClk',
   'JQGodActView.lbl_time',
@@ -181,7 +187,7 @@ const WAY_ON = [
   'JQStoryView.group_clickNext',
 ];
 
-/** Plays the story up to its last tap, and gives the scenes that were seen without a part of theirs. */
+/** Plays the story up to its last tap. Returns the scenes that were shown incomplete. */
 async function playStory({ player }: Phone, pace: number, ms: number): Promise<string[]> {
   const end = Date.now() + ms;
   while (!(await player.has('JQWorldMapView.grpClk'))) {
@@ -200,7 +206,7 @@ const openLogin = async ({ player }: Phone, address: string): Promise<void> => {
   await player.until(LOGIN);
 };
 
-/** A new player: to the login screen, through the story, into the world. */
+/** A new player: through the login screen and the story into the world. */
 async function newcomer(browser: Browser, root: string): Promise<Row[]> {
   const phone = await Phone.take(browser, LINE);
   const { player } = phone;
@@ -237,7 +243,7 @@ async function newcomer(browser: Browser, root: string): Promise<Row[]> {
   ];
 }
 
-/** A late-game player comes back with a new phone. */
+/** A late-game player who returns on a new phone. */
 async function returning(browser: Browser, root: string): Promise<Row> {
   const phone = await Phone.take(browser, LINE);
   await openLogin(phone, `${root}?profile=late&${account()}`);
@@ -251,7 +257,7 @@ async function returning(browser: Browser, root: string): Promise<Row> {
   return timed('a returning player, from the start button to his hero in the world', world, 10, bare);
 }
 
-/** The same on a good line, where the processor is what takes the time. */
+/** The same on a fast connection, where only the processor takes time. */
 async function slowPhone(browser: Browser, root: string): Promise<Row[]> {
   const phone = await Phone.take(browser);
   await openLogin(phone, `${root}?profile=late&${account()}`);
@@ -277,7 +283,7 @@ async function slowPhone(browser: Browser, root: string): Promise<Row[]> {
   ];
 }
 
-/** The first minutes with nothing in the caches, on a slow line and on a slow phone. */
+/** Measures the first minutes with empty caches, on a slow connection and on a slow phone. */
 export async function slowLine(browser: Browser, root: string): Promise<Row[]> {
   return [
     ...(await newcomer(browser, root)),

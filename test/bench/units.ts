@@ -16,18 +16,18 @@ const WIDTH = 640;
 const HEIGHT = 1136;
 const PIXEL_SCALE = 1.6875;
 const NODES = 32;
-/** A bar's and a shadow's box. */
+/** The sizes of a bar and of a shadow. */
 const BAR = [97, 11] as const;
 const SHADOW = [144, 60] as const;
 const LETTER = [18, 18] as const;
-/** Figures show another frame every fifth time. */
+/** A figure changes its picture every fifth frame. */
 const STEP = 5;
 const FRAMES = 8;
 
-/** Milliseconds of all frames of the game's side. */
+/** Total milliseconds for the frames with the game's code. */
 const spent = { moving: 0, drawing: 0 };
 
-/** Each figure has pictures of its own. */
+/** Each figure has its own pictures. */
 function sheet(): Texture[] {
   const canvas = document.createElement('canvas');
   canvas.width = canvas.height = 256;
@@ -53,7 +53,7 @@ async function gameSide(): Promise<(time: number) => void> {
     -110,
   ]);
   const clip = { speed: 60 / STEP, sub: sub.flat() };
-  // One picture for all directions of a figure: loading is no part of walking.
+  // A figure has one picture for all directions, because loading isn't measured.
   const atlases = new Map<string, Texture>();
   const atlasOf = (name: string): Texture => {
     const figure = /\d+/.exec(name)![0];
@@ -93,7 +93,7 @@ async function gameSide(): Promise<(time: number) => void> {
     };
     walk();
   }
-  // The sheets arrive.
+  // Waits for the sheets.
   await new Promise((done) => setTimeout(done, 300));
   return () => {
     const start = performance.now();
@@ -105,7 +105,7 @@ async function gameSide(): Promise<(time: number) => void> {
   };
 }
 
-/** Its names are one picture each, or as many as they have letters and outlines of letters. */
+/** The same scene with bare sprites. Each name is one picture, or as many as it has letters and outlines. */
 async function bareSide(namesHaveLetters: boolean): Promise<(time: number) => void> {
   const renderer = new WebGLRenderer();
   await renderer.init({ width: WIDTH, height: HEIGHT, resolution: PIXEL_SCALE, skipExtensionImports: true });
@@ -146,7 +146,7 @@ async function bareSide(namesHaveLetters: boolean): Promise<(time: number) => vo
   };
 }
 
-/** A frame with 50 walking units, their bars and names, against bare sprites that are moved about. */
+/** A frame with 50 walking units, their bars and names, compared with bare sprites that are moved. */
 export async function walkingUnits(): Promise<Comparison & { moving: number; withLetters: number }> {
   const game = await gameSide();
   const times = await compare(game, await bareSide(false));

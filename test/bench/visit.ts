@@ -4,12 +4,12 @@ import { PlayerPage } from '../browser/PlayerPage.ts';
 import type { Row } from './index.ts';
 
 const FIELD_MS = 40_000;
-/** Nothing has come for so long: the screen has all that it asked for. */
+/** If nothing arrives for this time, the screen has loaded everything that it has requested. */
 const QUIET_MS = 1500;
 const SOUND = /[._]mp3$/;
 
 const LOGIN = '!!zev?.ServerMgr?.ins.serverMessge && !!zev.ViewMgr.ins.login.selectVo';
-/** The main screen lies over the field, and none of its pictures is still to come. */
+/** The main screen lies over the field, and all its pictures have arrived. */
 const MAIN_SCREEN = `(() => {
   const { dialogLayer, bottomLayer, ui, Img } = zev;
   if (dialogLayer.stage || bottomLayer.stage || !ui?.getViewByName('MainView')?.isShown) return false;
@@ -18,7 +18,7 @@ const MAIN_SCREEN = `(() => {
   return complete(ui.getViewByName('MainView')) && complete(ui.bottomLayer);
 })()`;
 
-/** What the network has carried, sound aside. */
+/** Counts the traffic of the network, without sounds. */
 class Traffic {
   bytes = 0;
   requests = 0;
@@ -26,14 +26,14 @@ class Traffic {
   again = 0;
   private last = Date.now();
 
-  /** `seen` holds the addresses of all visits. */
+  /** `seen` has the addresses of all visits. */
   static async of(page: Page, seen: Set<string>): Promise<Traffic> {
     const traffic = new Traffic();
     const before = new Set(seen);
     const session = await page.context().newCDPSession(page);
     const asked = new Map<string, string>();
     session.on('Network.requestWillBeSent', ({ requestId, request }) => asked.set(requestId, request.url));
-    // What the browser has kept is no traffic.
+    // Files from the browser's cache are no traffic.
     session.on('Network.requestServedFromCache', ({ requestId }) => asked.delete(requestId));
     session.on('Network.responseReceived', ({ requestId, response }) => {
       if (response.fromDiskCache) asked.delete(requestId);
@@ -41,7 +41,7 @@ class Traffic {
     session.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
       const path = asked.get(requestId)?.split('?')[0];
       traffic.last = Date.now();
-      // A picture's second way, from its bytes in memory to an image, is no request.
+      // When a picture is decoded from bytes in memory, the browser reports that as a request, too.
       if (!path?.startsWith('http') || SOUND.test(path)) return;
       traffic.bytes += encodedDataLength;
       traffic.requests++;
@@ -57,7 +57,7 @@ class Traffic {
   }
 }
 
-/** A late-game player comes back: over the login screen to the main one, and stays on the field for a while. */
+/** A late-game player returns: from the login screen to the main screen, where he stays for a while. */
 async function visit(page: Page, address: string, seen: Set<string>) {
   const traffic = await Traffic.of(page, seen);
   const player = new PlayerPage(page);
@@ -70,7 +70,7 @@ async function visit(page: Page, address: string, seen: Set<string>) {
   await player.until(LOGIN);
   await player.until("!document.querySelector('#loading:not(.done)')");
   const login = now();
-  // What comes after the start button is loaded ahead.
+  // The files for what follows the start button are loaded ahead.
   await traffic.quiet();
   if (!(await player.read('zev.ViewMgr.ins.login.ckBox.selected'))) await player.tap('LoginView.ckBox');
   await player.tap('LoginView.btnEnter');
@@ -80,7 +80,7 @@ async function visit(page: Page, address: string, seen: Set<string>) {
   return { login, main, field: now() };
 }
 
-/** What a phone has to load, with nothing in its caches and with all that the last visit left there. */
+/** Measures what a phone has to load, with empty caches and with those of the last visit. */
 export async function loading(browser: Browser, root: string): Promise<Row[]> {
   const context = await browser.newContext({
     viewport: phone,
@@ -104,7 +104,7 @@ export async function loading(browser: Browser, root: string): Promise<Row[]> {
     { title: 'up to the main screen', unit: 'MB', ratio: main.megabytes, most: 5 },
     { title: 'the same', unit: 'requests', ratio: main.requests, most: 150 },
     { title: 'after 40 s on the field', unit: 'MB', ratio: field.megabytes, most: 10 },
-    // Figures that turn and strike as they didn't the last time are new to every cache.
+    // Only movements of figures that didn't occur in the last visit are new to the caches.
     {
       title: `the same way once more, beside ${(again.field.megabytes - again.field.again / 1000).toFixed(1)} MB never loaded before`,
       unit: 'kB',

@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
 
 /**
- * Where the middle of a part is on the page, and in which frame, once the player can see and touch it. A path begins
- * with the class of a view or of something in it, or with "dialog" for the one about the connection.
+ * Finds the middle of a part on the page, and the frame in which it was found, once the player can see and tap it. A
+ * path begins with the class of a view or of something in it, or with "dialog" for the connection's dialog.
  */
 const spot = `(path, dx, dy, uncovered) => {
   const [name, ...parts] = path.split('.');
@@ -31,19 +31,19 @@ const spot = `(path, dx, dy, uncovered) => {
   return [box.x + at.x * scale, box.y + at.y * scale, zev.loopMgr.curFrame];
 }`;
 
-/** Milliseconds for what a player would see within a second or two. */
+/** Milliseconds to wait for something that a player would see within a second or two. */
 const PATIENCE = 30_000;
 
-/** The login screen has a server to enter. */
+/** The login screen has selected a server. */
 export const SERVER_CHOSEN = 'window.zev?.ServerMgr?.ins.serverMessge && zev.ViewMgr.ins.login.selectVo';
-/** The opening story or the login is over, and the world is seen. */
+/** The opening story or the login is over, and the world is visible. */
 export const IN_WORLD = '!zev.dialogLayer.stage && !zev.bottomLayer.stage';
 
-/** Plays as a player does: looks for things and taps them. */
+/** Uses the page like a player: finds parts of the screen and taps them. */
 export class PlayerPage {
   constructor(readonly page: Page) {}
 
-  /** Waits until the part is there and stands still, and taps its middle or a place in it. */
+  /** Waits until the part is there and doesn't move, and taps its middle or the given place in it. */
   async tap(path: string, dx?: number, dy?: number): Promise<void> {
     const find = `(${spot})(${JSON.stringify(path)}, ${dx}, ${dy})`;
     let [oldX, oldY, since] = [NaN, NaN, 0];
@@ -55,7 +55,7 @@ export class PlayerPage {
     }
   }
 
-  /** Taps the part's middle, unless it isn't there or something covers it. */
+  /** Taps the middle of a part, unless it is missing or covered. */
   async touch(path: string): Promise<boolean> {
     const place = await this.read<number[] | null>(
       `(${spot})(${JSON.stringify(path)}, undefined, undefined, true)`,
@@ -64,7 +64,7 @@ export class PlayerPage {
     return !!place;
   }
 
-  /** Closes what is open: a popup with a tap beside it, a screen with its button. */
+  /** Closes the topmost window: a popup with a tap beside it, a screen with its button. */
   async leave(): Promise<void> {
     if (await this.touch('BackplaneView.btnClose')) return;
     const { width, height } = this.page.viewportSize()!;
@@ -75,7 +75,7 @@ export class PlayerPage {
     return this.page.evaluate(`!!(${spot})(${JSON.stringify(path)})`);
   }
 
-  /** Waits for something that the client knows; \`zev\` is its namespace. */
+  /** Waits for a condition in the client. \`zev\` is its namespace. */
   async until(condition: string): Promise<void> {
     await this.page.waitForFunction(condition, null, { timeout: PATIENCE });
   }
@@ -84,7 +84,7 @@ export class PlayerPage {
     return this.page.evaluate(expression) as Promise<T>;
   }
 
-  /** Plays the opening story from the making of the hero until the world is seen. */
+  /** Plays the opening story, from creating the hero until the world is visible. */
   async playOpening(chosen: 'btnMan' | 'btnWoman'): Promise<void> {
     await this.listen('JQCreateRoleView.btnOk');
     await this.tap(`JQCreateRoleView.${chosen}`);
@@ -97,10 +97,10 @@ export class PlayerPage {
     await this.until(IN_WORLD);
   }
 
-  /** Listens to those who speak until the part is there. */
+  /** Taps through the speeches until the part is there. */
   async listen(path: string): Promise<void> {
     while (!(await this.has(path))) {
-      // Without waiting for it: the last speaker may leave at any moment.
+      // Doesn't wait for a speaker, because the last one may leave at any moment.
       const place = await this.read<number[] | null>(`(${spot})('JQSayView.lbl_content')`);
       if (place) await this.page.touchscreen.tap(place[0]!, place[1]!);
       await this.page.waitForTimeout(100);

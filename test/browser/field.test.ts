@@ -22,7 +22,7 @@ test('a player who has logged in walks through the world by tapping', async () =
       return { x, y, isMove, drawn: avatar.bodyPart!.maxFrame };
     });
   await expect.poll(async () => (await place()).drawn, { timeout: 30_000 }).toBeGreaterThan(0);
-  // By itself the hero would go after monsters, and one that stands under the finger would take the tap.
+  // Stops the hero, who would otherwise attack monsters. A monster below the finger would take the tap.
   await page.evaluate(() => {
     const { fightMgr, myPlayer, map } = (window as unknown as World).zev;
     fightMgr.pause();
@@ -32,7 +32,7 @@ test('a player who has logged in walks through the world by tapping', async () =
     }
   });
   const from = await place();
-  // To the left of the hero the road goes on. Offers open by themselves, at any moment, and would take the tap.
+  // The road continues to the left of the hero. Offers can open at any moment and would take the tap.
   await expect
     .poll(
       async () => {

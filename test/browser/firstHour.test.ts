@@ -2,12 +2,12 @@ import { expect, test } from 'vitest';
 import { openGame } from './page.ts';
 import { PlayerPage, SERVER_CHOSEN } from './PlayerPage.ts';
 
-/** For machines that are busy with other things, too. */
+/** Long enough for machines that are busy with other things. */
 const PATIENCE = 300_000;
-/** The task of the first stage's boss. */
+/** The task of defeating the first stage's boss. */
 const BOSS = 160;
 
-/** What a window asks for. All others go by themselves, or with a tap beside them. */
+/** The buttons to tap in windows that ask for something. All others close by themselves, or with a tap beside them. */
 const answers: Record<string, string> = {
   GodCallSureView: 'btn_sure',
   GodHeightCallSuccessView: 'btn_sure',
@@ -17,7 +17,7 @@ const answers: Record<string, string> = {
   WingActPalView: 'btnGet',
 };
 
-/** What the player does in the screen to which a task has brought him. */
+/** The taps on the screens to which tasks lead. */
 const deeds: Record<number, readonly string[]> = {
   110: ['PlayerBaseSkillView.baseSkillList.children.1', 'RoleSkillTipsView.costView.btnLvl'],
   120: ['PlayerBaseSkillView.baseSkillList.children.3', 'RoleSkillTipsView.costView.btnLvl'],
@@ -30,7 +30,7 @@ const deeds: Record<number, readonly string[]> = {
   157: ['GodOutFightView.lstGod.children.1'],
 };
 
-/** The main quest's task, and the open windows by their classes, the uppermost first. */
+/** The current task of the main quest, and the classes of the open windows, the topmost first. */
 const now = `(() => {
   const { ui, taskModel } = zev;
   const open = [...ui.popups, ui.getViewByName('BackplaneView')?.moduelView].filter((view) => view?.stage);
@@ -53,7 +53,7 @@ test(
     await player.until(SERVER_CHOSEN);
     await player.tap('LoginView.btnEnter');
     await player.tap('JQStoryView.group_clickNext');
-    // Walks, fights and speeches take a third of their time.
+    // Makes walks, fights and speeches three times as fast.
     await player.read('void setInterval(() => zev.stepFrame(50), 25)');
     await player.playOpening('btnMan');
 
@@ -70,7 +70,7 @@ test(
       const deed = deeds[task]?.[step];
       if (answers[top] && (await player.touch(`${top}.${answers[top]}`))) waits = 0;
       else if (deed && (await player.touch(deed))) [step, waits] = [step + 1, 0];
-      // A screen takes a moment until it is complete.
+      // A screen isn't complete at once.
       else if (windows.length && waits++ > 3) await player.leave();
       else if (!windows.length && (await player.touch('MainView.taskView.group_content'))) step = 0;
       await page.waitForTimeout(300);

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { Drawing } from '../../tools/browser.ts';
 import { openGame } from './page.ts';
 
-/** What the test needs of the page's namespace. */
+/** The exports of the library that this test uses. */
 interface Library {
   Container: new () => object;
   Shape: new () => { fill?: unknown };
@@ -19,7 +19,7 @@ test.each(['webgl', 'canvas'] as Drawing[])('the built library starts and draws 
     return { mode: zev.renderMode, urls: [...document.scripts].map((script) => script.src) };
   });
   expect(scripts.mode).toBe(mode);
-  // Only who needs the second renderer downloads it.
+  // The second renderer is only loaded if it is needed.
   expect(scripts.urls.some((url) => url.includes('/pub/canvas_'))).toBe(mode === 'canvas');
   problems.length = 0;
 });

@@ -2,12 +2,9 @@ import { expect, test } from 'vitest';
 import { IN_WORLD, PlayerPage, SERVER_CHOSEN } from './PlayerPage.ts';
 import { happen, openGame } from './page.ts';
 
-/*
- * The dialogs are tested in the browser without WebGL: drawing costs it less there, and the game has to start on such
- * devices, too.
- */
+/** The dialogs are tested without WebGL, which is faster here, and the game has to start on such devices, too. */
 
-/** For machines that are busy with other things, too. */
+/** Long enough for machines that are busy with other things. */
 const PATIENCE = 180_000;
 
 let accounts = 0;
@@ -18,7 +15,7 @@ test(
   async () => {
     const { page } = await openGame(`?account=${newAccount()}&openFcmSys=1&minor=1`, 'webgl', 0.5);
     const player = new PlayerPage(page);
-    /** What the channel has been told. */
+    /** The reports that the channel has received. */
     const reports: string[] = [];
     page.on('request', (request) => {
       if (!request.url().endsWith('sdk/report')) return;
@@ -34,7 +31,7 @@ test(
     await player.tap('LoginView.ckBox');
     await player.tap('LoginView.btnEnter');
     await player.until('zev.ViewMgr.ins.login.alertGrp.visible');
-    // The first link stands behind seven characters.
+    // The first link comes after seven characters.
     await player.tap('LoginView.lblCk', 150, 10);
     await player.until('zev.ViewMgr.ins.userService.txtGrp.numChildren > 5');
     await player.tap('UserServiceView.btnClose');
@@ -80,7 +77,7 @@ test(
     const { page, problems } = await openGame(`?account=${account}`, 'canvas', 0.5, contentServer);
     const player = new PlayerPage(page);
     const text = (): Promise<string> => player.read('zev.Reconnection.ins.alert.txtMsg.text');
-    /** Presses the dialog's button, which reloads the page, and waits until that has begun anew. */
+    /** Taps the dialog's button, which reloads the page, and waits until that has begun. */
     const reload = async (): Promise<void> => {
       await player.read('window.before = true');
       await player.tap('dialog.btnConnect');
@@ -110,12 +107,13 @@ test(
       await player.until('zev.Reconnection.ins.type');
       expect(await text()).toContain(says);
       await happen(account, 'open');
-      // The server hangs up on whom it refuses, which may come a moment later. Then the button reloads the page.
+      // The server closes the connection after a refusal, sometimes a moment later. Only then does the button reload
+      // the page.
       await player.until('zev.netSender.socket.state !== zev.SocketState.open');
       await reload();
       await player.until(SERVER_CHOSEN);
     }
-    // What the host refused on purpose.
+    // The host's refusals are expected.
     problems.length = 0;
   },
   PATIENCE,
@@ -129,7 +127,7 @@ test(
     const player = new PlayerPage(page);
     const phase = (name: string): Promise<void> =>
       player.until(`zev.LoginMgr.ins.connection.phase === '${name}'`);
-    // The page's clock can be put forward, so that nobody has to wait for what takes half a minute.
+    // With this clock the test can skip half a minute of waiting.
     await page.clock.install();
     await page.reload();
     await player.until(SERVER_CHOSEN);
@@ -148,7 +146,7 @@ test(
     await phase('online');
     expect(await player.read(spinner)).toBe(false);
 
-    // In the background nobody sees it, and on the return it is mended without a word.
+    // In the background the dialog is useless. On the return the connection is restored without one.
     const show = (state: string): Promise<void> =>
       player.read(`Object.defineProperty(document, 'visibilityState', { configurable: true, value: '${state}' });
       document.dispatchEvent(new Event('visibilitychange'))`);

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { openGame } from './page.ts';
 import { PlayerPage } from './PlayerPage.ts';
 
-/** What browser views have learnt since the oldest one that the client runs on. */
+/** Functions that are missing in the oldest browser view that the client supports. */
 const NEWER = {
   'Array.prototype': 'at flat flatMap findLast findLastIndex toReversed toSorted toSpliced with',
   'String.prototype': 'at matchAll replaceAll',

@@ -4,11 +4,11 @@ import { phone, type Drawing } from '../../tools/browser.ts';
 
 export interface GamePage {
   page: Page;
-  /** Uncaught errors and failed requests; the test fails when some are left at its end. */
+  /** Uncaught errors and failed requests. The test fails if any are left at its end. */
   problems: string[];
 }
 
-/** A browser that has just died comes back within seconds. */
+/** A browser that has crashed is restarted within seconds. */
 async function connect(mode: Drawing, tries = 10): Promise<Browser> {
   try {
     return await chromium.connect(inject('browsers')[mode]);
@@ -20,9 +20,9 @@ async function connect(mode: Drawing, tries = 10): Promise<Browser> {
 }
 
 /**
- * Opens the game on a phone's screen. `path` may set the page's switches: `?closeEnterNew=7`. Whoever looks at no pixels
- * takes fewer of them, as they are drawn in software. What is `missing` can't be had from the first visit on, until the
- * page unroutes it: later, the game may have it in its own store.
+ * Opens the game on a phone's screen. `path` can set the page's switches: `?closeEnterNew=7`. Tests that don't look at
+ * pixels use fewer of them, because they are drawn in software. Requests for files in `missing` fail from the first
+ * visit on, until the page unroutes them; later the game may have cached the files.
  */
 export async function openGame(
   path = '',
@@ -52,7 +52,7 @@ export async function openGame(
   return { page, problems };
 }
 
-/** Lets something go wrong for an account, for a time or until the next call. */
+/** Makes something go wrong for an account, for a time or until the next call. */
 export async function happen(account: string, what: string, ms = ''): Promise<void> {
   await fetch(`${inject('host')}test/scenario?account=${account}&is=${what}${ms && `&ms=${ms}`}`);
 }

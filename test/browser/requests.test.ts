@@ -31,7 +31,7 @@ test('signed requests reach the host as its services read them, and a refusal re
     answer,
   });
 
-  // The relay signs in place of the client.
+  // The relay signs requests for the client.
   const relayed = await ask('zcom/serverapi.php', 1);
   expect(relayed).toMatchObject({
     pathname: '/zcom/transfer.php',

@@ -9,7 +9,7 @@ interface Space {
   pageData: { scripts: string[]; settings: { resQufuVerName: string } };
 }
 
-/** A page of the same host with the shared library alone: no game starts in it. */
+/** Opens a page of the same host that has only the shared library, so that no game starts. */
 async function openLibrary(page: Page, scripts: string[], resQufuVerName: string): Promise<void> {
   const root = inject('host');
   await page.goto(`${root}library`);
@@ -25,7 +25,7 @@ async function openLibrary(page: Page, scripts: string[], resQufuVerName: string
   });
 }
 
-/** One white point. */
+/** A picture of one white pixel. */
 const POINT = 'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mP8/x8AAwMCAO+ip1sAAAAASUVORK5CYII=';
 
 test('sheets, figures, skeletons, particles, sounds and the database work in a browser', async () => {
@@ -58,7 +58,8 @@ test('sheets, figures, skeletons, particles, sounds and the database work in a b
   });
   expect(shown).toEqual({ frame: true, clip: true, figure: 2 });
 
-  // The first drawing takes pixels decoded ahead; later ones, when the card has freed them, read the file again.
+  // The first drawing uses pixels that were decoded in advance. When the graphics card has freed them, the file is read
+  // again.
   const drawn = await page.evaluate(() => {
     const { zev } = window as unknown as Space;
     const { stage } = zev.app;
@@ -70,7 +71,7 @@ test('sheets, figures, skeletons, particles, sounds and the database work in a b
     const { source } = zev.resources.getRes<Texture>(name)!;
     const pen = document.createElement('canvas').getContext('2d')!;
     const look = async () => {
-      // Right after the frame: later the browser has taken the drawing away.
+      // Read the canvas right after the frame, because the browser clears it later.
       await new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)));
       pen.clearRect(0, 0, 300, 150);
       pen.drawImage(document.querySelector('canvas')!, 0, 0);
@@ -90,7 +91,7 @@ test('sheets, figures, skeletons, particles, sounds and the database work in a b
   });
   expect(drawn).toEqual({ shown: true, same: true });
 
-  // Browsers stay silent until the first touch.
+  // Browsers play no sound before the first tap.
   await page.evaluate(() => (window as unknown as Space).zev.soundMgr.play('qufulogin_bgm_mp3'));
   await page.touchscreen.tap(100, 100);
   const sounds = await page.evaluate(async () => {
@@ -103,7 +104,7 @@ test('sheets, figures, skeletons, particles, sounds and the database work in a b
   });
   expect(sounds).toEqual({ heard: true, music: true });
 
-  // A device that is short of memory takes the graphics memory away: pictures that nobody shows go at once.
+  // A device with little memory takes the graphics context away. Pictures that aren't shown must then be freed at once.
   const kept = await page.evaluate(async () => {
     const { zev } = window as unknown as Space;
     zev.setAssetSource(new zev.AssetAdapter());
@@ -120,7 +121,7 @@ test('sheets, figures, skeletons, particles, sounds and the database work in a b
   });
   expect(kept).toEqual([true, false]);
 
-  // The next start finds the texts in the database.
+  // At the next start, the texts come from the database.
   const asked: string[] = [];
   page.on('request', (request) => asked.push(request.url()));
   await openLibrary(page, library, settings.resQufuVerName);

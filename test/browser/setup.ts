@@ -11,7 +11,7 @@ declare module 'vitest' {
   }
 }
 
-/** One build, one host and two browsers, with and without WebGL, serve all browser tests. */
+/** All browser tests share one build, one host and two browsers, with and without WebGL. */
 export default async function setup(project: TestProject): Promise<() => Promise<void>> {
   const host = await startHost(await build(), 0);
   const servers = new Map<Drawing, BrowserServer>();
@@ -20,7 +20,8 @@ export default async function setup(project: TestProject): Promise<() => Promise
     const server = await chromium.launchServer({ ...launchOptions(mode), port, wsPath: `/${mode}` });
     servers.set(mode, server);
     const address = server.wsEndpoint();
-    // Once in some hundred times a browser dies; the test's second try finds another at the same address.
+    // A browser crashes about once in some hundred runs. The second try of the test then finds a new one at the same
+    // address.
     server.on('close', () => {
       if (!stopping) void launch(mode, Number(new URL(address).port));
     });

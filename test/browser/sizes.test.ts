@@ -17,7 +17,7 @@ test('the first load stays small', async () => {
   );
   const own = sizes.filter(({ path }) => /^(pub|qufu)\//.test(path));
   expect(own).toHaveLength(3);
-  // The shared library with the packages in it, and the login package.
+  // The shared library with its npm packages, and the login package.
   expect(own.reduce((sum, { packed }) => sum + packed, 0)).toBeLessThan(300 * KB);
   for (const { path, whole } of sizes) expect(whole, path).toBeLessThan(512 * KB);
 });

@@ -6,16 +6,16 @@ type Engine = typeof import('#engine');
 type Renderer = import('#engine').Renderer;
 type Stage = import('#engine').Stage;
 
-/** What the scenes below share; it runs in the page. */
+/** What the tests below share. It runs in the page. */
 interface Lab {
   engine: Engine;
   stage: Stage;
   renderer: Renderer;
-  /** Lays out, draws, and gives the canvas's pixels. */
+  /** Lays out and draws a frame, and returns the canvas's pixels. */
   frame(): Uint8ClampedArray;
-  /** The largest difference of one colour value. */
+  /** The largest difference between the pictures in any colour value. */
   difference(a: Uint8ClampedArray, b: Uint8ClampedArray): number;
-  /** How many letters were drawn so far; showing one that is on the pages draws nothing. */
+  /** The number of letters drawn so far. A letter that is cached already isn't drawn again. */
   drawn(): number;
 }
 
@@ -25,7 +25,7 @@ async function openLab(mode: Drawing) {
   await game.page.evaluate(async (mode) => {
     const engine = (window as unknown as { zev: Engine }).zev;
     const stage = new engine.Stage();
-    // Two device pixels for each of the stage's: Chinese letters then stand on whole ones in any drawing.
+    // At two device pixels for each pixel of the stage, Chinese letters always begin on whole pixels.
     stage.setScreen(320, 568, 4);
     const canvas = document.createElement('canvas');
     const renderer = await engine.Renderer.create(stage, canvas, mode);
@@ -54,7 +54,7 @@ async function openLab(mode: Drawing) {
     const lab: Lab = { engine, stage, renderer, frame, difference, drawn: () => drawn };
     Object.assign(window, { lab });
   }, mode);
-  // The game on the same page is not what these tests are about.
+  // Problems of the game on the same page don't matter here.
   game.problems.length = 0;
   return game;
 }
@@ -101,7 +101,7 @@ test.each(modes)(
       const before = frame();
       label.removeSelf();
       const other = stage.addChild(Object.assign(new engine.Label(), { width: 640, size: 30, stroke: 2 }));
-      // More letters than the pages hold, a few hundred at a time.
+      // Shows more letters than the cache can hold, a few hundred at a time.
       for (let code = 0x4e00; code < 0x4e00 + 2400; code += 400) {
         other.text = String.fromCharCode(...Array.from({ length: 400 }, (_, i) => code + i));
         frame();
@@ -122,7 +122,7 @@ test.each(modes)(
         await new Promise((done) => setTimeout(done, 300));
         lost = difference(before, frame());
       }
-      // The window moves to a coarser screen and back.
+      // Moves to a screen with a lower pixel ratio and back.
       const settled = async (ratio: number) => {
         stage.setScreen(320, 568, ratio);
         frame();
@@ -133,9 +133,10 @@ test.each(modes)(
       const resized = difference(before, await settled(4));
       return { replaced, again, lost, coarse, resized };
     });
-    // The four Chinese letters had to be drawn again; else the pages were never full, and this test shows nothing.
+    // The four Chinese letters had to be drawn again. Otherwise the cache was never full, and this test would prove
+    // nothing.
     expect(result).toMatchObject({ replaced: 0, again: 4 });
-    // A new context may round a colour another way.
+    // A new graphics context may round colours differently.
     expect(Math.max(result.lost, result.resized)).toBeLessThan(3);
     expect(result.coarse).toBeGreaterThan(100);
     problems.length = 0;
@@ -147,7 +148,7 @@ test('letters are drawn when they are seen, once, and for a few milliseconds a f
   const result = await page.evaluate(() => {
     const { engine, stage, renderer, frame, drawn } = (window as unknown as { lab: Lab }).lab;
     const counts: number[] = [];
-    // The game on the same page draws letters, too, until this test has its turn.
+    // The game on the same page draws letters until this test begins.
     const before = drawn();
     const count = () => counts.push(drawn() - before);
     const label = stage.addChild(new engine.Label('一二三'));
@@ -168,7 +169,7 @@ test('letters are drawn when they are seen, once, and for a few milliseconds a f
     same.text = '地';
     frame();
     count();
-    // With no time at all there is still one new letter a frame, until the text is whole.
+    // Without any time left, one new letter per frame is still drawn, until the text is complete.
     renderer.texts.glyphs.limit = 0;
     same.text = '甲乙丙';
     for (let i = 0; i < 5; i++) {

@@ -21,9 +21,9 @@ import { findScreens } from '../../tools/screens.ts';
 import { Web } from '../../tools/walk/network.ts';
 import { watchLeaks } from '../leaks.ts';
 
-/*
- * The whole game without a browser: it logs in to a host of its own like a player, with no pixels and time that runs as
- * fast as it can. Every view of the main package is opened there; who adds one is covered at once.
+/**
+ * Runs the whole game without a browser. The client logs in to a host of its own like a player, without pixels, and
+ * time passes as fast as possible. Every view of the main package is opened, so a new view is tested at once.
  */
 
 interface MainPackage {
@@ -35,17 +35,22 @@ const stage = new Stage();
 const { classes } = await findScreens();
 const paramsOf = (view: string) => classes.find(({ name }) => name === view)?.params ?? [];
 
-/** Seconds for what ends by itself, such as a toast or a skeleton that waits half a minute for its next use. */
+/** Seconds until things have ended by themselves, such as a toast, or a skeleton that is kept for half a minute. */
 const PATIENCE = 35;
 
-/** Lets the game's time pass, but no faster than files arrive: what is counted must not depend on the machine. */
+/**
+ * Lets the game's time pass, but not faster than files arrive, so that the counts don't depend on the machine's speed.
+ */
 async function pass(ms: number): Promise<void> {
   for (let at = 0; at < ms; at += 100) stepFrame(100);
   do await new Promise((done) => setImmediate(done));
   while (resources.queue.isBusy);
 }
 
-/** The host talks on after the last test, when the client's globals are gone: its connections end first. */
+/**
+ * All connections, which are closed after the last test. Otherwise messages would arrive when the client's globals are
+ * gone.
+ */
 const sockets: WebSocket[] = [];
 class NotedSocket extends WebSocket {
   constructor(url: string) {
@@ -53,7 +58,7 @@ class NotedSocket extends WebSocket {
     sockets.push(this);
   }
 }
-/** Waits until the host has answered all that was sent: what an answer starts belongs to the view that asked. */
+/** Waits until the host has answered all requests, so that their effects count for the view that has sent them. */
 async function answered(): Promise<void> {
   const socket = sockets.findLast(({ readyState }) => readyState === WebSocket.OPEN)!;
   const pong = once(socket, 'pong');
@@ -77,9 +82,9 @@ beforeAll(async () => {
   const data = /var pageData = (.*);/.exec(page)![1]!;
   const places: Record<string, string> = { root, host: hostname, port };
   const filled = data.replace(/\{(root|host|port)\}/g, (_, place: string) => places[place]!);
-  // A new player would wait on the novice map, where nothing happens by itself.
+  // This player isn't on the novice map, where nothing happens by itself.
   await fetch(`${root}test/profile?account=views&is=stocked`);
-  // On a new machine nothing is drawn yet, and nobody looks: the host would draw for minutes.
+  // Pictures aren't needed. On a new machine the host would draw them for minutes.
   web = new Web(host.registry, site, false, root);
   webNet.picture = async (url) => web.sizeOf(url);
   vi.stubGlobal('fetch', web.fetch);
@@ -91,11 +96,11 @@ beforeAll(async () => {
   const frames = setInterval(() => stepFrame(), 4);
   await startGame(stage, () => import('../../.gen/main.ts'));
   clearInterval(frames);
-  // The field stands still: what walks there comes and goes with no view.
+  // Stops the fights on the field, whose units come and go at any time.
   fightTweens.scale = fightLoopMgr.scale = 0;
 });
 
-/** Many times what it takes, however many classes there are. */
+/** Much longer than it takes, however many classes there are. */
 const ALL_VIEWS = { timeout: 500 * classes.length };
 
 test('every view opens with the sample content, and leaves nothing behind', ALL_VIEWS, async () => {
@@ -106,12 +111,12 @@ test('every view opens with the sample content, and leaves nothing behind', ALL_
   const reporter = setReporter((error) => faults.push(`${view}: ${String(error)}`));
   const all = classes.map(({ name }) => findClass(name) as (new () => { skinName: unknown }) | undefined);
   for (const { name, isAbstract } of classes) {
-    // It is opened in the views that build on it.
+    // An abstract view is tested by the views that extend it.
     if (isAbstract) continue;
     view = name;
     const cls = findClass(view) as (typeof all)[number];
     if (typeof cls !== 'function' || !(cls.prototype instanceof Component)) continue;
-    // A base that has no layout is opened in the views that give it one.
+    // A base class without a layout is tested by the views that have one.
     if (all.some((other) => other?.prototype instanceof cls) && !new cls().skinName) continue;
     const open = async (): Promise<void> => {
       const shown = ui.popup(view, { params: paramsOf(view) });
@@ -121,7 +126,7 @@ test('every view opens with the sample content, and leaves nothing behind', ALL_
       await pass(100);
     };
     opened++;
-    // What a view makes only once, such as a cache, isn't left behind.
+    // The first opening may create things that are kept, such as caches, so only the second one counts.
     await open();
     await answered();
     const left = watchLeaks(stage, {
@@ -137,7 +142,7 @@ test('every view opens with the sample content, and leaves nothing behind', ALL_
   expect(faults).toEqual([]);
 });
 
-/** What a client that wears out has more and more of. */
+/** Counts of things that would grow if the client had a leak. */
 const held = (): Record<string, number> => ({
   'bus listeners': observer.listenerCount,
   'message handlers': NetRsp.ins.count,
@@ -148,7 +153,7 @@ const held = (): Record<string, number> => ({
   resources: resources.count,
 });
 
-/** The most or the least of each over some minutes: fights come and go, so single moments differ. */
+/** The largest or smallest values within some minutes. Single values differ, because fights come and go. */
 const bound = (samples: Record<string, number>[], pick: (...n: number[]) => number): Record<string, number> =>
   Object.fromEntries(Object.keys(samples[0]!).map((key) => [key, pick(...samples.map((one) => one[key]!))]));
 

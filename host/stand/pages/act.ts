@@ -5,7 +5,10 @@ interface Choice extends DisplayObject {
   img_txtBg: DisplayObject;
 }
 
-/** What no layout can say: `calls` names methods and what they are given, parts named "pressed" are held down, bars named "init" come to life, groups named "cards" get some to turn, choices get entries, and those named "open" drop. */
+/**
+ * Does for the gallery what a layout can't describe, by the names of parts: `calls` lists methods to call with their
+ * arguments, "pressed" holds a part down, "init" starts a tab bar, and "cards" adds some cards to a group.
+ */
 export function act(part: DisplayObject): void {
   const { stage } = part;
   if (!stage) return;
@@ -24,7 +27,7 @@ export function act(part: DisplayObject): void {
     choice.setData(['力量套装', '敏捷套装', '智慧套装', '全能']);
     if (part.name === 'open') choice.img_txtBg.post(Ev.TAP);
   }
-  // A copy: an open choice moves above its neighbours.
+  // A copy of the list, because an open drop-down list moves in front of its neighbours.
   for (const child of ((part as Partial<Container>).children ?? []).slice()) act(child);
 }
 

@@ -8,7 +8,7 @@ const layout = (skin: SkinName, w: number, h: number, more: object = {}): Sample
 
 const ranks = [1, 2, 3, 4, 12, 108, '4,10', '11,50', '101,200', '1001,2000'];
 
-/** Places, heads, and what stands over fighters. */
+/** Places in rankings, heads, and marks above fighters. */
 export const BadgesPage = pageOf({
   RankItemView: ranks.map((rank) => called('RankItemView', 80, 70, 'setRank', rank)),
   'RankItem1View and the other medals': [

@@ -16,7 +16,7 @@ const natural = (skin: SkinName, more: object = {}, w = 88, h = 94): Sample =>
 const inAllStates = (skin: SkinName, label: string, w: number, h: number): Sample[] =>
   Object.values(states).map((state) => button(skin, w, h, { label, ...state }));
 
-/** Every action button in its states, and with short and long texts in all the sizes that screens use. */
+/** Action buttons in their states, with short and long texts, in all sizes that screens use. */
 export const TextButtonsPage = pageOf({
   'Button1Skin, Button2Skin': [
     ...inAllStates('Button1Skin', '挑战', 140, 56),
@@ -64,7 +64,7 @@ const pictures = [
 ];
 const more = [68, 69, 72, 73, 74, 75, 76, 77, 78, 86, 88, 89, 90, 91, 93];
 
-/** Buttons whose picture says what they do. */
+/** Buttons with a picture instead of a text. */
 export const PictureButtonsPage = pageOf({
   'Pictures alone, pressed, off': [
     natural('Button18Skin'),

@@ -3,7 +3,7 @@ import type { Kid, SkinData } from '#engine';
 const EDGE = 16;
 const GAP = 14;
 
-/** A sample: a control with the room that it takes. */
+/** A control, and the room that it needs. */
 export interface Sample {
   w: number;
   h: number;
@@ -12,7 +12,7 @@ export interface Sample {
 
 export const sample = (w: number, h: number, kid: object): Sample => ({ w, h, kid: kid as Kid });
 
-/** Lays samples out in lines like words, each group under its caption, on the ground that they have in the game. */
+/** Arranges samples in lines, each group under its caption, on the background that they have in the game. */
 export function pageOf(groups: Readonly<Record<string, readonly Sample[]>>): SkinData {
   const kids: Kid[] = [];
   let y = EDGE;

@@ -3,7 +3,7 @@ import { pageOf, type Sample, sample } from './flow.ts';
 const basics = { onlyId: 1_000_120_000_000_001, id: 1, hp: 62, maxhp: 100 };
 const own = { familyInfo: { name: '云上之庭', offer: 1 }, titleid: 3402, flagNum: 3 };
 
-/** The column of a unit, with these parts by their indexes. */
+/** The column above a unit's head, with these parts by their indexes. */
 function column(h: number, parts: readonly number[], more: object = {}, style = 0): Sample {
   const info = {
     name: '星野旅人',
@@ -23,7 +23,7 @@ const drop = (id: number, count: number): Sample =>
     calls: { setInfo: [{ id, count, bType: 0, extraParam: 0 }] },
   });
 
-/** What stands over units, and what they leave on the ground. */
+/** Everything that appears above units, and their marks on the ground. */
 export const HeadsPage = pageOf({
   'Names, guilds, titles, flags': [
     column(170, [0, 1, 2, 7], own),

@@ -1,4 +1,4 @@
-// The common controls with all their states, for the gallery. Parts named "pressed" are held down there.
+// Pages for the gallery with all states of the common controls. Parts named "pressed" are held down.
 export * from './buttons.ts';
 export * from './tabs.ts';
 export * from './others.ts';

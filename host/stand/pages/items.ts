@@ -4,7 +4,7 @@ const PITCH = 104;
 const cell = (data: unknown, more: object = {}): Sample =>
   sample(PITCH - 14, 108, { is: 'GridTipsItemView', data, ...more });
 
-/** An item record as the models make it, for kinds whose tables come with their features. */
+/** An item record for kinds whose tables belong to features. */
 const record = (type: number, cfg: object, more: object = {}): object => ({
   id: 1,
   type,

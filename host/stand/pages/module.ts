@@ -8,7 +8,7 @@ const tabs = [
 ] as const;
 const kinds = ['全部', '材料', '宝箱', '碎片'];
 
-/** A module as it stands in its frame: what belongs to the frame, to the screen, and to the bar below. */
+/** A module in its frame, with tabs, a panel, buttons and the bar at the bottom. */
 export const ModulePage: SkinData = {
   w: 640,
   h: 1062,

@@ -1,6 +1,6 @@
 import { pageOf, type Sample, sample } from './flow.ts';
 
-/** An attribute as the models make it for a list. */
+/** An attribute in the form in which models give it to lists. */
 const prop = (name: string, key: string, value: number, next?: number): object => {
   const text = (v: number): string => (key === 'CRITDMG' ? `${v / 100}%` : String(v));
   return {

@@ -1,7 +1,7 @@
 import type { SkinName } from '#engine';
 import { pageOf, type Sample, sample } from './flow.ts';
 
-/** One bar of tabs, the second one chosen. */
+/** A tab bar with its second tab selected. */
 function bar(
   pitch: number,
   h: number,
