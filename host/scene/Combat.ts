@@ -23,7 +23,7 @@ const WIND_UP = 1750;
 /** By the skill's number and its level in two digits. */
 const skills = rowsById('skill');
 
-/** What a warning tells of a skill: the circle that it hits, and how much later one sees that it does. */
+/** The circle that a skill hits, and the time between its cast and the blow on the screen. */
 function areaOf(skill: number): { radius: number; hitTime?: number } {
   const row = skills.get(skill * 100 + 1);
   return { radius: Number(String(row?.aoeParam ?? '').split(',')[1] ?? 0), hitTime: row?.hitTime };

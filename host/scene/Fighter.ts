@@ -40,7 +40,7 @@ export class Fighter extends Body implements Striker {
   /** Whether the player's client knows that the hero attacks. */
   isAttacking = false;
   invincibleUntil = 0;
-  /** It stands where it is until its great skill has landed. */
+  /** Until then the boss stands still, as its great skill hasn't landed yet. */
   windsUpUntil = 0;
   diedAt = 0;
   /** The dead player has asked to rise when the wait is over. */

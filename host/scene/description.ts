@@ -21,11 +21,11 @@ export interface MonsterEntry extends Joining {
   readonly rebirth?: number;
   /** The ground is marked before its great skills land, and whoever has left there by then isn't hit. */
   readonly warns?: boolean;
-  /** Its body stays when it is dead. */
+  /** The body stays after the monster's death. */
   readonly remains?: boolean;
-  /** What every player gets who has hurt it. */
+  /** The drops for every player who has hurt the monster. */
   readonly drops?: Goods;
-  /** What its message says of it, such as its guild; else its camp. */
+  /** The field `extra` of its message, such as a guild; the camp unless given. */
   readonly extra?: string;
 }
 
@@ -62,9 +62,9 @@ export interface SceneDescription {
   entered?(scene: SharedScene, fighter: Fighter): void;
   /** Also comes for a lost connection, which costs the player nothing: then he has no `player.connection`. */
   left?(scene: SharedScene, fighter: Fighter): void;
-  /** What a player or robot is worth in this play, where more counts than his combat power. */
+  /** Changes the strength of a player or robot in plays where more counts than his power. */
   strengthOf?(combatant: Combatant): Combatant;
-  /** What a blow really takes, as under a shield. */
+  /** Changes the damage of a blow, such as under a shield. */
   hurtOf?(actor: Fighter, target: Fighter, hurt: number): number;
   /** After each blow. Those of goddesses count as their master's. */
   hit?(scene: SharedScene, actor: Fighter, target: Fighter, hurt: number): void;

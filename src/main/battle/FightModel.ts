@@ -37,7 +37,7 @@ const GOES_ON: readonly number[] = [Play.maze, Play.teamDungeon];
 const PICK_UP_MS = 2000;
 const USUAL_DELAY = 200;
 
-/** What the server says of fights: those to be replayed, and how they have ended. */
+/** Handles the server's messages about fights: reports to be replayed, and results. */
 export class FightModel extends BaseModel {
   /** Engine times at which players last hit the hero, by their ids. */
   private hits: Record<number, number> = {};
@@ -173,7 +173,7 @@ export class FightModel extends BaseModel {
     // Positive values heal the hero.
     else if (skillInfo.some(({ target, hurt }) => target === hero && hurt <= 0)) {
       const unit = map.units.getRole(actor);
-      // What companions do counts for their masters.
+      // Hits by companions count for their masters.
       const fighter = masterOf(unit) ?? unit;
       const id = fighter?.onlyId ?? actor;
       if (id === hero) return;

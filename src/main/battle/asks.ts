@@ -65,7 +65,7 @@ export const battleAsks = {
   gainedAbyssStar: (_itemId: number): number | undefined => undefined,
   /** What the couple's dungeon adds to the rewards of the daily trial. */
   coupleRewards: (): readonly GridKey[] => [],
-  /** What a loser is advised: the offer for a first recharge is open; a shop that closes soon still has something. */
+  /** For the advice after a loss: the offer for a first recharge is open; a shop that closes soon still has goods. */
   rechargeOffered: (): boolean => false,
   limitShopOpen: (): boolean => false,
   /** The team of a unit in the maze of gods, from 0 on. */
@@ -74,7 +74,7 @@ export const battleAsks = {
   mazeTalentText: (_buffId: number): string => '',
   /** In the match of goddesses: 0 a viewer, 1 the attacker, 2 the defender. */
   matchSide: (): number => 0,
-  /** Who stands by the hero against the team's boss. */
+  /** The hero's partner against the team's boss. */
   teamPartner: (): ScenePlayer | null => null,
   /** Where a member of the team stood before the fight; the hero's own place at its beginning. */
   teamPlace: (_playerId: number): Spot | null => null,
@@ -95,7 +95,7 @@ export const battleAsks = {
   /** The goddess whom a monster of the server's battles stands for, 0 for none. */
   goddessOfMonster: (_monsterId: number): number => 0,
 
-  /** The unit of the guild war's statue, and of the boss of the eternal battlefield. */
+  /** The unit of the eternal battlefield's boss. */
   eternalBoss: (): number => 0,
   /** Cross-server teams may hide their goddesses, with the names of all skills, and the effects. */
   hidesTeamGoddesses: (): boolean => false,

@@ -31,7 +31,7 @@ const goddessReach = (id: number): number | undefined => {
   return row && Number(row['attckDistance'] ?? 0);
 };
 
-/** Whom a companion goes with. */
+/** The player's unit that a companion goes with. */
 export const masterOf = (unit: Role | null | undefined): Role | null =>
   (unit as { master?: Role | null } | null | undefined)?.master ?? null;
 

@@ -41,7 +41,7 @@ export const asks = {
   shownPet: (): number => 0,
   petLevel: (_petId: number): number => 0,
   petBody: (_petId: number, _level: number): number => 0,
-  /** What the hero shows over and around its head. Without an answer it keeps what the server has said. */
+  /** The hero's badges. Without an answer the hero keeps those that the server has sent. */
   heroRelic: (): BasicInfo['fabaoId'] => undefined,
   heroTitle: (): BasicInfo['titleid'] => undefined,
   heroPeerage: (): BasicInfo['peerage'] => undefined,

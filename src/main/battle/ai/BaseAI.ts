@@ -24,7 +24,7 @@ export const besideOf = (unit: Spot, target: Spot, distance: number): number | u
 /** Drives one unit: once a tick it chooses a target, and lets the unit cast or walk. */
 export class BaseAI extends Observer {
   id = 0;
-  /** Who has hit the unit last. */
+  /** The id of the last attacker. */
   ackId: number | null = null;
   targetId: number | null = null;
   isStartAI = true;
@@ -46,7 +46,7 @@ export class BaseAI extends Observer {
     return ai;
   }
 
-  /** Nothing once the unit has gone: it may be another one by now. */
+  /** Null once the unit has gone, as the same object may be another unit by now. */
   get role(): Role | null {
     return this._role?.onlyId === this.id ? this._role : null;
   }

@@ -40,7 +40,7 @@ export class GoddessAI extends PlayerAI {
 
   following(): void {
     const { role, master } = this;
-    // Whatever has ended her walk, she isn't on it any more.
+    // The walk to the master is over, whatever has ended it.
     if (!role?.isMove) this._following = false;
     const follows = this._following;
     if (!role || !this.checkFollow() || !master || DirUtil.getDistance(role, master) <= FAR) return;

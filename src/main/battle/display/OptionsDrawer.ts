@@ -27,7 +27,7 @@ export class OptionsDrawer {
     gear.clk(() => this.toggle(), view);
   }
 
-  /** Nothing while it slides. */
+  /** Does nothing while the drawer slides. */
   toggle(): void {
     if (this.isSliding) return;
     this.isSliding = true;
@@ -47,7 +47,10 @@ export class OptionsDrawer {
     box.on(Ev.CHANGE, () => set(box.selected), this.view);
   }
 
-  /** The same for a switch that costs something: it is on only after a yes. With a key the question can be switched off. */
+  /**
+   * Ties a check box to a switch that costs something: it asks before it goes on. With a key the player can switch the
+   * question off.
+   */
   bindAsking(
     box: CheckBox,
     isOn: boolean,

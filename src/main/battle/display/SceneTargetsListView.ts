@@ -11,7 +11,7 @@ const EVERY = 500;
 /** Pixels of the panel above and below its rows. */
 const [ABOVE, BELOW] = [25, 12];
 
-/** Whom the hero can attack; a tap chooses. */
+/** The units that the hero can attack; a tap selects one. */
 export class SceneTargetsListView extends View('SceneTargetsListSkin') {
   /** The hero strikes back at players by itself. */
   openAutoBeAtk = false;

@@ -11,7 +11,7 @@ export interface TargetRow extends FighterRow {
   readonly roleType: number;
   /** When he hit the hero, if that was just now; else 0. */
   readonly atkTime: number;
-  /** He is only shown, and can't be chosen. */
+  /** The unit is only shown, and can't be selected. */
   readonly banPk?: boolean;
   /** Where a unit stands that the hero may not see yet. */
   readonly place?: Spot | undefined;
@@ -21,7 +21,7 @@ export interface TargetChoice {
   /** One of `UnitKind`; players unless given. */
   readonly kind?: number;
   keep?(this: void, unit: Role): boolean;
-  /** Who owns the boss: he is listed wherever he is on the map, even the hero. */
+  /** The boss's owner, who is always listed, even if that is the hero. */
   readonly ownerId?: number;
   readonly withHero?: boolean;
   readonly banPk?: boolean;

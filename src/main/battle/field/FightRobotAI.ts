@@ -9,9 +9,9 @@ const HOME = 320;
 const STAY = [25_000, 60_000] as const;
 const PAUSE = [1500, 5000] as const;
 
-/** Somebody who looks like another player on the field. */
+/** Leads a robot that looks like another player on the field. */
 export class FightRobotAI extends PlayerAI {
-  /** It may leave the place where it came. */
+  /** Whether the robot may leave the place where it appeared. */
   canMove = false;
   /** Where it can go, when it has nothing to fight. */
   places: readonly Spot[] = [];

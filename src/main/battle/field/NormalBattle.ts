@@ -261,7 +261,7 @@ export class NormalBattle extends Battle {
     }
   }
 
-  /** Who is hit by one cast, and how hard. */
+  /** The hits of one cast. */
   getSkillHurtTargets(actor: Role, skill: SkillVO, main: Role, candidates: readonly Role[]): FightHit[] {
     const count = skill.cfg?.targetNumber ?? 1;
     const found = TargetSearcher.getContains(actor, count, skill, main, candidates, Order.mainFirst);

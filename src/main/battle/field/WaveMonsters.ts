@@ -31,7 +31,7 @@ export class WaveMonsters {
 
   constructor(
     private readonly battle: Battle,
-    /** They come to the hero; bosses wait for him all the same. */
+    /** Whether monsters come to the hero from afar. Bosses always wait. */
     private readonly isEager = false,
   ) {}
 

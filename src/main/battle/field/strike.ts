@@ -22,7 +22,7 @@ export function attackOf(unit: Role): number {
   return unit.getProp(ATTACK) || (master ? master.getProp(ATTACK) * shareOf(unit, master) : 0);
 }
 
-/** What one cast does to a unit, where the client works it out. */
+/** The hit of one cast on a unit, in fights that the client works out. */
 export function getHurtInfo(
   actor: Role,
   target: Role,

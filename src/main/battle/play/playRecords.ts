@@ -28,7 +28,7 @@ export interface PlayRecord {
 
   /** The replay waits until `start` is called, such as after a dialog. */
   beforeReport?(start: () => void): void;
-  /** What stands over the defenders of a report, in place of their own names. */
+  /** The name over the defenders of a report, in place of their own. */
   defenderName?(): string;
   /** Whether this level has a boss, in plays where only some have one. */
   isBossLevel?(): boolean;

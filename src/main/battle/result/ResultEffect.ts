@@ -9,9 +9,9 @@ export interface ResultClip {
   readonly y?: number;
   readonly scale?: number;
   readonly mirrored?: boolean;
-  /** It grows or shrinks from this scale to its own. */
+  /** The clip grows or shrinks from this scale to its own. */
   readonly from?: { readonly scale: number; readonly ms: number };
-  /** It waits so long on its first frame and plays once; the others play on and on. */
+  /** The clip waits so long on its first frame and plays once; all others play again and again. */
   readonly onceAfter?: number;
 }
 

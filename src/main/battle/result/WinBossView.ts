@@ -13,7 +13,7 @@ const WORLD: readonly number[] = [Play.worldBoss, Play.crossWorldBoss];
 /** Plays in which the owner may be of another server. */
 const CROSS: readonly number[] = [Play.crossWorldBoss, Play.crossAbyss];
 
-/** Whose the boss was, and so which rewards the player has got. */
+/** Names the boss's owner, and whether the player has got the owner's or a helper's rewards. */
 export class WinBossView extends View('WinBossSkin', WinSubView) {
   override setData(result: ResultVo): void {
     const { playsType, rewards } = result;

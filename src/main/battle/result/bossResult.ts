@@ -1,6 +1,6 @@
 import type { BossOwner } from '#protocol/boss';
 
-/** What a play tells the result page of a boss that somebody owned. */
+/** The data for the result page of a boss that had an owner. */
 export interface BossResult {
   /** 0 for the owner's rewards, else those of a helper. */
   readonly type: number;

@@ -24,7 +24,7 @@ const LOOKS: Readonly<Record<number, Look>> = {
   [absorbed]: { font: 'fight_miss_fnt', sign: 's', scale: 0.8 },
 };
 const USUAL: Look = { font: 'fight_hurt_fnt', sign: '-', scale: 0.85 };
-/** What hits the player's side is red. */
+/** Damage to the player's side is red. */
 const OWN: Look = { font: 'fight_self_fnt', sign: '-', scale: 0.8 };
 
 /** More numbers at once couldn't be read. */

@@ -277,7 +277,7 @@ export class RoundPlayer {
   }
 }
 
-/** Nobody kills a goddess or a pet, nor the hero on its own fields. */
+/** Goddesses and pets can't die, nor can the hero on its own fields. */
 const canDie = (unit: Role): boolean =>
   !(unit instanceof Goddess) && unit.roleType !== RoleType.pet && !(unit.isMain && isNoDied());
 

@@ -12,7 +12,7 @@ const PET_UNIT = 6;
 const DEFENDER = 2;
 const BOSS_TYPES = [2, 4, 6];
 
-/** Who has done how much in the last fight that was replayed. */
+/** Damage and healing of all fighters in the last report. */
 export class BattlePoropModel {
   /** 0 damage, 1 healing. */
   tabIdx = 0;

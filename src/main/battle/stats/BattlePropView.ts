@@ -10,9 +10,9 @@ import { STATS_CLOSED, STATS_OPENED } from '../events.ts';
 const TITLES = ['zdtj_txt_scsh_png', 'zdtj_txt_zl_png'];
 const RESULTS = ['zdtj_bg_sl_png', 'zdtj_bg_sb_png'] as const;
 
-/** Who has done how much in a fight. */
+/** Shows the damage and healing of all fighters in a fight. */
 export class BattlePropView extends View('BattlePropSkin') {
-  /** Without a fight it is the last one. */
+  /** Without reports it shows the last fight. */
   override onOpen(reports?: readonly BattleReport[]): void {
     if (reports) battlePoropModel.reports = reports;
     observer.post(STATS_OPENED);

@@ -1,4 +1,4 @@
-/** What one fighter has done in a fight. */
+/** The damage and healing of one fighter. */
 export interface FighterStats {
   /** 1 a player, 2 a goddess, 3 a boss, 4 anybody else. */
   readonly type: number;

@@ -31,7 +31,7 @@ const FLOWN = 300;
 const NEAR = 280;
 const SHOWER = { side: 7, gap: 64, from: 224, ms: 800 };
 
-/** What fights and quests leave on the ground, and how it gets to the player. */
+/** The drops of fights and quests on the ground, and their way to the player. */
 export class MapItemModel {
   /** In the stage: how much money the last drop of it was. */
   moneyChage = 0;
@@ -48,13 +48,13 @@ export class MapItemModel {
 
   // ---- what will drop ----
 
-  /** What the next kills of a play leave behind. Where each leaves only one thing, what is left from before stays. */
+  /** Sets the drops of a play's next kills. Where each kill leaves only one, those of before stay in the list. */
   setDrops(playsType: number, drops: readonly BonusData[]): void {
     const rest = BY_KILL.includes(playsType) ? (this.waiting.get(playsType) ?? []) : [];
     this.waiting.set(playsType, [...rest, ...drops]);
   }
 
-  /** What one kill leaves behind: a single thing, and all the rest with the last enemy. */
+  /** The drops of one kill. Some plays give a single one for each, and all the rest with the last enemy. */
   getRadomDrop(): BonusData[] | undefined {
     const list = this.waiting.get(userModel.playsType);
     this.kills++;
@@ -64,7 +64,7 @@ export class MapItemModel {
     return list?.splice(0);
   }
 
-  /** The same for shared scenes, where others kill, too: what one kill has given the hero falls only once. */
+  /** The drops of one kill in a shared scene. They fall only once, as other players kill there, too. */
   takeDrops(): BonusData[] {
     const drops = this.getRadomDrop() ?? [];
     if (!BY_KILL.includes(userModel.playsType)) this.waiting.delete(userModel.playsType);
@@ -73,7 +73,7 @@ export class MapItemModel {
 
   // ---- on the ground ----
 
-  /** What a kill has given falls where the enemy fell, and soon flies to the hero. */
+  /** Lays drops where the enemy fell; soon they fly to the hero. */
   leaveLoot(drops: readonly BonusData[], point: Spot): void {
     if (!drops.length) return;
     void this.dropGoods(drops, point);

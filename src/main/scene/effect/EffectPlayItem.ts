@@ -103,7 +103,7 @@ export class EffectPlayItem {
   }
 
   private show(): void {
-    // Somebody may have left during the delay.
+    // The units may have left during the delay.
     if (!this.unitsAreThere) return this.end();
     this.busy = true;
     if (this.createDisplay()) {

@@ -6,7 +6,7 @@ import type { EffectMove } from './effectTable.ts';
 import type { EffectPlayItem } from './EffectPlayItem.ts';
 import { feetIn, offsetOf, Side } from './placing.ts';
 
-/** What a rotation counts from. */
+/** The direction to which a rotation is added. */
 const Turn = { none: 0, facing: 1, toOther: 2, toOtherToo: 3, toTarget: 4, toCaster: 5 } as const;
 
 const ORIGIN: Spot = { x: 0, y: 0 };

@@ -14,7 +14,7 @@ class Parts extends Container {
   currentCaleX = 1;
 }
 
-/** What a unit's figure is put together from, in one direction and at one moment of an action. */
+/** A figure made of body, weapon, wings and relic, in one direction and at one frame of an action. */
 export class Figure extends Container {
   protected override laidOut = false;
   readonly downLayer = new BuffPart();
@@ -26,7 +26,7 @@ export class Figure extends Container {
   fabaoPart: AvatarPart | null = null;
   /** Weapon and wings are shown; a dying figure sheds them. */
   complex = true;
-  /** What lies over what; 0 until it is known. */
+  /** The order in which the parts cover each other; 0 until it is known. */
   layerTp: Stacking | 0 = 0;
   protected readonly partGrp = new Parts();
   private readonly shoulder = new Container();

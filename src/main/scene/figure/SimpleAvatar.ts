@@ -23,7 +23,7 @@ const MAX_IDLE = 60;
 /** A figure without a unit: it only stands there, as screens show it. */
 export class SimpleAvatar extends Container {
   protected override laidOut = false;
-  /** Its scale while it isn't turned over. */
+  /** The scale without mirroring. */
   currentCaleX = 1;
   protected dir = FRONT;
   private parts: IPart[] = [];

@@ -1,6 +1,6 @@
 /**
- * What lies over what: 1 as a figure is seen from behind, 2 from before and from the side, 3 from behind and the side,
- * where the wings hide the weapon.
+ * The order in which the parts of a figure cover each other: 1 seen from behind, 2 from before and from the side, 3 from
+ * behind and the side, where the wings hide the weapon.
  */
 export type Stacking = 1 | 2 | 3;
 
@@ -21,7 +21,7 @@ const STACKINGS: Readonly<Record<string, readonly string[]>> = {
   act2: ['11111111', '11111112', '22222222', '22222122', '22222222'],
 };
 
-/** Nothing where the table is silent: then the figure keeps what it has. */
+/** Undefined for actions that aren't in the table: then the figure keeps its order. */
 export function stackingOf(action: string, sheet: number, frame: number): Stacking | undefined {
   const digit = STACKINGS[action]?.[sheet]?.[frame - 1];
   return digit ? (Number(digit) as Stacking) : undefined;

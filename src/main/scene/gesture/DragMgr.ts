@@ -2,7 +2,7 @@ import { type DisplayObject, Ev, type Point, type Stage, type TouchEvent } from 
 import { app } from '#pub';
 import { LAYER, ui } from '#core/views/UIMgr';
 
-/** What is dragged; whoever starts the drag adds what the drop targets want to know. */
+/** The dragged display, with any data that the caller adds for the drop targets. */
 export interface DragData {
   /** Follows the finger. */
   readonly dragTarget?: DisplayObject | null;
@@ -67,7 +67,7 @@ export class DragMgr {
     callback?.(taker);
   }
 
-  /** What lies under the finger, or the first thing around it that reaches there. */
+  /** The drop target under the finger, or the nearest parent that is one. */
   private static takerAt(stage: Stage, x: number, y: number): IAcceptDragDrop | null {
     const touched = stage.hit(x, y);
     if (touched && accepts(touched)) return touched;

@@ -5,7 +5,7 @@ import { BaseHead } from './BaseHead.ts';
 import { Head, headParts } from './RoleTitlePart.ts';
 
 const WIDTH = 97;
-/** What the ground reaches beyond the bar on all sides. */
+/** Pixels by which the ground is larger than the bar on all sides. */
 const EDGE = 2;
 const STYLES = ['bar_green_png', 'bar_red_png'];
 

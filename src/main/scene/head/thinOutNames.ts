@@ -7,7 +7,7 @@ import type { WordBar } from './WordBar.ts';
 
 /** Between the hero's bar and other lines. */
 const GAP = 4;
-/** What the plate of a boss covers, and how well it can be seen while the hero stands behind it. */
+/** The width of a boss's plate, and how opaque it is while it lies over the hero. */
 const PLATE = { width: 200, alpha: 0.35 };
 const HERO = { width: 60, height: 110 };
 const WORDS = [Head.name, Head.family, Head.campRank] as const;

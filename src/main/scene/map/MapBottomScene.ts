@@ -44,7 +44,7 @@ export class TeamFbBottomMap extends Ground {
   }
 }
 
-/** What lies below the map, for plays whose ground doesn't move with it. */
+/** The layer below the map, for plays whose ground doesn't move with it. */
 export class MapBottomScene extends BaseScene {
   private ground: TeamFbBottomMap | null = null;
 

@@ -40,7 +40,7 @@ export class MapScene extends BaseScene {
   /** Cut-scenes. */
   readonly laMuScene = this.addChild(new BaseScene());
 
-  /** What the camera looks at; it may move meanwhile. */
+  /** The unit or point that the camera follows. */
   host: Spot | null = null;
   private hostLife: unknown;
   private hostPlace: Spot | null = null;

@@ -22,7 +22,7 @@ export class MapNode {
   get coordinate(): string {
     return `${this.col}_${this.row}`;
   }
-  /** Its middle, in pixels of the map. */
+  /** The node's middle, in pixels of the map. */
   getPositionInView(): Point {
     return MapVO.transMapNode(this.col, this.row);
   }

@@ -6,10 +6,10 @@ export type Spot = Readonly<Point>;
 export interface Facing extends Spot {
   readonly curDir: number;
 }
-/** A display whose drawing looks to the right and is turned over for the other side. */
+/** A display whose drawing looks to the right and is mirrored for the other side. */
 export interface Mirrored {
   scaleX: number;
-  /** Its scale while it isn't turned over. */
+  /** The scale without mirroring. */
   readonly currentCaleX?: number;
 }
 

@@ -6,7 +6,7 @@ import { OccupyUtil } from './OccupyUtil.ts';
 import { findPath } from './PathFinder.ts';
 
 export interface Paths {
-  /** What the unit walks through, after the place where it stands. */
+  /** The points of the way, without the place where the unit stands. */
   clientPath: Point[];
   /** The same for the server, which may be told rounded points. */
   serverPath: Point[];

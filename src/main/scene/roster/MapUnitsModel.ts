@@ -28,7 +28,7 @@ import { OwnUnits } from './OwnUnits.ts';
 /** Anything that is known on the map by an id. */
 export interface MapObject {
   onlyId: number | null;
-  /** What stands among the figures. */
+  /** The display that stands among the figures. */
   readonly avatar?: DisplayObject;
   /** Things of a single map, such as those of a house, are destroyed with it. */
   readonly endsWithMap?: boolean;
@@ -81,7 +81,7 @@ export class MapUnitsModel {
     if (this.objects[unit.onlyId!] === unit) delete this.objects[unit.onlyId!];
     Object.assign(roleInfo.basicInfo, { onlyId: id, assist: false, ...more });
     if (hostId) roleInfo.basicInfo.owerId = hostId;
-    // Nothing kills a pet.
+    // Pets can't die, so the server's hit points don't count for them.
     if (unit.roleType !== RoleType.pet) Object.assign(roleInfo.basicInfo, { hp, maxhp: maxHp });
     unit.updateInfo(roleInfo);
     this.addMapObj(unit);

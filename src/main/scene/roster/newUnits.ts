@@ -31,7 +31,7 @@ export interface MonsterOptions {
   info?: { hp: number; maxHp: number };
   /** Camp, or guild name and id joined by a comma. */
   extra?: string;
-  /** What stands over its head where goddesses fight for the player, in place of the usual parts. */
+  /** The parts over its head, in plays where goddesses fight for the player. */
   heads?: readonly number[];
 }
 

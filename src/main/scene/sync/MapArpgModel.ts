@@ -79,7 +79,7 @@ export class MapArpgModel extends BaseModel {
     const { roleInfo } = hero;
     roleInfo.basicInfo = { onlyId: own.id, id: own.id, hp: own.hp, maxhp: own.maxHp, flagNum: 0 };
     if (player?.playerInfo) RoleInfoUtil.transBaseData(roleInfo, player.playerInfo);
-    // What only the account knows, such as the guild's name, isn't lost on the way.
+    // The message lacks some badges that the account knows, such as the guild's name.
     map.units.updateMyAvatarInfo(roleInfo);
     hero.updateInfo(roleInfo);
     hero.setBornPoint({ x, y });
@@ -153,7 +153,7 @@ export class MapArpgModel extends BaseModel {
       const unit = map.units.getRole(unitId);
       if (!unit) continue;
       observer.post(UNIT_LEAVES, unitId);
-      // Its last hit is still to be seen.
+      // The unit's last hit is still to be shown.
       if (unit.isDead && unit.barHp > 0) {
         this.removals.after(unitId, Math.min(unit.deadRemoveTm || 1, DEAD));
       } else this.removals.now(unitId);

@@ -30,7 +30,7 @@ export class Baby extends SimpleAvatar {
     this.touchChildren = false;
   }
 
-  /** Nothing for a body without a child. */
+  /** Null for a body without a child. */
   static create(unit: Role, reuse?: Baby | null): Baby | null {
     const { bodyResId } = unit.roleInfo.avatarInfo;
     if (!bodyResId) return null;
@@ -56,7 +56,7 @@ export class Baby extends SimpleAvatar {
   get owner(): Avatar | null {
     return this.beside;
   }
-  /** It comes and goes with the unit's figure. */
+  /** The unit's figure, with which the child comes and goes. */
   set owner(figure: Avatar | null) {
     this.beside?.role.off(PLACED, this.resetPos, this);
     this.beside?.off(Ev.ADDED, this.ownerAddStage, this);

@@ -20,7 +20,7 @@ const ROUND_EFFECT = 'round';
 export class Pet extends Role {
   master: Role | null = null;
   cfgId = 0;
-  /** What it does as soon as the player lets go of the hero. */
+  /** The action that begins as soon as the player no longer leads the hero. */
   private waitAct = '';
 
   static nameOf(master: Role, cfgId: number): string {

@@ -315,7 +315,7 @@ export class Role extends Walker {
   }
 }
 
-/** What a unit of the pool starts with. */
+/** The values with which a unit leaves the pool. */
 const fresh = () => ({
   onlyId: null,
   isMain: false,

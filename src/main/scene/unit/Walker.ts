@@ -19,7 +19,7 @@ type Easing = Parameters<Tween<Walker>['to']>[2];
 
 /** Something that stands on the map and walks over it. Positions are pixels of the map. */
 export abstract class Walker extends Observer {
-  /** Its id on the map; null once it is given back. */
+  /** The unit's id on the map; null while it is in the pool. */
   onlyId: number | null = null;
   isMain = false;
   curDir = FACING_PLAYER;

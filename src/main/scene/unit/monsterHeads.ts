@@ -13,7 +13,7 @@ const ENEMY = 1;
 const GUARDED = 4;
 const STATUE = 5;
 
-/** What stands over a new monster's head depends on the play. */
+/** Shows the parts over a new monster's head that belong to the play. */
 export function showMonsterHeads(monster: Monster, row: MonsterRow, policy?: readonly number[]): void {
   const play = userModel.playsType;
   const { basicInfo } = monster.roleInfo;

@@ -11,7 +11,7 @@ const FRAME = 1000 / 60;
 
 /** The caster runs once around the target. */
 export class EffectPlayToTargetCirclePlug extends BaseEffectPlug {
-  /** What of the circle is done, in radians. */
+  /** How far the caster has come on the circle, in radians. */
   private readonly way = { angle: 0 };
 
   override onStart(): void {

@@ -9,7 +9,7 @@ import { ShakeMgr } from '../shake/ShakeMgr.ts';
 import { WarnSkillBmp } from './WarnSkillBmp.ts';
 import { AreaShape, WarnSkillShape } from './WarnSkillShape.ts';
 
-/** What a boss is about to do. */
+/** A skill that a boss is about to cast. */
 export interface WarnInfo {
   readonly skill: number;
   /** Milliseconds until it lands. */
