@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
-import { drawPicture, type Wish } from './index.ts';
+import { drawPicture, type PictureOptions } from './index.ts';
 import { THINGS } from './interface/things.ts';
 import { BUILDINGS } from './places/buildings.ts';
 import { MOTIFS } from './places/motifs.ts';
 import { PLACES } from './places/places.ts';
 
-const draw = (wish: Wish) => drawPicture('some_bg_1_png', wish).data();
-const each = (key: keyof Wish, table: object, size: Wish): Wish[] =>
+const draw = (options: PictureOptions) => drawPicture('some_bg_1_png', options).data();
+const each = (key: keyof PictureOptions, table: object, size: PictureOptions): PictureOptions[] =>
   Object.keys(table).map((name) => ({ [key]: name, ...size }));
 
 test.each([
@@ -15,14 +15,14 @@ test.each([
   ['motif', each('motif', MOTIFS, { w: 200, h: 60 })],
   [
     'thing',
-    each('thing', THINGS, { w: 48, h: 48 }).flatMap((wish) =>
-      [1, 2, 3, 4, 5].map((number) => ({ ...wish, number })),
+    each('thing', THINGS, { w: 48, h: 48 }).flatMap((options) =>
+      [1, 2, 3, 4, 5].map((number) => ({ ...options, number })),
     ),
   ],
 ])(
   'no %s looks like another',
   (_, wishes) => {
-    const pictures = wishes.map((wish) => draw(wish).toString('base64'));
+    const pictures = wishes.map((options) => draw(options).toString('base64'));
     expect(wishes.filter((_, i) => pictures.indexOf(pictures[i]!) < i)).toEqual([]);
   },
   60_000,
@@ -35,7 +35,7 @@ test('the two halves of a place join to the whole', () => {
     draw({ place: 'manor', half: 'lower' }),
   ]);
   expect(joined.length).toBe(whole.length);
-  // Soft edges may differ by a hair.
+  // The soft edges of shapes may differ slightly.
   expect(joined.filter((value, i) => Math.abs(value - whole[i]!) > 40).length).toBeLessThan(200);
 });
 

@@ -1,12 +1,12 @@
-// What a feature's content file can say of its pictures. The guide has these lists with a word on each.
+// The choices for pictures in a feature's content file. docs/pictures.md explains them.
 
 // oxfmt-ignore
 export type PlaceName =
-  // Open ground, on which a layout puts its buildings and marks
+  // Open ground on which a layout places buildings and marks
   | 'city' | 'harbour' | 'realm' | 'guild' | 'manor' | 'sea' | 'board'
   // Lands
   | 'meadow' | 'autumn' | 'snow' | 'desert' | 'moon' | 'ember' | 'island' | 'garden' | 'grove'
-  // Where one fights
+  // Places for fights
   | 'arena' | 'battlefield' | 'lair' | 'abyss' | 'tower' | 'holyLand' | 'maze' | 'godMaze'
   // Streets
   | 'market' | 'village'
@@ -30,11 +30,11 @@ export type MotifName =
 
 // oxfmt-ignore
 export type ThingName =
-  // The figure of that resource number
+  // The figure with that resource number
   | 'wing' | 'fashion' | 'gown' | 'player' | 'heroine' | 'weapon' | 'pet' | 'boss'
   | 'egg' | 'relic' | 'ring' | 'rune' | 'tarot' | 'title' | 'frame' | 'ship' | 'cannon' | 'dragon' | 'flower' | 'dish'
   | 'furniture'
-  // A goddess from head to foot, as her portrait has her
+  // A goddess from head to foot, as in her portrait
   | 'goddess';
 
 // oxfmt-ignore
@@ -43,7 +43,7 @@ export type GroundName =
   | 'city' | 'lair' | 'abyss' | 'battlefield' | 'guildWar' | 'island' | 'arena' | 'temple' | 'maze' | 'house'
   | 'holyLand' | 'shrine' | 'ruins' | 'tower' | 'stars' | 'festival' | 'blossom';
 
-/** One choice, or several that take turns by the picture's number: 1 is the first. */
+/** One choice, or a list that takes turns by the number in the picture's name: 1 gets the first. */
 export type Choice<Name> = Name | readonly Name[];
 
 export const chosen = <Name extends string>(choice: Choice<Name>, number: number): Name =>

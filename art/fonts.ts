@@ -1,7 +1,7 @@
 import { createRequire } from 'node:module';
 import { GlobalFonts } from '@napi-rs/canvas';
 
-/** Faces of the pictures' texts, as the text styles name them, and the font file behind each. */
+/** The font file for each name in the text styles. */
 const FILES = {
   serif900: ['noto-serif-sc', 900],
   sans900: ['noto-sans-sc', 900],
@@ -14,7 +14,10 @@ export type Face = keyof typeof FILES;
 const resolve = createRequire(import.meta.url).resolve;
 const registered = new Set<string>();
 
-/** The family of a face. Its file is read when the first text asks for it: one takes some ten milliseconds. */
+/**
+ * The font family for a name in the text styles. Its file is loaded when it is first needed, which takes some ten
+ * milliseconds.
+ */
 export function fontFamily(face: Face): string {
   const [name, weight] = FILES[face];
   const family = `${name}-${weight}`;

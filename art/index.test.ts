@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
-import { drawBitmapFont, drawPicture, pictureSize, type Canvas, type Wish } from './index.ts';
+import { drawBitmapFont, drawPicture, pictureSize, type Canvas, type PictureOptions } from './index.ts';
 import { ruleOf } from './interface/rules.ts';
 
 const pixels = (canvas: Canvas) =>
@@ -18,18 +18,18 @@ function namesInSources(): string[] {
   return [...names];
 }
 
-// One of each kind tells; the rest differ by words and numbers.
+// One picture of each kind is enough, because the others only differ by words and numbers.
 const kinds = new Map(namesInSources().map((name) => [ruleOf(name.slice(0, -4)), name]));
 const names = [...kinds.values(), 'some_new_thing_7', 'btn_', '1', 'x_bg_y_png'];
 
 test(
-  'every kind of picture that the sources name is drawn, at its natural and at a wished size',
+  'every kind of picture that the sources name is drawn, at its natural and at a requested size',
   { timeout: 500 * names.length },
   () => {
     for (const name of names) {
-      for (const wish of [{}, { w: 61, h: 47 }]) {
-        const canvas = drawPicture(name, wish);
-        expect({ w: canvas.width, h: canvas.height }, name).toEqual(pictureSize(name, wish));
+      for (const options of [{}, { w: 61, h: 47 }]) {
+        const canvas = drawPicture(name, options);
+        expect({ w: canvas.width, h: canvas.height }, name).toEqual(pictureSize(name, options));
         expect(
           pixels(canvas).some((value, i) => i % 4 === 3 && value > 40),
           `${name} is empty`,
@@ -39,7 +39,7 @@ test(
   },
 );
 
-const STRETCHED: [name: string, grid: NonNullable<Wish['grid']>][] = [
+const STRETCHED: [name: string, grid: NonNullable<PictureOptions['grid']>][] = [
   ['js_btn_red01_new', [11, 10, 137, 37]],
   ['qrhd_bg_an01_new', [11, 10, 107, 29]],
   ['3ji_bg_9g_01', [24, 18, 26, 35]],
@@ -66,7 +66,7 @@ test.each(STRETCHED)('%s keeps its details out of the columns that are stretched
     for (let px = x + 1; px < x + w; px++)
       for (let part = 0; part < 4; part++)
         worst = Math.max(worst, Math.abs(at(px, py, part) - at(px - 1, py, part)));
-  // The last quarter pixel of a rounded corner does no harm; an outline or a gem differs by far more.
+  // A quarter pixel at a rounded corner is harmless. A wrong outline or gem would differ much more.
   expect(worst).toBeLessThan(60);
 });
 

@@ -1,28 +1,28 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
-import { drawPicture, type Wish } from './index.ts';
+import { drawPicture, type PictureOptions } from './index.ts';
 import { newCanvas } from './kit/canvas.ts';
 
 /**
  * Writes a contact sheet of pictures to dist/sheet.png:
- *   npx tsx art/sheet.ts icn_yd js_btn_red01_new:154x60=确定 3ji_bg_9g_02:@10,10,60,60
- * After a name: the wished size, a nine-slice grid after @, words after =. Large pictures are shown smaller.
+ * npx tsx art/sheet.ts icn_yd js_btn_red01_new:154x60=确定 3ji_bg_9g_02:@10,10,60,60
+ * After a name come the requested size, a nine-slice grid after @, and words after =. Large pictures are shown smaller.
  */
 const WIDTH = 1280;
 const LARGEST = 220;
 const GAP = 14;
 
-function read(argument: string): [name: string, wish: Wish] {
+function read(argument: string): [name: string, options: PictureOptions] {
   const [, name, w, h, grid, text] =
     argument.match(/^([^:=@]+)(?::(?:(\d+)x(\d+))?)?(?:@([\d,]+))?(?:=(.*))?$/) ?? [];
   if (!name) throw new Error(`Cannot read "${argument}"`);
-  const wish: Wish = { w: Number(w) || undefined, h: Number(h) || undefined, text };
-  if (grid) wish.grid = grid.split(',').map(Number) as unknown as Wish['grid'];
-  return [name, wish];
+  const options: PictureOptions = { w: Number(w) || undefined, h: Number(h) || undefined, text };
+  if (grid) options.grid = grid.split(',').map(Number) as unknown as PictureOptions['grid'];
+  return [name, options];
 }
 
 const pictures = process.argv.slice(2).map((argument) => {
-  const [name, wish] = read(argument);
-  const canvas = drawPicture(name, wish);
+  const [name, options] = read(argument);
+  const canvas = drawPicture(name, options);
   const scale = Math.min(1, LARGEST / canvas.height, (LARGEST * 2) / canvas.width);
   return { name, canvas, w: canvas.width * scale, h: canvas.height * scale };
 });

@@ -1,11 +1,14 @@
 import { hashText, random } from './kit/random.ts';
 
-/** Samples a second. Music has no tone above 4,000 Hz and is the largest file of all, so half as many say as much. */
+/**
+ * Samples per second. Music has no tones above 4,000 Hz, so half as many are enough for it, and it is by far the
+ * largest sound.
+ */
 const RATE = 22_050;
 const MUSIC_RATE = RATE / 2;
-/** Minor and major thirds, fifths and sixths never clash: any two of these sound well together. */
+/** The steps of a scale in which any two tones sound well together. */
 const PENTATONIC = [0, 2, 4, 7, 9];
-/** Roots in semitones and whether the chord is minor. */
+/** The roots of the chords in semitones, and whether each chord is minor. */
 const PROGRESSIONS = [
   [0, 7, 9, 5],
   [9, 5, 0, 7],
@@ -14,7 +17,7 @@ const PROGRESSIONS = [
 ] as const;
 const MINOR = new Set([2, 4, 9]);
 
-/** Decides a sample by the seconds since the note began. */
+/** Computes a sample from the seconds since the note began. */
 type Voice = (frequency: number, time: number) => number;
 
 const sine = (turns: number): number => Math.sin(turns * 2 * Math.PI);
@@ -30,7 +33,7 @@ const flute: Voice = (f, t) => {
   return soft(t, 0.09) * (sine(breath) + 0.18 * sine(2 * breath) + 0.06 * sine(3 * breath));
 };
 const strings: Voice = (f, t) => 0.5 * (sine(f * 1.003 * t) + sine(f * 0.997 * t)) + 0.2 * sine(2 * f * t);
-/** An open vowel: the overtones near its two formants are the loud ones. */
+/** A sung vowel: the overtones near its two formants are loudest. */
 const singer: Voice = (f, t) => {
   let sum = 0;
   for (let n = 1; n < 9; n++) {
@@ -54,7 +57,7 @@ class Tape {
     this.samples = new Float32Array(Math.round(seconds * rate));
   }
 
-  /** What rings on over the end is heard at the start, so that a loop has no seam. */
+  /** Adds a note. What still sounds after the end is added at the start, so that a loop has no gap. */
   play(voice: Voice, semitones: number, start: number, length: number, volume: number, fade = 0.15): void {
     const { samples, rate } = this;
     const from = Math.round(start * rate);
@@ -67,7 +70,7 @@ class Tape {
     }
   }
 
-  /** The file: 16 bits, one channel, as loud as it goes up to `peak`. */
+  /** The sound as a WAV file with 16 bits and one channel, whose loudest sample is `peak`. */
   wav(peak: number): Uint8Array {
     const { samples, rate } = this;
     const highest = samples.reduce((most, value) => Math.max(most, Math.abs(value)), 1e-6);
@@ -91,7 +94,7 @@ class Tape {
   }
 }
 
-/** Eight bars that come round again: strings below, a harp in between, a flute that finds its own way above. */
+/** Eight bars that repeat: low strings, a harp, and a flute with a melody of its own. */
 function music(name: string): Uint8Array {
   const next = random(hashText(name));
   const beat = 60 / (72 + Math.floor(next() * 20));
@@ -122,7 +125,7 @@ function music(name: string): Uint8Array {
   return tape.wav(0.6);
 }
 
-/** Notes one after the other, each a step on the scale. */
+/** Notes that follow each other; each is a step of the scale. */
 function chime(
   steps: readonly number[],
   gap: number,
@@ -138,7 +141,7 @@ function chime(
   return tape.wav(peak);
 }
 
-/** The sound of a resource name, as the client names music, voices, skills and the interface's own sounds. */
+/** The sound for the name of a resource. The names tell music, voices, skills and the interface's sounds apart. */
 export function drawSound(name: string): Uint8Array {
   const seed = hashText(name) % 5;
   if (/bgm|music|map|scene/.test(name)) return music(name);

@@ -1,6 +1,6 @@
 import type { ConfigRows } from '#core/tables/config';
 import type { Answers } from '#protocol/wire';
-import type { Wish } from '#art/index';
+import type { PictureOptions } from '#art/index';
 
 /**
  * The exports of a file in host/content/: `export const tables = { ... }`. The build finds the file by itself and
@@ -12,39 +12,39 @@ export interface Content {
   tables?: { readonly [N in keyof ConfigRows]?: readonly ConfigRows[N][] };
   /** Rows that only count if no file's `tables` has one with the same id. */
   fallbacks?: Content['tables'];
-  /** Entries of the main package's language table. */
+  /** Texts of the main package, by their keys. */
   texts?: Record<string, string>;
-  /** Entries of the login package's language table. */
+  /** Texts of the login package, by their keys. */
   loginTexts?: Record<string, string>;
   /** Long texts by their id. */
   longTexts?: Record<string, string>;
   /**
-   * What a picture shows or how large it is, where no layout says it. A `*` in a name stands for anything, so that one
-   * entry serves names that the code puts together; an entry for the very name adds to it.
+   * What a picture shows or how large it is, if no layout says it. A `*` in a name matches anything, for names that the code
+   * puts together. An entry for the full name can add to that.
    */
-  pictures?: Record<string, Wish>;
+  pictures?: Record<string, PictureOptions>;
   /**
-   * What to open a view with, for the gallery and the tests that open them all: parameters by the view's class.
-   * Further scenes of a view stand under its class and a name, as in `'MailView empty'`.
+   * The parameters with which the gallery and some tests open a view, by the view's class. A key with a further word,
+   * as in `'MailView empty'`, adds a scene to the gallery.
    */
   openings?: Record<string, readonly unknown[] | Scene>;
   /** Further JSON files of the main package: the record under `effect` is the resource `effect_json`. */
   files?: Record<string, unknown>;
-  /** The same for the login package. */
+  /** Further JSON files of the login package. */
   loginFiles?: Record<string, unknown>;
 }
 
 /** Messages as if the server had sent them: `{ n_1903: { mails: null } }`. */
 export type Messages = Partial<Answers>;
 
-/** A state of a view that the gallery shows beside the one that it opens in. */
+/** A further state of a view for the gallery. */
 export interface Scene {
-  /** In place of the view's usual parameters. */
+  /** Replaces the view's usual parameters. */
   params?: readonly unknown[];
-  /** Arrives before the view opens; where it asks the server on opening, make that a step. */
+  /** Messages that arrive before the view opens. If the view requests them when it opens, put them into `steps`. */
   before?: Messages;
-  /** The tab to select, on the innermost bar. */
+  /** The tab to select. If there are several tab bars, it is on the innermost one. */
   tab?: number;
-  /** Then, in order: a tap on a part (`'list_mail.0.btn_get'`), milliseconds to wait, or messages. */
+  /** What happens then, in order: a tap on a part (`'list_mail.0.btn_get'`), milliseconds to wait, or messages. */
   steps?: readonly (string | number | Messages)[];
 }

@@ -32,7 +32,7 @@ const LATENCY = 100;
  */
 const [HELPS_AFTER, LEAVES_AFTER, MAX_SECONDS] = [4, 15, 40];
 /** The longest time until the player is in a play, in ms. */
-const MOST_WAIT = 60_000;
+const MAX_WAIT = 60_000;
 /** Seconds that the player has to stay on the field, because a result may lead him somewhere else. */
 const SETTLED = 3;
 /** Requests that the client sends repeatedly. */
@@ -126,7 +126,7 @@ export class PlayThrough {
   /** Waits until the player is in a play, which may have to find other players first. */
   async waitFor(play: number): Promise<void> {
     for (let at = 0; userModel.playsType !== play; at += STEP) {
-      if (at > MOST_WAIT) throw new Error(`Never came into play ${play}; toasts: ${this.game.toasts.join()}`);
+      if (at > MAX_WAIT) throw new Error(`Never came into play ${play}; toasts: ${this.game.toasts.join()}`);
       await this.pass(STEP);
     }
   }

@@ -13,18 +13,18 @@ interface Task {
   reject(error: Error): void;
 }
 
-/** The first requests of a page come all at once; more threads than that only wait for each other. */
-const MOST_THREADS = 4;
+/** A page sends all its first requests at once, but more threads than this would only slow each other down. */
+const MAX_THREADS = 4;
 
 const DAY = 86_400_000;
 
-/** Pictures of earlier drawing programs, which nobody asks for any more. */
+/** Deletes pictures of earlier versions of the drawing program, which nothing requests any more. */
 export async function dropOldPictures(folder: string): Promise<void> {
   const names = await readdir(folder).catch(() => []);
   await Promise.all(
     names.map(async (name) => {
       const path = join(folder, name);
-      // Another host may have finished drawing it just now: then it has another name.
+      // A recent file may belong to another host that runs another version.
       const { mtimeMs } = await stat(path).catch(() => ({ mtimeMs: Infinity }));
       if (Date.now() - mtimeMs > DAY) await rm(path, { recursive: true, force: true });
     }),
@@ -32,8 +32,8 @@ export async function dropOldPictures(folder: string): Promise<void> {
 }
 
 /**
- * Draws in threads of its own, so that the game server answers meanwhile, and keeps what was drawn on disk. The
- * names there change with the drawing program, so nothing old is ever shown.
+ * Draws in separate threads, so that the game server can answer meanwhile, and caches the results on disk. Their names
+ * contain a hash of the drawing program, so outdated pictures are never used.
  */
 export class Painter {
   private readonly workers: Worker[] = [];
@@ -72,7 +72,7 @@ export class Painter {
     await Promise.all(this.workers.map((worker) => worker.terminate()));
   }
 
-  /** Each file appears whole: a second host may use the same folder, even one of the same process. */
+  /** Writes the files to a temporary folder and renames it, because other hosts may use the same cache. */
   private async store(key: string, drawn: Drawn): Promise<Drawn> {
     await mkdir(this.folder, { recursive: true });
     await Promise.all(
@@ -89,7 +89,7 @@ export class Painter {
   private run(job: Job): Promise<Drawn> {
     return new Promise((resolve, reject) => {
       const task = { job, resolve, reject };
-      // Without its ground a map is empty; whoever stands on it can follow.
+      // The overview comes first, because the map is empty without it.
       if (job.is === 'overview') this.waiting.unshift(task);
       else this.waiting.push(task);
       this.next();
@@ -105,7 +105,7 @@ export class Painter {
   }
 
   private start(): Worker | undefined {
-    if (this.workers.length >= Math.min(MOST_THREADS, availableParallelism())) return undefined;
+    if (this.workers.length >= Math.min(MAX_THREADS, availableParallelism())) return undefined;
     const worker = new Worker(new URL('worker.mjs', import.meta.url));
     this.workers.push(worker);
     return worker;
@@ -120,7 +120,7 @@ export class Painter {
       this.next();
     });
     worker.once('error', (error) => {
-      // The thread is gone; the next task starts another.
+      // The thread has ended. The next task starts a new one.
       this.workers.splice(this.workers.indexOf(worker), 1);
       task.reject(error as Error);
       this.next();

@@ -1,11 +1,11 @@
 import type { Site } from '../../tools/build/index.ts';
 import type { Drawing } from '../../tools/build/pictures.ts';
-import { pictureSize, type Wish } from '../index.ts';
+import { pictureSize, type PictureOptions } from '../index.ts';
 import type { Job } from './jobs.ts';
 
 export interface Wanted {
   job: Job;
-  /** Which of the job's files. */
+  /** Which of the job's files is requested. */
   file: string;
 }
 
@@ -14,9 +14,9 @@ const pictures = (drawing: Drawing, kind: string): Wanted => ({
   file: kind,
 });
 
-function plan(name: string, wish: Wish): Drawing {
-  const { w, h } = pictureSize(name, wish);
-  return { width: w, height: h, pictures: [{ name, x: 0, y: 0, wish }] };
+function plan(name: string, options: PictureOptions): Drawing {
+  const { w, h } = pictureSize(name, options);
+  return { width: w, height: h, pictures: [{ name, x: 0, y: 0, options }] };
 }
 
 const PICTURE = /([\w+%-]+_(png|jpg))$/;
@@ -42,13 +42,13 @@ const rules: [RegExp, (...parts: string[]) => Wanted][] = [
   [/^(avatarres\/.+)\.(json|png)$/, (path, file) => ({ job: { is: 'clip', path }, file })],
   [/([^/]+)[._](mp3)$/, (name, file) => ({ job: { is: 'sound', name }, file })],
   [/([^/]+)[._](fnt)$/, (name, file) => ({ job: { is: 'font', name }, file })],
-  // The page that a bitmap font names beside its description.
+  // The picture of a bitmap font, which its description names.
   [/([^/]+)\.png$/, (name) => ({ job: { is: 'font', name }, file: 'png' })],
 ];
 
 /**
- * What has to be drawn for an address. Planned pictures stand in the build's list; every other one is worked out
- * from its name, so that no picture that the client asks for is ever missing.
+ * Finds out what to draw for an address. The build lists planned pictures. All others follow from their names, so that
+ * every picture that the client requests exists.
  */
 export function findDrawing(
   path: string,

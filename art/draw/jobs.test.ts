@@ -1,7 +1,7 @@
 import { createCanvas, loadImage, type Canvas, type Image } from '@napi-rs/canvas';
 import { expect, test } from 'vitest';
 import { noteIn } from '#engine';
-import { drawPicture, pictureSize, type Wish } from '../index.ts';
+import { drawPicture, pictureSize, type PictureOptions } from '../index.ts';
 import { runJob } from './jobs.ts';
 
 function pixelsOf(picture: Canvas | Image): Uint8ClampedArray {
@@ -10,7 +10,7 @@ function pixelsOf(picture: Canvas | Image): Uint8ClampedArray {
   return ctx.getImageData(0, 0, picture.width, picture.height).data;
 }
 
-/** The largest differences in opacity, and in colour as far as it shows. */
+/** The largest differences in opacity, and in colour where it is visible. */
 function compare(one: Uint8ClampedArray, other: Uint8ClampedArray) {
   let [opacity, colour] = [0, 0];
   for (let i = 0; i < one.length; i++) {
@@ -21,16 +21,16 @@ function compare(one: Uint8ClampedArray, other: Uint8ClampedArray) {
   return { opacity, colour };
 }
 
-test.each<[string, string, Wish, number]>([
+test.each<[string, string, PictureOptions, number]>([
   ['keeps its outline', 'common_btn_1_png', {}, 100],
   ['that is stretched loses nothing', 'common_panel_1_png', { grid: [20, 20, 10, 10] }, 2],
-])('a picture sent as WebP %s', async (_, name, wish, most) => {
-  const { w: width, h: height } = pictureSize(name, wish);
-  const drawing = { width, height, pictures: [{ name, x: 0, y: 0, wish }] };
+])('a picture sent as WebP %s', async (_, name, options, most) => {
+  const { w: width, h: height } = pictureSize(name, options);
+  const drawing = { width, height, pictures: [{ name, x: 0, y: 0, options }] };
   const { png } = await runJob({ is: 'pictures', drawing, kind: 'png' });
   expect(Buffer.from(png as Uint8Array).toString('latin1', 8, 12)).toBe('WEBP');
   const sent = pixelsOf(await loadImage(png as Uint8Array));
-  const { opacity, colour } = compare(pixelsOf(drawPicture(name, wish)), sent);
+  const { opacity, colour } = compare(pixelsOf(drawPicture(name, options)), sent);
   expect(opacity).toBe(0);
   expect(colour).toBeLessThanOrEqual(most);
 });

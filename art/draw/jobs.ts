@@ -3,33 +3,35 @@ import type { Drawing } from '../../tools/build/pictures.ts';
 import { drawBitmapFont, drawPicture } from '../index.ts';
 import { withNote } from './note.ts';
 
-/** One run of the drawing program, which may give several files. */
+/** One run of the drawing program. It may produce several files. */
 export type Job =
   | { is: 'pictures'; drawing: Drawing; kind: 'png' | 'jpg' }
   | { is: 'font'; name: string }
   | { is: 'clip'; path: string }
-  /** Encoding the pages takes most of the time; who never shows them does without. */
+  /** With `withoutPages`, only the description is made, because encoding the pictures takes most of the time. */
   | { is: 'puppet'; name: string; withoutPages?: true }
   | { is: 'still'; name: string }
   | { is: 'tile'; map: string; column: number; row: number }
   | { is: 'overview'; map: string }
   | { is: 'sound'; name: string };
 
-/** The files of a job by a short name that ends in their kind: `png`, `fnt`, `0.json`. */
+/** The files of a job. Their names end in their kinds: `png`, `fnt`, `0.json`. */
 export type Drawn = Record<string, Uint8Array | string>;
 
 /**
- * Stretching would enlarge the least noise to patches. The interface has thin lines; scenery forgives more, and what
- * moves the most.
+ * Pictures that get stretched need full quality, because stretching would enlarge every flaw. Thin lines of the
+ * interface need more quality than scenery, and moving things need least.
  */
-const QUALITY = { exact: 100, fine: 92, plain: 82, moving: 74 };
-/** Opacity travels without loss, and most of a glow is opacity: nobody sees the steps between these. */
+const WEBP_QUALITY = { exact: 100, fine: 92, plain: 82, moving: 74 };
+/**
+ * WebP stores opacity without loss, and a glow is mostly opacity. Fewer steps make it much smaller and can't be seen.
+ */
 const OPACITY_STEP = 4;
 
-/** Whatever its name ends in, a picture travels as WebP, which is a third of the size. */
-const webp = (canvas: Canvas, quality = QUALITY.plain) => canvas.encodeSync('webp', quality);
+/** Encodes a picture as WebP whatever its name ends in, which takes a third of the size. */
+const webp = (canvas: Canvas, quality = WEBP_QUALITY.plain) => canvas.encodeSync('webp', quality);
 
-/** A glow's opacity in a few steps less; what is opaque or clear stays so. */
+/** Reduces the steps in a glow's opacity. Fully opaque and fully transparent pixels stay as they are. */
 function withFewerSteps(canvas: Canvas): Canvas {
   const context = canvas.getContext('2d');
   const picture = context.getImageData(0, 0, canvas.width, canvas.height);
@@ -47,20 +49,20 @@ export async function runJob(job: Job): Promise<Drawn> {
       const { width, height, pictures } = job.drawing;
       const canvas = createCanvas(width, height);
       const context = canvas.getContext('2d');
-      for (const { name, x, y, wish } of pictures) context.drawImage(drawPicture(name, wish), x, y);
-      const isStretched = pictures.some(({ wish }) => wish.grid);
+      for (const { name, x, y, options } of pictures) context.drawImage(drawPicture(name, options), x, y);
+      const isStretched = pictures.some(({ options }) => options.grid);
       const quality = isStretched ? 'exact' : job.kind === 'png' ? 'fine' : 'plain';
-      return { [job.kind]: webp(canvas, QUALITY[quality]) };
+      return { [job.kind]: webp(canvas, WEBP_QUALITY[quality]) };
     }
     case 'font': {
       const { fnt, page } = drawBitmapFont(job.name);
-      return { fnt, png: webp(page, QUALITY.fine) };
+      return { fnt, png: webp(page, WEBP_QUALITY.fine) };
     }
     case 'clip': {
       const { drawClip } = await import('../world/index.ts');
       const { data, atlas } = drawClip(job.path);
       const isGlow = /\/(?:effect|skills)\//.test(job.path);
-      const png = webp(isGlow ? withFewerSteps(atlas) : atlas, QUALITY.moving);
+      const png = webp(isGlow ? withFewerSteps(atlas) : atlas, WEBP_QUALITY.moving);
       const json = JSON.stringify(data);
       return { json, png: withNote(png, json) };
     }

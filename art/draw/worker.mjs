@@ -1,4 +1,4 @@
-// A thread of the drawing program. It registers the TypeScript loader, which a thread doesn't inherit.
+// A thread of the drawing program. Threads don't inherit the TypeScript loader, so it is registered here.
 import { parentPort } from 'node:worker_threads';
 import { register } from 'tsx/esm/api';
 

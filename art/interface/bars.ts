@@ -3,10 +3,10 @@ import { drawPiece } from '../kit/piece.ts';
 import { RAMPS } from '../kit/style.ts';
 import { insetOf, type Picture, type Rule } from './picture.ts';
 
-/** Ends no rounder than the inset allows: what lies beyond it would be stretched. */
+/** The radius of a bar's ends. It has to fit into the fixed part of the picture, because the rest is stretched. */
 const radiusOf = (picture: Picture, h: number) => Math.min(h / 2, Math.max(3, insetOf(picture)));
 
-/** Tracks whose fill begins so far inside the picture. */
+/** In these tracks the fill begins further inside. */
 const LONG_ENDS = /^(jw_bar_01|la_hj_bar01)$/;
 
 function drawTrack(ctx: Ctx, picture: Picture): void {
@@ -19,10 +19,13 @@ function drawTrack(ctx: Ctx, picture: Picture): void {
   }
 }
 
-/** The layers of a boss's life, the last one first. */
+/** The colours of a boss's health bars, which lie above each other, beginning with the last. */
 const LAYERS = ['ruby', 'amber', 'green', 'azure', 'violet'];
 
-/** Experience and goals are green, life and hurt red, shields and the like blue, anger and chapters amber. */
+/**
+ * The colour of a fill: green for experience and goals, red for health and damage, blue for shields and the like, amber
+ * for anger and chapters.
+ */
 function rampOf(name: string): string {
   const layer = /^sjboss_bar_(\d)$/.exec(name);
   if (layer) return LAYERS[Number(layer[1]) - 1]!;
@@ -33,7 +36,7 @@ function rampOf(name: string): string {
   return 'green';
 }
 
-/** These lie over their whole track, whose edge has to stay in sight. */
+/** These fills cover their whole track, so they leave its edge visible. */
 const OVER_TRACK = /^ghrw_bar_z/;
 
 function drawFill(ctx: Ctx, picture: Picture): void {
@@ -51,7 +54,7 @@ function drawNode(ctx: Ctx, { name, w, h }: Picture): void {
   drawPiece(ctx, 'dot', { x: (w - side) / 2, y: (h - side) / 2 - 0.5, w: side, tones });
 }
 
-/** A small light, however much room its picture has around it. */
+/** A small light. It stays small if the picture is larger. */
 const spark = (ctx: Ctx, { w, h }: Picture) => {
   const size = { w: Math.min(w, 44), h: Math.min(h, 20) };
   drawPiece(ctx, 'spark', { ...size, x: (w - size.w) / 2, y: (h - size.h) / 2 });
@@ -71,7 +74,7 @@ export const barRules: readonly Rule[] = [
   },
   { match: /bar01_a$|bar_02$(?<=qrhd_bar_02)|dlhl_bar02[abc]$/, size: [30, 30], draw: drawNode },
 
-  // Tracks and fills whose numbers are the other way round than usual
+  // Tracks and fills that are numbered in the opposite order
   { match: /^(sjboss_bar_02|lt_bar_03)$|^ll_jdt_2$|^sjboss_bar_xt01$/, size: [200, 20], draw: drawTrack },
   {
     match: /^sjboss_bar_(01|[1-5])$|^ll_jdt_1$|^sjboss_bar_xt02$|^zs_bar_01_1$/,

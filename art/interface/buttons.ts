@@ -8,7 +8,7 @@ import type { Picture, Rule } from './picture.ts';
 import { badgeTexts } from './texts/badges.ts';
 import { wordsIn } from './words.ts';
 
-/** Red for the main action, amber for the common one, blue and slate for their alternatives. */
+/** The colour of a button: red for the main action, amber for a usual one, blue and slate for alternatives. */
 function faceOf(name: string): string {
   if (/red0?2|blue|qysj_btn_02/.test(name)) return 'red02';
   if (/an0?2|grey|^btn_[+-]10$|pj_btn_01|_wdb$/.test(name)) return 'an02';
@@ -16,10 +16,10 @@ function faceOf(name: string): string {
   return 'an01';
 }
 
-/** Label size by the height of the button. */
+/** The size of a label, by the height of its button. */
 const labelSize = (h: number) => (h >= 56 ? 24 : h >= 48 ? 22 : h >= 40 ? 20 : 18);
 
-/** A button face over the whole picture, with words only where the client writes none. */
+/** A button that fills its picture. It only has words if the client doesn't write any. */
 function drawFace(ctx: Ctx, picture: Picture): void {
   const { name, w, h } = picture;
   drawPiece(ctx, 'button', { w, h: h - 2, tones: { f: FACES[faceOf(name)]! } });
@@ -30,14 +30,14 @@ function drawFace(ctx: Ctx, picture: Picture): void {
   drawText(ctx, words, style, { x: w / 2, y: h / 2 - 2.5, size });
 }
 
-/** An enamel medallion from which its glyph breaks out. */
+/** An enamel medallion with a glyph that reaches beyond its edge. */
 export function drawMedallion(ctx: Ctx, { name, w, h }: Picture): void {
   const [glyph, hue, tint] = meaningOf(name);
   const side = Math.min(w - 8, h - 11);
   const place = { x: (w - side) / 2, y: (h - side) / 2 - 2, w: side };
   const put = {
     glyph: (x: number, y: number, size: number) => {
-      // The glyph may rise above the ring, but not out of the picture.
+      // The glyph may rise above the ring, but has to stay within the picture.
       const lowered = Math.max(y, 3 - place.y - (boundsOf(glyph)[1] * size) / 100);
       drawGlyph(ctx, glyph, { x, y: lowered, size, tint: tintOf(glyph, tint) });
     },
@@ -45,7 +45,7 @@ export function drawMedallion(ctx: Ctx, { name, w, h }: Picture): void {
   drawPiece(ctx, 'medallion', { ...place, put, tones: { m: MEDALLIONS[hue]! } });
 }
 
-/** A medallion over the plate on which the client writes the button's name. */
+/** A medallion above a plate on which the client writes the button's name. */
 function drawNamed(ctx: Ctx, picture: Picture): void {
   const { w, h } = picture;
   const plate = Math.min(26, h * 0.3);
@@ -59,7 +59,7 @@ function drawNamed(ctx: Ctx, picture: Picture): void {
   });
 }
 
-/** A small upright plate: two lines of two characters stand on it. */
+/** A small upright plate with two lines of two characters. */
 function drawTag(ctx: Ctx, picture: Picture): void {
   const { w, h } = picture;
   const [, , tint] = meaningOf(picture.name);
@@ -67,7 +67,7 @@ function drawTag(ctx: Ctx, picture: Picture): void {
   drawPiece(ctx, 'gem', { x: w / 2 - 5, y: 1, tones: { q: RAMPS[tint] ?? RAMPS['azure']! } });
 }
 
-/** Two thumbs of a switch, and the track they run in. */
+/** The two positions of a switch, and its track. */
 const thumb =
   (isOn: boolean) =>
   (ctx: Ctx, { w, h }: Picture) => {
@@ -80,7 +80,7 @@ const box = (ctx: Ctx, { w, h }: Picture) => {
   drawPiece(ctx, 'check', { x: (w - side) / 2, y: (h - side) / 2 - 0.5, w: side });
 };
 
-/** Light around a button: its edge runs 12 inside the picture. */
+/** A glow around a button, whose edge is 12 pixels inside the picture. */
 const glow =
   (radius: number) =>
   (ctx: Ctx, { w, h }: Picture) =>

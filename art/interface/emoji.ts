@@ -2,9 +2,9 @@ import type { Ctx } from '../kit/canvas.ts';
 import { INK } from '../kit/style.ts';
 import type { Picture, Rule } from './picture.ts';
 
-/** The way to all of them. */
+/** The button that opens the emojis. */
 const BUTTON = 'lt_bq';
-/** From this id on they belong to the nobles: cats in other colours. */
+/** From this id on, the emojis are cats, for players with a rank of nobility. */
 const CATS_FROM = 37;
 const SUN = ['#fff6c4', '#ffd84f', '#f09a1c'] as const;
 const FUR = [
@@ -15,7 +15,7 @@ const FUR = [
   ['#f4fff0', '#b4eb9a', '#58a84c'],
 ] as const;
 
-/** All of them are drawn in a box from -50 to 50. */
+/** Draws a line. All emojis are drawn in a box from -50 to 50. */
 function line(ctx: Ctx, path: (ctx: Ctx) => void, width = 6, colour = '#5a2d14'): void {
   ctx.beginPath();
   path(ctx);
@@ -106,7 +106,7 @@ const blush = bothEyes((ctx, x) => blob(ctx, 'rgba(255,90,90,.45)', x * 1.75, 9,
 const sweat: Part = (ctx) => blob(ctx, '#5cc3ff', 32, -20, 6, 9);
 const tears = bothEyes((ctx, x) => blob(ctx, '#5cc3ff', x * 1.2, 12, 5, 10));
 
-/** Mouths that go with each kind of eyes; and what comes on top in each round, so that no two are alike. */
+/** For each kind of eyes, the mouths that go with it. Further emojis get additions, so that no two look the same. */
 const moods = [
   [0, 1, 2, 3, 4, 5],
   [1, 0, 4, 1, 3, 0],
@@ -165,7 +165,7 @@ function drawEmoji(ctx: Ctx, { w, h, id: own, name }: Picture): void {
   }
 }
 
-/** Faces that players put into what they say. */
+/** Emojis that players use in the chat. */
 export const emojiRules: readonly Rule[] = [
   { match: /^(emoji_\d+|lt_bq)$/, size: [96, 96], draw: drawEmoji },
 ];

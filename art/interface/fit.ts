@@ -1,5 +1,5 @@
 import type { Ctx } from '../kit/canvas.ts';
-import { boundsOf, drawGlyph, type GlyphWish } from '../kit/glyph.ts';
+import { boundsOf, drawGlyph, type GlyphOptions } from '../kit/glyph.ts';
 
 export interface Box {
   x: number;
@@ -10,24 +10,24 @@ export interface Box {
 
 export const boxOf = (picture: { w: number; h: number }): Box => ({ x: 0, y: 0, w: picture.w, h: picture.h });
 
-/** A box smaller by so much on each side. */
+/** A box that is smaller by these margins. */
 export function within(box: Box, left: number, top = left, right = left, bottom = top): Box {
   return { x: box.x + left, y: box.y + top, w: box.w - left - right, h: box.h - top - bottom };
 }
 
-/** Draws a glyph as large as the box allows, ink and shadow included, in its middle. */
+/** Draws a glyph in the middle of a box, as large as its ink and shadow allow. */
 export function fitGlyph(
   ctx: Ctx,
   glyph: string,
   box: Box,
-  wish: Omit<GlyphWish, 'x' | 'y' | 'size'> = {},
+  options: Omit<GlyphOptions, 'x' | 'y' | 'size'> = {},
 ): void {
   const [left, top, right, bottom] = boundsOf(glyph);
   const ink = 2.2;
-  const shadow = wish.shadow === false ? 0 : 2;
+  const shadow = options.shadow === false ? 0 : 2;
   const scale = Math.min((box.w - 2 * ink) / (right - left), (box.h - 2 * ink - shadow) / (bottom - top));
   const size = Math.max(4, scale * 100);
   const x = box.x + box.w / 2 - ((left + right) / 2) * (size / 100);
   const y = box.y + (box.h - shadow) / 2 - ((top + bottom) / 2) * (size / 100);
-  drawGlyph(ctx, glyph, { ...wish, x, y, size });
+  drawGlyph(ctx, glyph, { ...options, x, y, size });
 }

@@ -10,16 +10,16 @@ const popup =
   (ctx: Ctx, { w, h }: Picture) =>
     drawPiece(ctx, piece, { x: 5, y: 5, w: w - 10, h: h - 16 });
 
-/** The frame of an item's description: its head has the colour of the quality. */
+/** The frame around an item's description. Its head has the colour of the item's quality. */
 function drawQuality(ctx: Ctx, { w, h, id, quality }: Picture): void {
   const tones = { q: RAMPS[QUALITY[quality ?? id] ?? 'slate']! };
   drawPiece(ctx, 'quality', { x: 3, y: 3, w: w - 6, h: h - 12, tones });
 }
 
-/** Tabs show their icon on it, so that its ground may be coloured. */
+/** These frames lie behind the icon of a tab, so they may be filled with colour. */
 const TAB_FRAMES = /^(ns_ns_xz|hc_btn_xzk)$/;
 
-/** Lies under a well that fills it: without an edge of its own. */
+/** A background that is covered by a well, so it has no edge of its own. */
 function drawGround(ctx: Ctx, { w, h }: Picture): void {
   ctx.fillStyle = down(ctx, 0, h, '#4A3F86', '#332C66', '#241D52');
   ctx.fillRect(0, 0, w, h);
@@ -39,20 +39,20 @@ function drawPlayingCard(ctx: Ctx, { w, h, id }: Picture): void {
   drawPiece(ctx, 'corners70', { x: 3, y: 3, w: w - 6, h: h - 12 });
 }
 
-/** What marks the chosen one among several: a glowing frame with four stars. */
+/** The frame around the selected one of several things: it glows and has four stars. */
 function drawChosen(ctx: Ctx, { w, h, name }: Picture): void {
   if (TAB_FRAMES.test(name)) drawPiece(ctx, 'rowChosen', { x: 7, y: 7, w: w - 14, h: h - 14 });
   drawPiece(ctx, 'chosen', { x: 7, y: 7, w: w - 14, h: h - 14, radius: Math.min(12, w * 0.12) });
 }
 
-/** An empty gold frame; where it is large it backs a list instead. */
+/** An empty gold frame. A large one is the background of a list instead. */
 function drawOpen(ctx: Ctx, picture: Picture): void {
   const { w, h } = picture;
   if (w > 240) drawSurface(ctx, picture);
   else drawPiece(ctx, 'open', { x: 2, y: 2, w: w - 4, h: h - 4, radius: Math.min(12, w * 0.12) });
 }
 
-/** A round stage, seen from a little above, on which something new appears. One that is locked has lost its colours. */
+/** A round platform, seen from slightly above, for something new. It is grey if the thing is still locked. */
 function drawPodium(ctx: Ctx, { w, h, name }: Picture): void {
   const isLocked = name.endsWith('_zt1');
   const [middle, ry] = [h * 0.42, h * 0.38];
@@ -80,12 +80,12 @@ function drawPodium(ctx: Ctx, { w, h, name }: Picture): void {
 const shade = (ctx: Ctx, { w, h }: Picture) =>
   drawPiece(ctx, 'plateLock', { w, h, radius: Math.min(10, w * 0.1) });
 
-/** Speech and chat: the look goes by the frame's id. */
+/** A speech bubble. Its colour depends on the frame's id. */
 function drawBubble(ctx: Ctx, { w, h, id, name }: Picture): void {
   drawPiece(ctx, 'bubble', { x: 3, y: 3, w: w - 6, h: h - 8, radius: 14 });
   if (!/kuang/.test(name)) return;
   const q = RAMPS[['rose', 'green', 'ruby', 'teal', 'amber', 'violet', 'azure'][id % 7]!]!;
-  // Dark enough for the words in it.
+  // Dark enough to read the words in it.
   ctx.fillStyle = mix(q[3]!, '#1c1440', 0.45);
   ctx.fill(roundBox(6, 6, w - 12, h - 14, 11));
   ctx.lineWidth = 2;
@@ -98,7 +98,7 @@ function drawBubble(ctx: Ctx, { w, h, id, name }: Picture): void {
     drawPiece(ctx, 'gem', { x, y, tones: { q } });
 }
 
-/** What leads from a bubble to who speaks; its upper edge lies under the bubble. */
+/** The tail of a speech bubble. Its upper edge is hidden by the bubble. */
 function drawTail(ctx: Ctx, { w, h }: Picture): void {
   ctx.beginPath();
   ctx.moveTo(2, 0);
@@ -112,10 +112,10 @@ function drawTail(ctx: Ctx, { w, h }: Picture): void {
   ctx.stroke();
 }
 
-/** Behind rewards: warm light, then a violet band under a gold star. */
+/** The background of rewards: warm light, and below it a violet band with a gold star. */
 function drawRewards(ctx: Ctx, { w, h }: Picture): void {
   ctx.save();
-  // Flat, so that the light ends before the upper edge.
+  // Flattened, so that the light ends before the upper edge.
   ctx.scale(1, 0.38);
   const glow = ctx.createRadialGradient(w / 2, 310, 0, w / 2, 310, 305);
   glow.addColorStop(0, 'rgba(255,214,120,.7)');
@@ -137,7 +137,7 @@ const divider = (ctx: Ctx, { w, h }: Picture) =>
 
 const PLACES = ['gold', 'steel', 'amber'];
 
-/** The hanging banner of one of the best three: dark cloth, edged in the metal of its place, with two tails. */
+/** A hanging banner for one of the first three places, edged in gold, silver or bronze. */
 function drawPennant(ctx: Ctx, { w, h, id }: Picture): void {
   const metal = RAMPS[PLACES[id - 1] ?? 'gold']!;
   const cloth = RAMPS[['ruby', 'azure', 'violet'][id - 1] ?? 'ruby']!;
@@ -168,7 +168,7 @@ function drawPennant(ctx: Ctx, { w, h, id }: Picture): void {
   rod(3, metal[0]!, metal[2]!, metal[3]!);
 }
 
-/** Selection frames that are named like buttons. */
+/** Selection frames whose names look like those of buttons. */
 export const chosenRules: readonly Rule[] = [
   {
     match:
@@ -176,7 +176,7 @@ export const chosenRules: readonly Rule[] = [
     size: [102, 102],
     draw: drawChosen,
   },
-  // The chosen day of a festival's login gifts
+  // The selected day of a festival's login gifts
   {
     match:
       /^(ldj_wydr_xhh_gz|jsj_bg_dlhlxz|tqj_icn_qtxz02|dlhl_icn_xz|qx_icn_drfg|yx_icn_dlyl_fg|wsj_dlyl_bg_ngfg|sdj_icn_lbfg|dwj_icn_zzfg|cjkl_icn_djdxz|dlyl_xz|hfhd_xz)$/,
@@ -187,8 +187,7 @@ export const chosenRules: readonly Rule[] = [
 
 const light = (colour: string) => (ctx: Ctx, picture: Picture) => drawStrip(ctx, picture, colour);
 
-/** Frames and marks that have a look of their own. */
-/** A soft light behind rewards, all of whose edges fade. */
+/** A soft light behind rewards that fades out on all sides. */
 function drawShine(ctx: Ctx, { w, h }: Picture): void {
   const shine = newCanvas(w, h);
   shine.fillStyle = '#6A4FC8';
@@ -208,7 +207,7 @@ function drawShine(ctx: Ctx, { w, h }: Picture): void {
   ctx.drawImage(shine.canvas, 0, 0);
 }
 
-/** The left half: its mirrored copy has the right one. */
+/** The left half of the rays. Layouts mirror it for the right half. */
 const drawHalfRays: Rule['draw'] = (ctx, picture) => drawRays(ctx, { ...picture, w: 2 * picture.w });
 
 /** Dims a round icon. */
@@ -219,10 +218,11 @@ const drawDimming: Rule['draw'] = (ctx, { w, h }) => {
   ctx.fill();
 };
 
+/** Frames and marks that don't follow the general rules. */
 export const frameRules: readonly Rule[] = [
   { match: /^(jhcg_bg_03|ns_nsfj_dp|nsmg_dizuo_\d|nsld_swdt_icn_zt1?)$/, size: [360, 110], draw: drawPodium },
   { match: /^jhcg_bg02$/, size: [420, 300], draw: drawRays },
-  // Lies over the icon.
+  // This one lies above its icon.
   { match: /jndk02$/, size: [82, 82], draw: drawOpen },
   { match: /^(bb_bg_hd|nsmg_tishi_\d)$/, size: [464, 146], draw: drawShine },
   {
@@ -234,7 +234,7 @@ export const frameRules: readonly Rule[] = [
   { match: /^(qufu)?3ji_bg_01$/, size: [490, 320], draw: popup('popupSmall') },
   { match: /^(qufu)?3ji_bg_9g_03$|^ldj_bg_txt$/, size: [164, 43], draw: drawStrip },
   { match: /^(qufu)?3ji_bg_9g_|^qysj_bg_xz03$/, size: [104, 85], isSteady: true, draw: drawWell },
-  // Tips of what has no quality
+  // Item descriptions without a quality
   { match: /^tips_bg_pz_0$/, size: [375, 180], draw: drawPanel },
   { match: /^tips_bg_pz_/, size: [467, 370], isSteady: true, draw: drawQuality },
   { match: /^card_\d$/, size: [467, 370], isSteady: true, draw: drawPlayingCard },
@@ -289,7 +289,7 @@ export const frameRules: readonly Rule[] = [
   { match: /^qysj_bg_xz01$/, size: [508, 64], draw: (ctx, picture) => drawRow(ctx, picture, 'green') },
   { match: /^qysj_bg_xz02$/, size: [508, 64], draw: (ctx, picture) => drawRow(ctx, picture, 'ruby') },
 
-  // Marks on what is chosen, locked or taken
+  // Marks on things that are selected, locked or claimed
   {
     match:
       /(^|_)xz(k|\d+|_?\d)?$|_select(_\d)?$|[a-z]xz\d?$|ybd0\d$|xzk$|^sjboss_(bstx03|bg_lbdk02)$|^qysj_bg_xz03$|^zb_bg_szbg04$|icondb$/,
@@ -330,7 +330,7 @@ export const frameRules: readonly Rule[] = [
   },
 ];
 
-/** Everything else that lies behind something: its size says what it is. */
+/** All other backgrounds. Their size decides what they look like. */
 export const surfaceRules: readonly Rule[] = [
   { match: /kuang|(^|_)frame|(_|lb|bp|w)(dk|pk)$/, size: [100, 100], draw: drawOpen },
   { match: /_name_\d$|namedb$|mcd\d*$|_(bs)?mc$|_mz(d|bg|dk)?$|_jnmz$/, size: [180, 40], draw: drawSurface },

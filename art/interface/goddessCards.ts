@@ -7,14 +7,14 @@ import type { Picture, Rule, Size } from './picture.ts';
 const SMALL: Size = [100, 150];
 const LARGE: Size = [220, 320];
 
-/** Places for goddesses who are sent out count the qualities from 0. */
+/** The size of an empty place for a goddess who is sent out. In these pictures the qualities count from 0. */
 const PLACE: Size = [130, 210];
 const qualityOf = (name: string): number =>
   Number(/\d/.exec(name)?.[0] ?? 1) + Number(name.startsWith('nscz'));
 const rampOf = ({ name }: Picture) => RAMPS[QUALITY[qualityOf(name)] ?? 'slate']!;
 const faceOf = ({ w, h }: Picture) => roundBox(4, 4, w - 8, h - 8, w * 0.07);
 
-/** Dark, with light of its quality in the middle. */
+/** The card's dark back, lit in the colour of its quality. */
 function drawBack(ctx: Ctx, picture: Picture): void {
   const { w, h } = picture;
   const ramp = rampOf(picture);
@@ -24,7 +24,7 @@ function drawBack(ctx: Ctx, picture: Picture): void {
   ctx.fill(faceOf(picture));
 }
 
-/** A band of its quality with a gold line inside. */
+/** The card's rim: a band in the colour of its quality, with a gold line inside. */
 function drawRim(ctx: Ctx, picture: Picture): void {
   const { w, h } = picture;
   const ramp = rampOf(picture);
@@ -37,7 +37,7 @@ function drawRim(ctx: Ctx, picture: Picture): void {
   drawPiece(ctx, 'open', { x: 6, y: 6, w: w - 12, h: h - 12, radius: w * 0.05 });
 }
 
-/** The goddess from her head to below the belt. */
+/** The goddess from her head to below her belt. */
 function drawPortrait(ctx: Ctx, picture: Picture): void {
   const { w, h, id } = picture;
   const scale = (1.55 * h) / 950;
@@ -45,7 +45,7 @@ function drawPortrait(ctx: Ctx, picture: Picture): void {
   paintPuppet(ctx, `nvshen_${id}`, w / 2, 940 * scale, scale);
 }
 
-/** Enamel of a quality in a gold ring, behind a round head. */
+/** A disc behind a round head: enamel in the colour of a quality, in a gold ring. */
 function drawDisc(ctx: Ctx, picture: Picture): void {
   const side = Math.min(picture.w, picture.h) - 4;
   ctx.fillStyle = rampOf(picture)[2]!;

@@ -6,7 +6,7 @@ import { fitGlyph } from './fit.ts';
 import type { Picture, Rule } from './picture.ts';
 import { drawPanel } from './surfaces.ts';
 
-/** A way to become stronger: its card, its glyph, and the middle of its name, under which the button stands. */
+/** A way to become stronger: its card, its glyph, and the middle of its name. The button is below the name. */
 const WAYS = [
   {
     name: '充值钻石',
@@ -40,7 +40,7 @@ const WAYS = [
   },
 ] as const;
 
-/** The page of ways to become stronger; the client puts a button on each card. */
+/** The page that lists ways to become stronger. The client puts a button on each card. */
 function drawWays(ctx: Ctx, picture: Picture): void {
   const { w, h } = picture;
   drawPanel(ctx, { ...picture, h });

@@ -12,7 +12,7 @@ import { meaningOf } from './meaning.ts';
 import type { Picture, Rule } from './picture.ts';
 import { drawThing } from './things.ts';
 
-/** The head of a player who is a woman; a man's is 6. */
+/** The id of a female player's head. A male player's is 6. */
 const HEROINE_HEAD = 5;
 
 const WOMEN = { cut: ['long', 'bob', 'twin', 'pony'], fringe: ['wavy', 'parted'] };
@@ -20,7 +20,7 @@ const ORNAMENTS = ['tiara', 'flower', 'horns', 'cat', 'halo', undefined];
 const EYES = ['azure', 'green', 'violet', 'amber', 'rose', 'teal', 'ruby'];
 const CLOTHES = ['white', 'azure', 'rose', 'violet', 'ruby', 'green', 'amber', 'night'];
 
-/** The same id always gives the same face; the first ids are the faces that the game's pictures know. */
+/** The face for an id, which is always the same. Some ids have fixed faces. */
 export function personOf(id: number, sex?: 'woman' | 'man'): Person {
   if (id === HEROINE_HEAD) return heroine();
   const known = PEOPLE[(id + PEOPLE.length - 1) % PEOPLE.length]!;
@@ -30,7 +30,7 @@ export function personOf(id: number, sex?: 'woman' | 'man'): Person {
   const isMan = sex ? sex === 'man' : next() < 0.3;
   const hairs = Object.keys(HAIR);
   return {
-    // Steps through the colours, so that neighbours differ.
+    // Steps through the hair colours, so that neighbouring ids differ.
     h: hairs[(id * 4) % hairs.length]!,
     e: pick(EYES),
     c: pick(CLOTHES),
@@ -63,7 +63,7 @@ const CROWNS: Readonly<Record<string, string>> = {
 
 const darker = (colour: string, share: number) => hex(rgb(colour).map((v) => Math.round(v * share)));
 
-/** A ramp around one colour, lit warm; its shades keep the hue and only lean towards violet. */
+/** A ramp of shades for a colour, lit in a warm tone. Dark shades keep the hue and only lean towards violet. */
 const rampAround = (colour: string): Ramp => [
   mix(colour, '#fffaf0', 0.8),
   mix(colour, '#fff6e4', 0.42),
@@ -78,7 +78,7 @@ function heroine(): Person {
   return { h, e, c, sex: 'woman', cut: 'pony', fringe: 'wavy', mouth: 'smile', ornament: 'band' };
 }
 
-/** The goddess with this id: hair, eyes and dress as on the field and in her portrait. */
+/** The head of the goddess with this id. Her hair, eyes and dress are the same as on the field and in her portrait. */
 export function goddessOf(id: number): Person {
   const { hair, eyes, hairStyle, element = 'dawn', colours } = goddessLook(id);
   return {
@@ -93,7 +93,7 @@ export function goddessOf(id: number): Person {
   };
 }
 
-/** Backgrounds behind heads, so that a list of them is colourful. */
+/** Different backgrounds, so that a list of heads is colourful. */
 const BACKS = ['portrait', 'violet', 'rose', 'teal', 'amber', 'blue', 'green', 'red'];
 
 function fillBack(ctx: Ctx, name: string, w: number, h: number): void {
@@ -104,7 +104,7 @@ function fillBack(ctx: Ctx, name: string, w: number, h: number): void {
   ctx.fillRect(0, 0, w, h);
 }
 
-/** A head on its background, clipped to a disc: a ring picture lies over it. */
+/** A head on its background, cut to a disc. A ring picture lies above it. */
 function drawDisc(ctx: Ctx, { w, h, id }: Picture): void {
   const side = Math.min(w, h);
   ctx.translate((w - side) / 2, (h - side) / 2);
@@ -113,7 +113,7 @@ function drawDisc(ctx: Ctx, { w, h, id }: Picture): void {
   drawHead(ctx, personOf(id), -side * 0.03, side * 0.02, side * 1.06);
 }
 
-/** The hero's doubles are told apart by their signs: their faces are his own. */
+/** The signs of the hero's clones, who have his face. */
 function drawSign(ctx: Ctx, picture: Picture): void {
   const { w, h, name } = picture;
   const side = Math.min(w, h);
@@ -123,7 +123,7 @@ function drawSign(ctx: Ctx, picture: Picture): void {
   fitGlyph(ctx, glyph, within(boxOf(picture), side * 0.17), { tint: tintOf(glyph, tint) });
 }
 
-/** A head on its background in a square: a quality frame lies over or under it. */
+/** A square head with its background. A quality frame lies above or below it. */
 function drawSquare(ctx: Ctx, { w, h, id }: Picture): void {
   const side = Math.min(w, h);
   ctx.clip(roundBox((w - side) / 2 + 0.5, h - side + 0.5, side - 1, side - 1, side * 0.09));
@@ -132,7 +132,7 @@ function drawSquare(ctx: Ctx, { w, h, id }: Picture): void {
   drawHead(ctx, goddessOf(id), -side * 0.02, side * 0.03, side * 1.04);
 }
 
-/** A card of the codex: a goddess fills it, the lower part stays dark for her name. */
+/** A card of the codex, filled by a goddess. Its lower part is dark for her name. */
 function drawCard(ctx: Ctx, { w, h, id }: Picture): void {
   ctx.clip(roundBox(2, 2, w - 4, h - 4, 10));
   fillBack(ctx, BACKS[(id * 3) % BACKS.length]!, w, h);
@@ -146,7 +146,7 @@ function drawCard(ctx: Ctx, { w, h, id }: Picture): void {
 const drawCardFrame = (ctx: Ctx, { w, h }: Picture) =>
   drawPiece(ctx, 'open', { x: 2, y: 2, w: w - 4, h: h - 4, radius: 11 });
 
-/** The empty ring over a head; those that players collect have a number. */
+/** The empty ring around a head. Head frames that players collect have a number. */
 function drawRing(ctx: Ctx, picture: Picture): void {
   const { w, h, name } = picture;
   if (/^sz_kuang_\d/.test(name)) return drawThing(ctx, { ...picture, thing: 'frame' });
@@ -154,7 +154,7 @@ function drawRing(ctx: Ctx, picture: Picture): void {
   drawPiece(ctx, 'ring', { x: (w - side) / 2, y: (h - side) / 2 - 1, w: side });
 }
 
-/** Someone unknown, or a free place. */
+/** An unknown person, or a free place. */
 function drawNobody(ctx: Ctx, picture: Picture): void {
   ctx.globalAlpha = 0.85;
   fitGlyph(ctx, 'nobody', within(boxOf(picture), picture.w * 0.08), { tint: RAMPS['night']! });
@@ -170,7 +170,7 @@ export const headRules: readonly Rule[] = [
   },
   { match: /^jsfs_icn_\d$/, size: [84, 84], draw: drawSign },
   { match: /^main_tx_|^head_?\d/, size: [84, 84], draw: drawDisc },
-  // Housekeepers, among what belongs to a house
+  // Housekeepers. Their names look like those of furniture.
   { match: /^homeItem_\d{4}$/, size: [126, 126], draw: drawSquare },
   { match: /(^|_)god(dess)?_?Head|^goddess_?(?![1-3]$)\d+$|^ns_head/i, size: [88, 88], draw: drawSquare },
   {

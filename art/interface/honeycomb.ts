@@ -3,7 +3,7 @@ import { alpha, mix } from '../kit/colour.ts';
 import { INK, RAMPS } from '../kit/style.ts';
 import type { Picture, Rule } from './picture.ts';
 
-/** How far its corners at the sides reach into the next column. */
+/** How far the corners at the sides reach into the next column. */
 const POINT = 36;
 const SIZE = [139, 126] as const;
 
@@ -20,7 +20,7 @@ function hexagon({ w, h }: Picture, inset: number): Path2D {
   return path;
 }
 
-/** A cell of a honeycomb: its neighbours fill the corners that it leaves free. */
+/** A cell of a honeycomb. Its neighbours fill the free corners of its picture. */
 function drawCell(ctx: Ctx, picture: Picture): void {
   const path = hexagon(picture, 3);
   const [light, , mid, dark] = RAMPS['violet']!;

@@ -5,9 +5,9 @@ import { INK } from '../kit/style.ts';
 import { flower } from '../things/goods.ts';
 import type { Picture, Rule } from './picture.ts';
 
-// What belongs to the couple's house alone: the meter before its boss, and the beds of its garden.
+// Pictures of the couple's house: the meter for the fight with its boss, and the flower beds.
 
-/** The bands of the meter, by the needle's angle. */
+/** The coloured bands of the meter, by the angles of the needle. */
 const BANDS = [
   [-90, 35, '#4f9fe0', '#2c5fa8'],
   [35, 50, '#ffe07a', '#f08a1e'],
@@ -15,7 +15,7 @@ const BANDS = [
 ] as const;
 const TICK = 15;
 
-/** Half a ring whose middle lies on the lower edge. */
+/** A half ring whose middle is at the lower edge. */
 function drawMeter(ctx: Ctx, { w, h }: Picture): void {
   const [x, y] = [w / 2, h - 8];
   const outer = Math.min(w / 2, h) - 14;
@@ -51,7 +51,7 @@ function drawMeter(ctx: Ctx, { w, h }: Picture): void {
   }
 }
 
-/** Points upwards, and turns around its foot. */
+/** The needle. It points upwards, and the client turns it around its foot. */
 function drawNeedle(ctx: Ctx, { w, h }: Picture): void {
   const pen = new Pen(ctx, true);
   pen.part(`M${w / 2} 4L${w / 2 + 9} 34L${w / 2 + 4} ${h - 20}H${w / 2 - 4}L${w / 2 - 9} 34Z`, '#ff5a4a');
@@ -59,7 +59,7 @@ function drawNeedle(ctx: Ctx, { w, h }: Picture): void {
 }
 
 const EARTH = '#8a5a3a';
-/** Feet of the plants in a bed, from back to front, as shares of its half axes. */
+/** The places of the plants in a bed, from back to front, as shares of its half axes. */
 const PLANTS = [
   [-0.3, -0.55],
   [0.3, -0.55],
@@ -70,7 +70,7 @@ const PLANTS = [
   [0.32, 0.4],
 ] as const;
 
-/** A round bed in which one kind of flower stands; without one there are sprouts. */
+/** A round flower bed with one kind of flower, or with sprouts if there is no number. */
 function drawBed(ctx: Ctx, { w, h, id }: Picture): void {
   const pen = new Pen(ctx);
   const [rx, ry] = [w * 0.44, h * 0.26];

@@ -1,6 +1,6 @@
 /**
- * What an item's picture shows, by the number in its name: in an order where neighbours share neither shape nor use.
- * Content files choose the number by it.
+ * The glyphs of items, by the number in the picture's name. Neighbours differ in shape and use. Content files choose
+ * the numbers by this list.
  */
 // oxfmt-ignore
 export const ITEMS = [

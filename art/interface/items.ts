@@ -7,7 +7,7 @@ import { ITEMS } from './itemGlyphs.ts';
 import { meaningOf, pictureMeanings } from './meaning.ts';
 import type { Picture, Rule } from './picture.ts';
 
-/** Currencies and goods that every player knows by sight, by item id. */
+/** Items that every player recognises by their pictures, by their ids. */
 const KNOWN: Readonly<Record<number, readonly [glyph: string, tint: string]>> = {
   1: ['diamond', 'azure'],
   2: ['coin', 'gold'],
@@ -18,7 +18,7 @@ const KNOWN: Readonly<Record<number, readonly [glyph: string, tint: string]>> = 
 
 const SMALL = ['star', 'gem', 'flame', 'leaf', 'coin', 'feather'];
 
-/** Equipment by its slot: the last digit of its id. */
+/** The glyph of a piece of equipment, by its slot, which is the last digit of its id. */
 const EQUIPMENT = [
   'sword',
   'helmet',
@@ -32,11 +32,11 @@ const EQUIPMENT = [
   'dress',
 ];
 
-/** Tint of an item: its quality when the caller knows it, else one by its id. */
+/** The colour of an item: its quality if that is known, or else one that depends on its id. */
 const tintFor = (glyph: string, picture: Picture) =>
   tintOf(glyph, QUALITY[picture.quality ?? 2 + ((picture.id * 3 + (picture.id >> 3)) % 5)]!);
 
-/** The bare picture of an item: the cell around it brings frame and quality. */
+/** The picture of an item without a frame. The cell around it shows the quality. */
 function drawItem(ctx: Ctx, picture: Picture): void {
   const { id, w, h } = picture;
   const known = KNOWN[id];
@@ -53,7 +53,8 @@ function drawItem(ctx: Ctx, picture: Picture): void {
   }
   const glyph = ITEMS[id % ITEMS.length]!;
   fitGlyph(ctx, glyph, inside, { tint: tintFor(glyph, picture) });
-  // Every second round through the list brings a small companion, so that equal glyphs still differ.
+  // In every second round through the list of glyphs, a small second glyph is added, so that items with the same glyph
+  // still differ.
   if (Math.floor(id / ITEMS.length) % 2 === 0) return;
   const small = SMALL[(id * 5 + (id >> 4)) % SMALL.length]!;
   if (small === glyph) return;
@@ -86,7 +87,7 @@ const SKILLS = [
   ['arrow', 'green', 'green'],
 ] as const;
 
-/** A skill or buff: a tile whose light bursts from behind the glyph. */
+/** A skill or buff: a tile with a burst of light behind the glyph. */
 function drawSkill(ctx: Ctx, { w, h, id, name }: Picture): void {
   const [glyph, hue, tint] = pictureMeanings[name] ?? SKILLS[(id + (id >> 4)) % SKILLS.length]!;
   const side = Math.min(w - 4, h - 5);
@@ -97,7 +98,7 @@ function drawSkill(ctx: Ctx, { w, h, id, name }: Picture): void {
   drawPiece(ctx, 'skill', { x: (w - side) / 2, y: 2, w: side, put, tones: { m: MEDALLIONS[hue]! } });
 }
 
-/** The empty cell of an item in its quality; 0 is the plain one. */
+/** The empty cell of an item, in the colour of a quality; 0 is the plain one. */
 function drawCell(ctx: Ctx, { w, h, id, quality, name }: Picture): void {
   const side = Math.min(w - 4, h - 5);
   const place = { x: (w - side) / 2, y: 2, w: side };
@@ -105,9 +106,9 @@ function drawCell(ctx: Ctx, { w, h, id, quality, name }: Picture): void {
   drawPiece(ctx, grade >= 1 && grade <= 6 ? `cell${grade}` : 'cell0', place);
 }
 
-/** Types of goddesses, from any to the third; and what stands for a task. */
+/** The types of goddesses: any, and the three types. */
 const TYPES = ['star', 'sword', 'shield', 'flower'] as const;
-/** A type, or a task, in the colour of a quality. */
+/** A type of goddess or a task, in the colour of a quality. */
 function drawNeed(ctx: Ctx, picture: Picture): void {
   const { w, name } = picture;
   const [quality = 1, type] = (name.match(/\d/g) ?? []).map(Number).reverse();
@@ -116,13 +117,13 @@ function drawNeed(ctx: Ctx, picture: Picture): void {
   fitGlyph(ctx, glyph, within(boxOf(picture), w * 0.16), { tint: tintOf(glyph, 'gold') });
 }
 
-/** A bare glyph that means what the picture's name means. */
+/** A glyph without a background, chosen by the picture's name. */
 function drawMeaning(ctx: Ctx, picture: Picture): void {
   const [glyph, , tint] = meaningOf(picture.name);
   fitGlyph(ctx, glyph, boxOf(picture), { tint: tintOf(glyph, tint) });
 }
 
-/** Light that lies over an item in its cell. */
+/** A light that lies above an item in its cell. */
 const drawGloss = (ctx: Ctx, { w, h }: Picture) =>
   drawPiece(ctx, 'cellOver', { x: 2, y: 2, w: Math.min(w - 4, h - 5) });
 
@@ -130,13 +131,13 @@ export const itemRules: readonly Rule[] = [
   { match: /^ns_icn_\d_\d$|^xw_icn_\d$/, size: [60, 60], draw: drawNeed },
   { match: /^item_gloss$/, size: [90, 90], draw: drawGloss },
   { match: /^homeItem_\d/, size: [126, 126], draw: drawItem },
-  // The large one on a card
+  // Large pictures for cards
   { match: /^itemIcon_\d+b$/, size: [170, 170], draw: drawItem },
   { match: /^(itemIcon|item|card_icon|wing)_\d/, size: [76, 76], isScaled: true, draw: drawItem },
   { match: /^equipIcon|^equip_\d/, size: [76, 76], isScaled: true, draw: drawEquipment },
   { match: /^(skilIcon|skillIcon|buffIcon)/, size: [76, 76], isScaled: true, draw: drawSkill },
   { match: /^color_small/, size: [64, 64], draw: drawCell },
-  // Lies over the icon of a skill.
+  // This frame lies above the icon of a skill.
   {
     match: /jnicon_jnbk(_?2)?$/,
     size: [78, 78],

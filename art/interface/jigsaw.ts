@@ -2,7 +2,7 @@ import { newCanvas, type Canvas, type Ctx } from '../kit/canvas.ts';
 import { paintPlace } from '../places/places.ts';
 import type { Picture, Rule } from './picture.ts';
 
-/** Three by three pieces; each picture has room for its tabs around the part that lies within the lines. */
+/** The picture has three by three pieces. Each piece's file has room for the tabs that reach beyond its edges. */
 const SIDE = 3;
 const PIECE = { w: 327, h: 339 };
 const PART = { w: 204, h: 211 };
@@ -17,7 +17,10 @@ function wholePicture(): Canvas {
   return (whole = ctx.canvas);
 }
 
-/** 1 where the piece before the line reaches over it, -1 where the next one does, 0 at the rim. */
+/**
+ * Whether a piece has a tab at this line: 1 if the piece before the line reaches over it, -1 if the next one does, 0 at
+ * the rim.
+ */
 const tabAt = (line: number, across: number): number =>
   line === 0 || line === SIDE ? 0 : (line + across) % 2 ? 1 : -1;
 
@@ -51,7 +54,7 @@ function drawPiece(ctx: Ctx, { id, w, h }: Picture): void {
   piece.globalCompositeOperation = 'destination-in';
   piece.drawImage(shape, 0, 0);
   ctx.scale(w / PIECE.w, h / PIECE.h);
-  // A dark rim, and within it the piece a little smaller.
+  // Draws the shape as a dark rim, and then the piece slightly smaller.
   ctx.drawImage(shape, 0, 0);
   ctx.drawImage(piece.canvas, 1.5, 1.5, PIECE.w - 3, PIECE.h - 3);
 }

@@ -11,7 +11,7 @@ import { TWINKLE } from '../puppet/elements.ts';
 import { DAY, drawCloud, drawIsland, drawPalace, NIGHT, type Light } from '../puppet/scenery.ts';
 import type { Picture, Rule } from './picture.ts';
 
-/* What only the login screen and the opening story show. */
+/** Pictures of the login screen and the opening story. */
 
 const TITLE: TextStyle = {
   ...TEXT['titleBanner']!,
@@ -31,7 +31,7 @@ function drawLogo(ctx: Ctx, { name, w, h }: Picture): void {
   light.addColorStop(0, night ? 'rgba(216,196,255,.75)' : 'rgba(255,250,220,.8)');
   light.addColorStop(1, 'rgba(255,240,200,0)');
   ctx.save();
-  // Flat enough to end within the picture.
+  // Flattened, so that the light ends within the picture.
   ctx.transform(1, 0, 0, 0.55, 0, 54);
   ctx.fillStyle = light;
   ctx.fillRect(0, -100, 440, 500);
@@ -50,14 +50,14 @@ function drawLogo(ctx: Ctx, { name, w, h }: Picture): void {
   }
 }
 
-/** Darkness that rises from below, so that texts can be read before any picture. */
+/** A dark gradient from below, so that texts are readable above any picture. */
 function drawShade(ctx: Ctx, { w, h }: Picture): void {
   const deep = '#130C30';
   ctx.fillStyle = down(ctx, 0, h, [0, deep, 0], [0.3, deep, 0.42], [0.62, deep, 0.74], [1, deep, 0.9]);
   ctx.fillRect(0, 0, w, h);
 }
 
-/** Clouds that drift before the feet of those in the key art. */
+/** Clouds that drift in front of the figures' feet. */
 function drawClouds(ctx: Ctx, { name, w, h }: Picture): void {
   const light = name.endsWith('2') ? NIGHT : DAY;
   const [deep, sky] = [light.sky[0]!, light.sky[1]!];
@@ -91,7 +91,7 @@ function drawLight(ctx: Ctx, { w }: Picture): void {
   ctx.fill(smooth(place(TWINKLE, r, r, r * 0.86)));
 }
 
-/** The plate that says for which age the game is. */
+/** The plate with the age rating. */
 function drawAge(ctx: Ctx, { w, h, id }: Picture): void {
   const plate = roundBox(3, 2, w - 6, h - 8, 9);
   soften(ctx, 'rgba(5,2,14,.7)', 2, () => ctx.fill(roundBox(3, 5, w - 6, h - 8, 9)));
@@ -108,7 +108,7 @@ function drawAge(ctx: Ctx, { w, h, id }: Picture): void {
   drawText(ctx, '适龄提示', style, { x: w / 2, y: h * 0.75, size: w * 0.185 });
 }
 
-/** An upper eyelid; what it leaves free below is what the eye sees. */
+/** An upper eyelid. The area below it is what the opening eye sees. */
 function drawLid(ctx: Ctx, { w, h }: Picture): void {
   const edge = (x: number, lift = 0): number =>
     h - 6 - lift - (h * 0.3 - lift * 0.3) * Math.sin((x / w) * Math.PI) ** 0.8;
@@ -127,7 +127,7 @@ function drawLid(ctx: Ctx, { w, h }: Picture): void {
   }
 }
 
-/** The box for what somebody says, with a plate for his name. */
+/** The box for speeches, with a plate for the speaker's name. */
 function drawSayBox(ctx: Ctx, { w, h }: Picture): void {
   const body = roundBox(6, 22, w - 12, h - 34, 16);
   soften(ctx, 'rgba(5,2,14,.7)', 5, () => ctx.fill(roundBox(6, 28, w - 12, h - 34, 16)));
@@ -154,7 +154,7 @@ function drawSayBox(ctx: Ctx, { w, h }: Picture): void {
   ctx.stroke(plate);
 }
 
-/** A goddess has come. */
+/** The decoration for the arrival of a goddess. */
 function drawArrival(ctx: Ctx, { w, h }: Picture): void {
   drawPiece(ctx, 'flourish', { x: w * 0.08, y: h - 22, w: w * 0.84 });
   drawText(
@@ -228,7 +228,7 @@ const REALM: readonly Place[] = [
     storeys: 3,
   },
 ];
-/** The way through the realm, from island to island. */
+/** The route through the realm, from island to island. */
 const WAY = [
   [920, 770],
   [790, 880],
@@ -243,7 +243,7 @@ const WAY = [
   [1070, 430],
 ] as const;
 
-/** The floating islands of the world, with the place in the middle of the right half where the player begins. */
+/** The floating islands of the realm. The player begins in the middle of the right half. */
 function drawRealm(ctx: Ctx, { w, h }: Picture): void {
   ctx.scale(w / 1240, h / 1280);
   ctx.fillStyle = down(ctx, 0, 1280, '#3F6FD0', '#78B4EE', '#A8DCF6', '#FFE9D2', '#FFCDB4');

@@ -7,10 +7,10 @@ import type { Picture, Rule } from './picture.ts';
 import { drawBanner } from './scenes.ts';
 import { drawPanel } from './surfaces.ts';
 
-/** The bar at the top: higher at its right, where the goddesses stand. */
+/** The bar at the top. It is higher at the right, behind the goddesses. */
 const topBar = (ctx: Ctx) => drawPiece(ctx, 'mainTop');
 
-/** One column of the bar's end, which stretches to the edge of a wide stage. */
+/** One column of the bar's end, which is stretched to the edge of a wide screen. */
 const topEnd =
   (x: number) =>
   (ctx: Ctx): void => {
@@ -18,19 +18,19 @@ const topEnd =
     drawPiece(ctx, 'mainTop');
   };
 
-/** The low bar of fights: the bottom bar turned over. */
+/** The low bar in fights: the bottom bar upside down. */
 function drawFightBar(ctx: Ctx, { w, h }: Picture): void {
   ctx.translate(0, h - 8);
   ctx.scale(w / 640, -(h - 8) / 74);
   drawPiece(ctx, 'mainBar');
 }
 
-/** Half a strip: its mirrored copy is the other half. */
+/** The left half of a strip. Layouts mirror it for the right half. */
 function drawHalfStrip(ctx: Ctx, { w, h }: Picture): void {
   drawPiece(ctx, 'strip', { w: w * 2, h });
 }
 
-/** The way to the next boss: a demon breaks out of its medallion, over a plate for the words. */
+/** The button that challenges the next boss: a demon on a medallion, above a plate for the words. */
 function drawChallenge(ctx: Ctx, { w }: Picture): void {
   const side = 96;
   drawPiece(ctx, 'medallion', {
@@ -46,13 +46,13 @@ function drawChallenge(ctx: Ctx, { w }: Picture): void {
   drawPiece(ctx, 'bossPlate', { x: (w - 124) / 2, y: 82 });
 }
 
-/** A piece with room for its ink all around. */
+/** A piece with free space around it for its ink. */
 const piece =
   (name: string, room: number, tint = 'azure') =>
   (ctx: Ctx, { w, h }: Picture) =>
     drawPiece(ctx, name, { x: room, y: room, w: w - 2 * room, h: h - 2 * room, tones: { q: RAMPS[tint]! } });
 
-/** What the experience bar fills with, in ten parts. */
+/** The fill of the experience bar, which has ten sections. */
 function drawExperience(ctx: Ctx, { w, h }: Picture): void {
   ctx.fillStyle = down(ctx, 0, h, '#D8FF9A', '#6FD04A', '#2B8A4A');
   ctx.fillRect(0, 0, w, h);
@@ -62,7 +62,7 @@ function drawExperience(ctx: Ctx, { w, h }: Picture): void {
   for (let part = 1; part < 10; part++) ctx.fillRect((w / 10) * part - 0.75, 0, 1.5, h);
 }
 
-/** Light behind something that waits to be collected. */
+/** A light behind something that can be collected. */
 function drawGlow(ctx: Ctx, { w, h }: Picture): void {
   const glow = ctx.createRadialGradient(w / 2, h / 2, w * 0.3, w / 2, h / 2, w / 2);
   glow.addColorStop(0, 'rgba(255,222,135,.85)');
@@ -71,7 +71,7 @@ function drawGlow(ctx: Ctx, { w, h }: Picture): void {
   ctx.fillRect(0, 0, w, h);
 }
 
-/** Channels of the chat strip, each in a colour of its own; the words come from the feature. */
+/** The colour of each channel in the chat strip. The feature adds the words. */
 const CHANNELS: Readonly<Record<string, string>> = {
   s: 'azure',
   x: 'ruby',
@@ -110,7 +110,7 @@ export const mainScreenRules: readonly Rule[] = [
     size: [152, 28],
     draw: (ctx, { w, h }) => drawPiece(ctx, 'chat', { x: 1, y: 1, w: w - 2, h: h - 2, radius: h / 2 - 1 }),
   },
-  // By its name alone it would be drawn as a ribbon.
+  // By its name alone, this picture would be drawn as a ribbon.
   { match: /^sb_bq01$/, size: [500, 130], draw: drawBanner },
   { match: /^main_bg_tsd$/, size: [78, 78], draw: drawGlow },
   { match: /^(main_bg_rw|bstz_bg_zd)$/, size: [224, 56], draw: drawHalfStrip },

@@ -7,7 +7,10 @@ export type { Meaning };
 
 const HUES = ['red', 'blue', 'violet', 'green', 'amber', 'teal', 'rose'] as const;
 const TINTS = ['ruby', 'azure', 'violet', 'green', 'amber', 'teal', 'rose'] as const;
-/** Glyphs for what nothing is known about; signs and arrows would claim a meaning. */
+/**
+ * Glyphs for pictures whose names say nothing. Signs and arrows are left out, because they would seem to mean
+ * something.
+ */
 const POOL = glyphNames.filter(
   (name) =>
     !/^(arrow|plus|sort|tick|cross|question|male|female|refresh|lock|nobody|letterOpen|token|melon|shell|dumpling)$/.test(
@@ -16,12 +19,12 @@ const POOL = glyphNames.filter(
 );
 
 /**
- * What pictures show, by name: `pictureMeanings.itemIcon_1203 = ['sword', 'blue', 'azure']`. A feature whose
- * things should look like themselves adds them here before anything is drawn.
+ * What pictures show, by their names: `pictureMeanings.itemIcon_1203 = ['sword', 'blue', 'azure']`. Features add
+ * entries before anything is drawn.
  */
 export const pictureMeanings: Record<string, Meaning> = { ...byName };
 
-/** What a picture shows. The last words of a name say most; without a known one its letters choose. */
+/** What a picture shows. The last word of its name counts most. If no word is known, the letters of the name decide. */
 export function meaningOf(name: string): Meaning {
   const exact = pictureMeanings[name];
   if (exact) return exact;

@@ -4,7 +4,7 @@ import type { MedallionName, RampName } from '../kit/style.ts';
 /** What a picture shows: a glyph, the hue of a medallion behind it, and the tint of the glyph. */
 export type Meaning = readonly [glyph: GlyphName, hue: MedallionName, tint: RampName];
 
-/** Words that say what a picture is for: initials of the feature's or the thing's name. */
+/** The meaning of single words in pictures' names. Most are initials of a feature or a thing. */
 export const byWord: Readonly<Record<string, Meaning>> = {
   // Rewards and shops
   bx: ['chest', 'amber', 'ruby'],
@@ -98,7 +98,7 @@ export const byWord: Readonly<Record<string, Meaning>> = {
   js: ['sword', 'blue', 'azure'],
   kz: ['hammer', 'red', 'ruby'],
 
-  // Making things better
+  // Upgrades
   qh: ['hammer', 'amber', 'azure'],
   yjsj: ['arrow', 'green', 'green'],
   hc: ['anvil', 'violet', 'violet'],
@@ -226,7 +226,7 @@ export const byWord: Readonly<Record<string, Meaning>> = {
   tmjl: ['chest', 'amber', 'azure'],
 };
 
-/** Pictures whose names say nothing, or something else. */
+/** Pictures whose names say nothing or are misleading. */
 export const byName: Readonly<Record<string, Meaning>> = {
   kfzd_icn_th: ['flame', 'red', 'ruby'],
   sjboss_icn_ysw: ['skull', 'red', 'steel'],
@@ -286,7 +286,7 @@ export const byName: Readonly<Record<string, Meaning>> = {
   xb_icn_03red: ['gem', 'red', 'ruby'],
   zd_icn_hd: ['shield', 'blue', 'azure'],
   zd_icn_js: ['skull', 'red', 'ruby'],
-  // Empty places for the parts of the equipment
+  // Empty slots for equipment
   zb_icn_bw1: ['sword', 'blue', 'azure'],
   zb_icn_bw2: ['armour', 'blue', 'azure'],
   zb_icn_bw3: ['helmet', 'blue', 'azure'],

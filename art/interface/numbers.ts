@@ -5,12 +5,12 @@ import { drawText, textWidth } from '../kit/text.ts';
 interface NumberFont {
   style: string;
   size: number;
-  /** Layouts set these digits closer by so many pixels: they are that much wider apart in the font. */
+  /** Layouts move these digits closer together by this many pixels, so the font has them that much further apart. */
   loose: number;
 }
 
 const FONTS: Readonly<Record<string, NumberFont>> = {
-  // Fighting power and what changes it
+  // Power, and changes of power
   zd_numb1: { style: 'power', size: 36, loose: 9 },
   zd_numb: { style: 'heal', size: 32, loose: 10 },
   '0yg_numb': { style: 'power', size: 34, loose: 2 },
@@ -18,13 +18,13 @@ const FONTS: Readonly<Record<string, NumberFont>> = {
   js_numb: { style: 'power', size: 27, loose: 4 },
   main_bjsh: { style: 'critical', size: 36, loose: 4 },
   sjboss_numb: { style: 'hurt', size: 26, loose: 5 },
-  // What floats up in fights: damage, the player's own, critical hits, healing, and hits that do nothing
+  // Numbers above units in fights: damage, the player's own damage, critical hits, healing, and hits without an effect
   fight_hurt: { style: 'hurt', size: 30, loose: 0 },
   fight_self: { style: 'critical', size: 26, loose: 0 },
   fight_crit: { style: 'critical', size: 40, loose: 0 },
   fight_cure: { style: 'heal', size: 30, loose: 0 },
   fight_miss: { style: 'cool', size: 28, loose: 0 },
-  // Places, floors, stages
+  // Places in rankings, floors, stages
   main_numb_1: { style: 'power', size: 32, loose: 2 },
   jj_num: { style: 'cool', size: 26, loose: 2 },
   pb_numb: { style: 'cool', size: 26, loose: 2 },
@@ -42,7 +42,7 @@ const FONTS: Readonly<Record<string, NumberFont>> = {
 };
 const OTHER: NumberFont = { style: 'power', size: 28, loose: 2 };
 
-/** What stands for a letter that texts use as a sign: units of ten thousand and a hundred million, experience. */
+/** Texts use these letters for units and other signs, such as "ten thousand", "hundred million" and experience. */
 const SIGNS: Readonly<Record<string, string>> = {
   w: '万',
   y: '亿',
@@ -55,10 +55,10 @@ const SIGNS: Readonly<Record<string, string>> = {
   '-': '−',
 };
 const CHARACTERS = [...'0123456789+-.,:/%()xewyjbms×万亿级阶层天折元倍'];
-/** Everybody waits for the fonts of fights: they have only what fights write. */
+/** The fonts of fights are needed first, so they only have the characters that fights use. */
 const OF_FIGHTS = [...'0123456789+-.wybms万亿'];
 
-/** Price fonts have the currency where others have the unit. */
+/** In the fonts of prices, the letter `y` is the currency. */
 const signOf = (character: string, name: string) =>
   character === 'y' && /^(zssd|rmlb|mrlb)/.test(name) ? '元' : (SIGNS[character] ?? character);
 
@@ -79,7 +79,7 @@ function layOut(name: string, { size, loose }: NumberFont, style: TextStyle, roo
   let y = 0;
   return (name.startsWith('fight_') ? OF_FIGHTS : CHARACTERS).map((character) => {
     const text = signOf(character, name);
-    // Words among digits are set smaller.
+    // Words between digits are smaller.
     const width = textWidth(text, style, text.length > 1 ? size * 0.72 : size);
     const w = Math.ceil(width + 2 * room + size * (style.slant ?? 0));
     if (x + w > PAGE_WIDTH) {
@@ -94,7 +94,7 @@ function layOut(name: string, { size, loose }: NumberFont, style: TextStyle, roo
 
 const drawn = new Map<string, { fnt: string; page: Canvas }>();
 
-/** A number font: its description as text, and the page that its characters stand on. */
+/** A number font: its description as a text, and the picture with its characters. */
 export function drawBitmapFont(fullName: string): { fnt: string; page: Canvas } {
   const name = fullName.replace(/_fnt$/, '');
   const known = drawn.get(name);

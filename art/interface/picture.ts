@@ -3,67 +3,70 @@ import type { Ctx } from '../kit/canvas.ts';
 import { hashText } from '../kit/random.ts';
 import type { Meaning } from './meanings.ts';
 
-/** What the layouts ask of a picture. */
-export interface Wish {
+/** How a layout or a content file wants a picture. */
+export interface PictureOptions {
   /**
-   * Exact size of the drawn picture. For a nine-slice picture leave both out and pass its grid alone: it
-   * then gets its natural size, and one drawing serves every place where it is stretched.
+   * The exact size of the picture. For a nine-slice picture give only its grid. It then gets its natural size, and one
+   * drawing serves all places where it is stretched.
    */
   w?: number;
   h?: number;
-  /** The part that stretches, in pixels of the picture. */
+  /** The part that is stretched, in pixels of the picture. */
   grid?: readonly [x: number, y: number, w: number, h: number];
-  /** Words in the picture, in place of the known ones. */
+  /** The words in the picture. Without them, the known words for its name are used. */
   text?: string;
-  /** 1 to 6: tint of an item's picture. */
+  /** The quality of an item, from 1 to 6, which sets its colour. */
   quality?: number;
-  /** What it shows, where the name doesn't tell. */
+  /** What the picture shows, if its name doesn't say it. */
   shows?: Meaning;
   /** A painted place that fills the picture. */
   place?: Choice<PlaceName>;
-  /** The picture is the upper 256 or the lower 1024 of a place of 640 x 1280. */
+  /** The picture is the upper 256 or the lower 1024 pixels of a place of 640 x 1280. */
   half?: 'upper' | 'lower';
-  /** The place is seen within a panel's frame. */
+  /** Shows the place within a panel's frame. */
   framed?: true;
-  /** 0 to 1: darkens a place, for texts and lists over it. */
+  /** From 0 to 1: how much a place is darkened, for texts and lists above it. */
   veil?: number;
-  /** A building without a ground; its foot is at the picture's lower edge. */
+  /** A building without ground. Its foot is at the picture's lower edge. */
   building?: Choice<BuildingName>;
-  /** Colours and emblem: a button if the picture is small, a banner if it is wide, else a ground. */
+  /**
+   * A festival or another subject with its colours and emblem. A small picture becomes a button, a wide one a banner,
+   * and any other one a background.
+   */
   motif?: Choice<MotifName>;
-  /** Something that players collect; each number looks different. */
+  /** Something that players collect. Each number looks different. */
   thing?: ThingName;
-  /** In place of the number in its name. */
+  /** Replaces the number in the picture's name. */
   number?: number;
 }
 
 export type Size = readonly [w: number, h: number];
 
-/** One request, understood: what the name says, and the size to draw at. */
-export interface Picture extends Wish {
+/** A requested picture, with what its name says and the size to draw. */
+export interface Picture extends PictureOptions {
   name: string;
-  /** The last number in the name, or one made from its letters: whatever varies by id varies by this. */
+  /** The last number in the name, or a number made from its letters. Everything that differs by id depends on it. */
   id: number;
   w: number;
   h: number;
 }
 
-/** How one kind of picture is made. The first rule that matches a name draws it. */
+/** How to draw one kind of picture. The first rule that matches a name is used. */
 export interface Rule {
   match: RegExp | ((name: string) => boolean);
-  /** Natural size, unless `sizes.ts` knows better or a grid says otherwise. */
-  size: Size | ((name: string, wish: Wish) => Size);
-  /** The size holds for every grid, as the part below the one that stretches is lower than the part above. */
+  /** The natural size, if neither `sizes.ts` nor a grid sets another one. */
+  size: Size | ((name: string, options: PictureOptions) => Size);
+  /** The size stays the same for every grid, because the parts above and below the stretched one differ in height. */
   isSteady?: true;
-  /** Screens only scale it: it is drawn at its natural size, whatever they ask for. */
+  /** The picture is always drawn at its natural size, and screens scale it. */
   isScaled?: true;
   draw(ctx: Ctx, picture: Picture): void;
 }
 
-/** Draws what a content file has chosen for a picture, whatever its name. */
+/** Draws what a content file has chosen for a picture, whatever its name says. */
 export type Painter = Omit<Rule, 'match'>;
 
-/** Parts of a name between underscores, without digits at their ends. */
+/** The words of a name, separated by underscores, without digits at their ends. */
 export function wordsOf(name: string): string[] {
   return name
     .split('_')
@@ -76,7 +79,7 @@ export function idOf(name: string): number {
   return digits === undefined ? hashText(name) : Number(digits);
 }
 
-/** The inset that keeps its size on all four sides; all detail of a stretched picture lies in it. */
-export function insetOf(picture: Wish): number {
+/** The width of the fixed edge on all sides of a stretched picture. All details have to lie within it. */
+export function insetOf(picture: PictureOptions): number {
   return picture.grid ? Math.min(picture.grid[0], picture.grid[1]) : Infinity;
 }

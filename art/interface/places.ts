@@ -30,7 +30,7 @@ function drawPlace(ctx: Ctx, { place, id, w, h, half, veil }: Picture): void {
   const [width, height] = half ? WHOLE : [w, h];
   paintPlace(ctx, name, width, height);
   if (!veil) return;
-  // Under the dark alone a pale place would turn grey: violet light comes first.
+  // A violet light comes before the dark layer, which alone would turn pale places grey.
   for (const [colour, share, way] of [
     ['#6a50e0', 0.9, 'multiply'],
     [VEIL, 0.75, 'source-over'],
@@ -103,7 +103,9 @@ function drawButton(ctx: Ctx, { w, h }: Picture, { hue, signs }: Motif): void {
   drawSign(ctx, signs[0], w / 2, h / 2 - 3, side * 0.88);
 }
 
-/** The place under the motif's colour, its signs in a burst of light at the right, and room for words at the left. */
+/**
+ * A place under the motif's colour, with its signs in a burst of light at the right, and room for words at the left.
+ */
 export function paintBanner(
   ctx: Ctx,
   { w, h, text }: Pick<Picture, 'w' | 'h' | 'text'>,
@@ -111,10 +113,10 @@ export function paintBanner(
 ): void {
   const [light, middle, deep] = MEDALLIONS[hue] as [string, string, string];
   const pen = new Pen(ctx);
-  // The head of a whole page begins under the title and the currencies.
+  // A wide and high banner is the head of a page, whose top lies below the title and the currencies.
   const isHead = w >= 600 && h >= 210;
   const side = isHead ? h * 0.56 : Math.min(h * 0.8, w * 0.3);
-  // A short banner has room for its first sign only.
+  // A short banner only has room for the first sign.
   const company = w < 300 ? [] : signs.slice(1);
   const reach = side * (company.length ? 1.15 : 0.6);
   const [x, y, margin] = [w - reach, h * (isHead ? 0.62 : 0.5), Math.min(28, w * 0.05)];
@@ -150,7 +152,7 @@ export function paintBanner(
   });
 }
 
-/** Under an event's lists: its place lies in coloured light and sinks into the colour below. */
+/** The background for an event's lists: its place in coloured light, which fades into the colour below. */
 function drawGround(ctx: Ctx, { w, h }: Picture, { hue, place, mote }: Motif): void {
   const [light, middle, deep] = MEDALLIONS[hue] as [string, string, string];
   paintPlace(ctx, place, w, h);
@@ -178,7 +180,7 @@ export const placePainter: Painter = {
   draw(ctx, picture) {
     (picture.framed ? drawFramed : drawPlace)(ctx, picture);
     const { thing, w, h } = picture;
-    // A goddess stands in its middle; a thing at the left, beside what is said of it.
+    // A goddess stands in the middle. A thing stands at the left, beside the text about it.
     if (thing) drawThing(ctx, { ...picture, w: thing === 'goddess' ? w : Math.min(w, h * 1.15) });
   },
 };

@@ -22,7 +22,7 @@ function disc(ctx: Ctx, x: number, y: number, radius: number): void {
   ctx.arc(x, y, radius, 0, 2 * Math.PI);
 }
 
-/** Eight sectors in a gold rim with gems; the first one lies at the top. */
+/** A wheel with eight sectors in a gold rim with gems. The first sector is at the top. */
 function drawWheel(ctx: Ctx, { w, h }: Picture): void {
   const radius = SIZE / 2 - 4;
   const scale = Math.min(w, h) / SIZE;
@@ -44,7 +44,7 @@ function drawWheel(ctx: Ctx, { w, h }: Picture): void {
   }
 }
 
-/** Points upwards. */
+/** The pointer, which points upwards. */
 function drawPointer(ctx: Ctx, { w, h }: Picture): void {
   ctx.beginPath();
   ctx.moveTo(w / 2, 4);

@@ -12,7 +12,7 @@ import { jigsawRules } from './jigsaw.ts';
 import { loginRules } from './login.ts';
 import { mainScreenRules } from './mainScreen.ts';
 import { pictureMeanings } from './meaning.ts';
-import type { Painter, Rule, Wish } from './picture.ts';
+import type { Painter, Rule, PictureOptions } from './picture.ts';
 import { buildingPainter, motifPainter, placePainter } from './places.ts';
 import { prizeWheelRules } from './prizeWheel.ts';
 import { sceneRules } from './scenes.ts';
@@ -25,7 +25,7 @@ import { thingPainter, thingRules } from './things.ts';
 import { towerSceneRules } from './towerScene.ts';
 import { wordRules } from './words.ts';
 
-/** Every kind of picture; the first match draws. Whatever has no kind is a glyph. */
+/** The rules for all kinds of pictures. The first match is used. A picture without a rule is a glyph. */
 const RULES: readonly Rule[] = [
   ...thingRules,
   ...loginRules,
@@ -65,16 +65,16 @@ export function ruleOf(name: string): Rule {
   return rule;
 }
 
-/** What a feature has chosen goes before what the name says. */
-export function painterOf({ place, building, motif, thing }: Wish): Painter | undefined {
+/** The painter for what a content file has chosen. It comes before the rules for names. */
+export function painterOf({ place, building, motif, thing }: PictureOptions): Painter | undefined {
   if (place) return placePainter;
   if (building) return buildingPainter;
   if (motif) return motifPainter;
   return thing && thingPainter;
 }
 
-/** Takes over what a feature says about a picture of its own. */
-export function learn(name: string, { text, shows }: Wish): void {
+/** Remembers the words and the meaning that a content file gives for a picture. */
+export function learn(name: string, { text, shows }: PictureOptions): void {
   if (shows) pictureMeanings[name] = shows;
   if (!text || name in pictureTexts) return;
   addText(name, text);

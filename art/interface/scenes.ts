@@ -12,7 +12,7 @@ import { drawPanel, drawSurface } from './surfaces.ts';
 import { wordsIn } from './words.ts';
 import { drawPart, isTop, TOP } from './world.ts';
 
-/** Small glyphs beside a subject. */
+/** Small glyphs that accompany a subject. */
 const COMPANY = [
   'coins',
   'flower',
@@ -24,7 +24,7 @@ const COMPANY = [
   'key',
 ];
 
-/** Where a banner takes place that only its name tells of, by its hue. */
+/** The places for banners about which only the name is known, by the hue of their meaning. */
 const SCENES: Readonly<Record<string, readonly PlaceName[]>> = {
   red: ['market', 'throne', 'city'],
   blue: ['stars', 'snow', 'library'],
@@ -35,7 +35,7 @@ const SCENES: Readonly<Record<string, readonly PlaceName[]>> = {
   rose: ['garden', 'holyLand', 'board'],
 };
 
-/** A wide picture with one subject, from its name alone. */
+/** A wide picture with one subject, which follows from its name. */
 export function drawBanner(ctx: Ctx, picture: Picture): void {
   const { name } = picture;
   const [glyph, hue, tint] = meaningOf(name.replace(/_1$/, ''));
@@ -49,7 +49,7 @@ export function drawBanner(ctx: Ctx, picture: Picture): void {
   );
 }
 
-/** Behind a module or an event's list: a gradient, its lattice and light from above. */
+/** The background of a module or of an event's list: a gradient with a lattice and light from above. */
 function drawBackdrop(ctx: Ctx, picture: Picture, hue?: string): void {
   const { w, h } = picture;
   drawPiece(ctx, 'backdrop', { w, h });
@@ -66,7 +66,7 @@ function drawBackdrop(ctx: Ctx, picture: Picture, hue?: string): void {
   for (let y = 0; y < h; y += 80) for (let x = 0; x < w; x += 80) drawPiece(ctx, 'lattice', { x, y });
 }
 
-/** The lower half of an event's background joins the banner above it with a gold line. */
+/** The lower part of an event's background. A gold line separates it from the banner above. */
 function drawLower(ctx: Ctx, picture: Picture): void {
   drawBackdrop(ctx, picture, meaningOf(picture.name)[1]);
   const { w } = picture;
@@ -92,9 +92,9 @@ function drawPoster(ctx: Ctx, picture: Picture): void {
   drawPiece(ctx, 'corners80', { x: 5, y: 5, w: w - 10, h: h - 15 });
 }
 
-/** A person from head to foot, as large as the picture. */
+/** A whole person, as large as the picture allows. */
 function drawPerson(ctx: Ctx, { name, w, h, id }: Picture): void {
-  // Half figures stand so near that the picture ends below the belt.
+  // A half figure is larger, so that the picture ends below the belt.
   const isNear = /half|^zs_bg_js/i.test(name);
   const scale = isNear ? (1.5 * h) / 950 : Math.min(w / 560, h / 950);
   const who = /^(xsjq|zs)_bg|_(man|woman|npc|Male|Female)$/.test(name)
@@ -109,16 +109,16 @@ function drawPerson(ctx: Ctx, { name, w, h, id }: Picture): void {
 
 const keyArt = (ctx: Ctx, picture: Picture) => drawPart(ctx, picture, drawKeyArt);
 
-/** Whole pages and entrances, by name: nothing in their names tells them from rows. */
+/** Whole pages and entrances. Their names look like those of rows, so they are listed. */
 const POSTERS =
   /^(cwjhd_bg|hzqz_bg|zhdt_bg|xshl_bg|wybq_bg|xrtz_bg_tztq|nslx_tztq_bg|yhzc_bg_(sm|kfsyzd)|kf_bg_01|ns_bg_nssm0\d|flhl_bg0\d|czli_bg|hfczl_bg01|hfdg_bg_01|sb_bg_sb03|sb_bg_tsns|la_bg_zfk|xsjq_bg_hd|sgzd_bg_(db01|03)|xslb_bg_0\d|xslb_bg|fldt_bg_cbwyg|xsyd_sfjn_bg_01)$/;
 
-/** Backgrounds of events below their banner, and of whole screens. */
+/** Backgrounds of events below their banners, and of whole screens. */
 const LOWER =
   /^(?!.*icn|.*zz$)((bsqrj|crrr|wsj|yx|wmcr|zqdw|jsj)_.*bg(_[a-z]{4}|_xf|_?\d+)?|wsj_bg|zldb_bg|(rysb_bg_sb[a-z]+|czxg_bg|ydlc_bg)\d?|dbfl_bg_dbhl|(dlhl|czhk|jfzp|lcfl|hfxb|jfsc|hc)_bg_0\d|ptzh_bg_\d|gjzh_bg_?\d+|zhhd_bg_\d|zh_bg_\d|js_bg05|la_laq_bg|xslb_bg_(m[rz]lb|tzjj_1)|.*_bg_1)$/;
 
 export const sceneRules: readonly Rule[] = [
-  // Behind all modules: as high as the highest stage, so that it never stretches.
+  // The background of all modules. It is as high as the tallest screen, so it is never stretched.
   { match: /^common_bg_mk$/, size: [640, 1470], draw: (ctx, picture) => drawBackdrop(ctx, picture) },
   {
     match:
@@ -146,7 +146,7 @@ export const sceneRules: readonly Rule[] = [
   {
     match: LOWER,
     size: tall,
-    // Some serve as the ground of a single row as well.
+    // Some of these are also used as the background of a single row.
     draw: (ctx, picture) => (picture.h < 300 ? drawSurface : drawLower)(ctx, picture),
   },
   {

@@ -5,7 +5,7 @@ import { drawText } from '../kit/text.ts';
 import { boxOf, fitGlyph } from './fit.ts';
 import type { Picture, Rule, Size } from './picture.ts';
 
-/** A glyph alone, in the middle of its picture. */
+/** A glyph in the middle of its picture. */
 const glyph =
   (name: string, tint = 'azure', turn = 0) =>
   (ctx: Ctx, picture: Picture) => {
@@ -17,7 +17,7 @@ const glyph =
     fitGlyph(ctx, name, boxOf(picture), { tint });
   };
 
-/** A glyph of this size in the middle of a larger picture, turned by so many degrees. */
+/** A glyph of a fixed size in the middle of a larger picture, turned by some degrees. */
 const small =
   (name: string, tint: string, size: number, turn = 0) =>
   (ctx: Ctx, { w, h }: Picture) => {
@@ -26,7 +26,7 @@ const small =
     fitGlyph(ctx, name, { x: -size / 2, y: -size / 2, w: size, h: size }, { tint });
   };
 
-/** A piece of fixed proportions, scaled into its picture. */
+/** A piece with fixed proportions, scaled to its picture. */
 const piece =
   (name: string, size: Size, tint?: string) =>
   (ctx: Ctx, { w, h }: Picture) => {
@@ -37,7 +37,7 @@ const piece =
     drawPiece(ctx, name, { x: -size[0] / 2, y: -size[1] / 2, tones });
   };
 
-/** A round gold-rimmed button: its piece takes any width. */
+/** A round button with a gold rim, for a piece that can have any width. */
 const round =
   (name: string, face = 'an01') =>
   (ctx: Ctx, { w, h }: Picture) => {
@@ -45,7 +45,7 @@ const round =
     drawPiece(ctx, name, { x: (w - side) / 2, y: (h - side) / 2 - 1, w: side, tones: { f: FACES[face]! } });
   };
 
-/** Star and one blade, beside a title; `side` is where the blade points. */
+/** An ornament beside a title: a star and a blade that points to one side. */
 const ornament = (side: -1 | 1) => (ctx: Ctx, picture: Picture) => {
   const { w, h } = picture;
   ctx.save();
@@ -53,7 +53,7 @@ const ornament = (side: -1 | 1) => (ctx: Ctx, picture: Picture) => {
     ctx.translate(w, 0);
     ctx.scale(-1, 1);
   }
-  // The left half of a flourish, its star included.
+  // The left half of a flourish, with its whole star.
   drawPiece(ctx, 'flourish', { x: 2, y: h / 2 - 9, w: (w - 13) * 2 });
   ctx.restore();
 };
@@ -113,7 +113,7 @@ export const signRules: readonly Rule[] = [
   { match: /btn_-$/, size: [40, 40], draw: round('minus') },
   { match: /^mj_11$|^nsdc_btn_qyy$|jtleft$/, size: [60, 54], draw: round('back', 'red02') },
   {
-    // Points to the left; the other way round it is mirrored.
+    // Points to the left. Layouts mirror it for the other direction.
     match: /^fz_btn_jt$/,
     size: [23, 40],
     draw: (ctx, picture) => {
@@ -139,7 +139,7 @@ export const signRules: readonly Rule[] = [
   { match: /icn_laba$/, size: [26, 26], draw: glyph('speaker', 'ruby') },
   { match: /icn_dct$/, size: [34, 31], draw: glyph('clock', 'ruby') },
 
-  // Arrows: up for a gain, two heads from old to new, one that points
+  // Arrows: for an increase, from an old value to a new one, and for directions
   { match: /xxjt$|^js_icn_jt02$/, size: [24, 26], draw: glyph('arrow', 'ruby', Math.PI) },
   { match: /^js_icn_jt$|^jjzsx_icn_jt$/, size: [24, 26], draw: glyph('arrow', 'green') },
   { match: /^xsyd_ydjt$/, size: [36, 33], draw: glyph('arrow', 'amber', Math.PI) },
@@ -150,11 +150,11 @@ export const signRules: readonly Rule[] = [
   },
   { match: /icn_jt\d*$|_jt\d?$|jiantou$/, size: [28, 20], draw: piece('arrow', [21, 16], 'green') },
 
-  // On a map: the goal of a walk, and the way up a road
+  // Marks on a map: the goal of a walk, and arrows along a road
   { match: /^cjzd_icn_mdd$/, size: [96, 76], draw: small('flag', 'ruby', 36) },
   { match: /^familyPk_eff_2$/, size: [400, 400], draw: small('arrow', 'amber', 120, 72) },
 
-  // Ornaments beside a title: the first sort stands to its left, the second to its right
+  // Ornaments beside a title: the first kind for its left side, the second for its right side
   { match: /^(jhcg|js)_icn_hw$/, size: [74, 20], draw: ornament(-1) },
   { match: /^(jw|sz)_icn_hw$/, size: [74, 20], draw: ornament(1) },
   { match: /^bb_rl_zs$/, size: [20, 20], draw: piece('star', [24, 24]) },
@@ -177,7 +177,7 @@ export const signRules: readonly Rule[] = [
     size: [30, 30],
     draw: (ctx, picture) => glyph(['star', 'moon', 'sun', 'crown'][picture.id - 1]!, 'violet')(ctx, picture),
   },
-  // The star chart: its points, and the great star on every third
+  // The star chart: its points, and the large star on every third one
   { match: /^ns_nsxl_dian02$/, size: [40, 40], draw: glyph('star', 'azure') },
   {
     match: /^ns_nsxl_dian01$/,

@@ -1,8 +1,8 @@
 import type { Size } from './picture.ts';
 
 /**
- * Natural sizes of pictures that layouts show as they are, or stretch by grids that do not tell the size.
- * Everything else has the size of its kind.
+ * Natural sizes of pictures that layouts show unscaled, or stretch by grids that don't determine the size. All other
+ * pictures have the size of their kind.
  */
 export const naturalSizes: Readonly<Record<string, Size>> = {
   // Buttons and tabs
@@ -78,7 +78,7 @@ export const naturalSizes: Readonly<Record<string, Size>> = {
   main_gnbtn_jn02: [79, 85],
   zd_icn_xl: [30, 32],
 
-  // Bars: as high as the layouts that show them
+  // Bars, as high as in the layouts
   main_bg_05: [454, 13],
   exp_tiao: [132, 9],
   exp_dian: [110, 50],
@@ -139,7 +139,7 @@ export const naturalSizes: Readonly<Record<string, Size>> = {
   icn_djk_xhcl_wzd: [85, 26],
   js_bg_zl: [430, 42],
   ph_pm_sh: [445, 28],
-  // Lower than it is shown: so it has no gold lines.
+  // Lower than it is shown, so that it gets no gold lines.
   sx_bg_ts: [230, 22],
   yjts_txt_nssl: [96, 30],
   npcdh_panel_01: [142, 24],
@@ -190,7 +190,7 @@ export const naturalSizes: Readonly<Record<string, Size>> = {
   mj_3: [618, 3],
   yddl_bg_xc06: [618, 3],
 
-  // Rows, cells and pages: as large as the layouts around them
+  // Rows, cells and pages, as large as in the layouts
   dlhl_bg_03: [600, 160],
   dz_qh_bg_03: [90, 90],
   wjzt_panel_02: [84, 84],

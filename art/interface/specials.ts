@@ -17,7 +17,7 @@ import { wordsIn } from './words.ts';
 import { drawCloud } from './world.ts';
 import { BITS } from '../world/effect/drifts.ts';
 
-/** The game's name in large letters before wings. */
+/** The game's name in large letters in front of wings. */
 function drawLogo(ctx: Ctx, picture: Picture): void {
   const { w, h } = picture;
   fitGlyph(ctx, 'wings', within(boxOf(picture), 4, 0, 4, h * 0.2), { pen: 2, tint: RAMPS['azure']! });
@@ -26,14 +26,17 @@ function drawLogo(ctx: Ctx, picture: Picture): void {
   drawText(ctx, words, style, { x: w / 2, y: h * 0.7, size: fittingSize(words, style, w - 20, h * 0.42) });
 }
 
-/** Stands at the upper edge of a loading screen, which short phones cut off: the letters keep to the lower part. */
+/**
+ * The logo at the upper edge of the loading screen. Short phones cut off its upper part, so the letters are in the
+ * lower one.
+ */
 function drawLoadingLogo(ctx: Ctx, picture: Picture): void {
   const [w, h] = [440, 230];
   ctx.translate((picture.w - w) / 2, picture.h - h);
   drawLogo(ctx, { ...picture, w, h });
 }
 
-/** A circle of signs that turns behind someone called. */
+/** A circle of signs that turns behind a summoned figure. */
 function drawMagicCircle(ctx: Ctx, { w, h, id }: Picture): void {
   const r = Math.min(w, h) / 2 - 4;
   const q = RAMPS[QUALITY[id] ?? 'violet']!;
@@ -58,7 +61,7 @@ function drawMagicCircle(ctx: Ctx, { w, h, id }: Picture): void {
     ctx.stroke();
   }
   ctx.lineWidth = 2;
-  // Two squares make a star of eight points between the inner rings.
+  // Two squares make a star with eight points between the inner rings.
   for (let square = 0; square < 2; square++) {
     ctx.beginPath();
     for (let i = 0; i < 4; i++) {
@@ -76,7 +79,7 @@ function drawMagicCircle(ctx: Ctx, { w, h, id }: Picture): void {
   }
 }
 
-/** Looks like a code to be scanned: three corner marks, and a pattern of its own for each name. */
+/** A fake QR code: three corner marks, and a pattern that depends on the name. */
 function drawScanCode(ctx: Ctx, picture: Picture): void {
   const { w, h, name } = picture;
   const modules = 29;
@@ -110,7 +113,7 @@ function drawScanCode(ctx: Ctx, picture: Picture): void {
   fitGlyph(ctx, 'chat', within(box, size), { tint: RAMPS['teal']! });
 }
 
-/** A red packet; from an open one comes a coin. */
+/** A red packet. An open one shows a coin. */
 function drawRedPacket(ctx: Ctx, { w, h, name }: Picture): void {
   const isOpen = name.endsWith('hbk');
   ctx.translate(w / 2, h * (isOpen ? 0.6 : 0.5));
@@ -123,7 +126,7 @@ function drawRedPacket(ctx: Ctx, { w, h, name }: Picture): void {
   BITS.packet(ctx, h * (isOpen ? 0.36 : 0.44));
 }
 
-/** Streaks of light from below, behind someone who appears. */
+/** Streaks of light that rise behind a figure when it appears. */
 function drawStreaks(ctx: Ctx, { w, h, name }: Picture): void {
   const q = RAMPS[QUALITY[Number(/lxa?_(\d)/.exec(name)?.[1])] ?? 'violet']!;
   for (let i = 0; i < 26; i++) {
@@ -138,7 +141,7 @@ function drawStreaks(ctx: Ctx, { w, h, name }: Picture): void {
   }
 }
 
-/** Half a curtain: its mirrored copy meets its lower edge, from whose middle the light bursts in both. */
+/** Half of a curtain. Layouts mirror it at its lower edge, and the light bursts from the middle of that edge. */
 function drawCurtain(ctx: Ctx, { w, h }: Picture): void {
   ctx.fillStyle = down(ctx, 0, h, '#0B0719', '#2C0F33', '#6E1736');
   ctx.fillRect(0, 0, w, h);
@@ -154,7 +157,7 @@ function drawCurtain(ctx: Ctx, { w, h }: Picture): void {
   ]);
   ctx.fillStyle = light;
   const reach = 1.2 * Math.hypot(w / 2, h);
-  // Whole rays only: one that met its mirrored copy would be twice as wide.
+  // No ray lies on the edge, because it would be twice as wide together with its mirror image.
   for (let ray = 0; ray < 12; ray++) {
     const angle = Math.PI * (1 + (ray + 0.5) / 12);
     ctx.beginPath();
@@ -175,7 +178,7 @@ function drawCurtain(ctx: Ctx, { w, h }: Picture): void {
   ctx.fillRect(0, h - 7, w, 6);
 }
 
-/** A band that announces a boss, its solid side at the bottom. */
+/** A band that announces a boss. It fades out towards the top. */
 function drawWarning(ctx: Ctx, { w, h }: Picture): void {
   const fill = ctx.createLinearGradient(0, h * 0.2, 0, h);
   ['#7A183000', '#7A1830cc', '#3D1030', '#0B0719'].forEach((c, i) => fill.addColorStop(i / 3, c));
@@ -184,7 +187,7 @@ function drawWarning(ctx: Ctx, { w, h }: Picture): void {
   for (const y of [0.44, 0.5]) drawPiece(ctx, 'line', { y: h * y, w, h: y > 0.45 ? 4 : 2 });
 }
 
-/** Half a banner behind an emblem: its pointed end and its gold tip keep their shape when it is stretched. */
+/** Half of a banner behind an emblem. Its pointed end and gold tip keep their shape when it is stretched. */
 function drawBroadArrow(ctx: Ctx, { w, h }: Picture): void {
   const [top, middle, bottom] = [h * 0.26, h / 2, h * 0.74];
   const band = polygon([
@@ -211,7 +214,7 @@ function drawBroadArrow(ctx: Ctx, { w, h }: Picture): void {
   ctx.restore();
 }
 
-/** A building or shop group: a panel with its glyph, and its name where the picture has one. */
+/** A building or a group of shops: a panel with a glyph, and its name if one is known. */
 function drawTile(ctx: Ctx, picture: Picture): void {
   const { name, w, h } = picture;
   const [glyph, hue, tint] = meaningOf(name);
@@ -228,24 +231,24 @@ function drawTile(ctx: Ctx, picture: Picture): void {
   if (words) drawText(ctx, words, TEXT['titleSmall']!, { x: w / 2, y: h - 30, size: 22 });
 }
 
-/** Floors of a tower, one picture each. */
+/** One floor of a tower. */
 function drawFloor(ctx: Ctx, { w, h }: Picture): void {
   drawGlyph(ctx, 'tower', { x: (w - h) / 2, y: 0, size: h * 0.98, tint: RAMPS['violet']! });
 }
 
-/** Larger numbers are bosses, smaller ones goddesses. */
+/** From this number on, the speaker is a boss; lower numbers are goddesses. */
 const FIRST_BOSS = 900;
-/** Someone speaks: the head at the left, the bubble under it to the right. */
+/** A speech: the speaker's head at the left, and the bubble below it to the right. */
 function drawSpeaker(ctx: Ctx, { w, h, id }: Picture): void {
   drawPiece(ctx, 'bubble', { x: w * 0.3, y: h * 0.6, w: w * 0.69, h: h * 0.38, radius: 16 });
-  // The words begin beside it.
+  // The words begin beside the head.
   const side = w * 0.35;
   if (id >= FIRST_BOSS)
     drawCutOut(ctx, (pen) => THINGS.boss(pen, id), { x: 0, y: h - side, w: side, h: side, isStanding: true });
   else drawHead(ctx, id ? goddessOf(id) : personOf(6), 0, h * 0.9 - side, side);
 }
 
-/** The head of a page that tells of a victory. An effect writes the title on it. */
+/** The head of the result page after a victory. An effect adds the title. */
 function drawVictory(ctx: Ctx, picture: Picture): void {
   const { w, h } = picture;
   drawRays(ctx, picture);
@@ -260,7 +263,7 @@ function drawVictory(ctx: Ctx, picture: Picture): void {
 
 const tower = /^wjzt_bg_(01|04|006)$/;
 
-/** Dark enamel in a gold ring, on which the client writes a place. */
+/** A dark disc in a gold ring, on which the client writes somebody's place in a ranking. */
 function drawPlace(ctx: Ctx, { w, h }: Picture): void {
   const r = Math.min(w, h) / 2 - 3;
   const fill = ctx.createRadialGradient(w / 2, h * 0.36, 2, w / 2, h / 2, r);
@@ -270,7 +273,7 @@ function drawPlace(ctx: Ctx, { w, h }: Picture): void {
   drawPiece(ctx, 'ring', { x: w / 2 - r, y: h / 2 - r - 1, w: 2 * r });
 }
 
-/** Level and kind of a channel's membership, as high as a name. */
+/** The badge for the level and kind of a channel's membership, as high as a line of text. */
 function drawMember(ctx: Ctx, picture: Picture): void {
   const { name, id, w, h } = picture;
   const level = /_lv\d+$/.test(name);
@@ -283,7 +286,7 @@ function drawMember(ctx: Ctx, picture: Picture): void {
   drawText(ctx, words, TEXT['overField']!, { x: w / 2, y: h / 2 - 1, size: 15 });
 }
 
-/** The strip in which notices run: they come out of the dark at its right and go behind the speaker. */
+/** The strip for scrolling notices. It fades out at the right, and the loudspeaker covers its left end. */
 function drawMarquee(ctx: Ctx, { w, h }: Picture): void {
   const strip = newCanvas(w, h);
   strip.fillStyle = down(strip, 0, h, [0, '#1B1240', 0.92], [1, '#100A2A', 0.92]);
@@ -347,7 +350,7 @@ export const specialRules: readonly Rule[] = [
     draw: (ctx, { w, h }) => drawPiece(ctx, 'ring', { x: 2, y: 1, w: Math.min(w, h) - 5 }),
   },
   {
-    // Lies over a boss's head: a crest on the upper edge of its ring.
+    // Lies above a boss's head: a crest on the upper edge of its ring.
     match: /^ltBoss_(ss|fb)_.*02$/,
     size: [104, 104],
     draw: (ctx, { w, name }) => {
@@ -364,7 +367,7 @@ export const specialRules: readonly Rule[] = [
     },
   },
   {
-    // Its middle lies under the figure, whose light comes from the left.
+    // A shadow. Its middle is below the figure, and the light comes from the left.
     match: /^yingzi$/,
     size: [144, 60],
     draw: (ctx) => {
@@ -377,7 +380,7 @@ export const specialRules: readonly Rule[] = [
     },
   },
   {
-    // Only the light of a mask lets through, whatever its name says. Its right edge is soft.
+    // Despite its name this is the light that shines through a mask. Its right edge is soft.
     match: /^port_blackmask$/,
     size: [841, 760],
     draw: (ctx, { w, h }) => {

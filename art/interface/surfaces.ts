@@ -3,7 +3,7 @@ import { drawPiece } from '../kit/piece.ts';
 import { RAMPS } from '../kit/style.ts';
 import { insetOf, type Picture } from './picture.ts';
 
-/** A dark ribbon that fades out to both sides; with a grid it fades within the fixed ends. */
+/** A dark strip that fades out to both sides. With a grid, it fades within the fixed ends. */
 export function drawStrip(ctx: Ctx, { w, h, grid }: Picture, colour = '#140D30'): void {
   const end = grid ? Math.min(0.45, Math.max(0.02, grid[0] / w)) : 0.2;
   const strip = newCanvas(w, h);
@@ -30,7 +30,7 @@ export function drawStrip(ctx: Ctx, { w, h, grid }: Picture, colour = '#140D30')
   ctx.drawImage(strip.canvas, 0, 0);
 }
 
-/** A hairline, lying or standing. */
+/** A thin horizontal or vertical line. */
 export function drawLine(ctx: Ctx, { w, h }: Picture): void {
   if (h <= w) {
     const thick = Math.min(h, 2.4);
@@ -42,7 +42,7 @@ export function drawLine(ctx: Ctx, { w, h }: Picture): void {
   drawLine(ctx, { w: h, h: w } as Picture);
 }
 
-/** A sunken surface for text and cells; its corners stay within the inset. */
+/** A sunken area for texts and cells. Its corners stay within the fixed edge. */
 export function drawWell(ctx: Ctx, picture: Picture): void {
   const { w, h } = picture;
   const inset = insetOf(picture);
@@ -56,11 +56,11 @@ export function drawRow(ctx: Ctx, { w, h }: Picture, tint?: string): void {
   else drawPiece(ctx, 'row', place);
 }
 
-/** A raised panel in a gold band, with corner plates where it is large and they do not stretch. */
+/** A raised panel with a gold band. It gets corner plates if it is large and they aren't stretched. */
 export function drawPanel(ctx: Ctx, picture: Picture): void {
   const { w, h } = picture;
   const isLarge = w > 180 && h > 120;
-  // Shadow and corner plates need room, which a small inset does not have.
+  // Shadow and corner plates need room, which a narrow fixed edge doesn't have.
   const room = isLarge ? 5 : 3;
   const place = { x: room, y: room, w: w - 2 * room, h: h - 2 * room - (isLarge ? 5 : 3) };
   drawPiece(ctx, isLarge ? 'panel' : 'panelPlain', place);
@@ -69,10 +69,10 @@ export function drawPanel(ctx: Ctx, picture: Picture): void {
 
 const surfaces = { line: drawLine, strip: drawStrip, row: drawRow, well: drawWell, panel: drawPanel };
 
-/** What a background is by its size alone. */
+/** The kind of a background, which only depends on its size. */
 export function surfaceKind({ w, h, grid }: Pick<Picture, 'w' | 'h' | 'grid'>): keyof typeof surfaces {
   if (Math.min(w, h) <= 6) return 'line';
-  // A strip needs long fixed ends to fade in; with short ones the surface is a well.
+  // A strip needs long fixed ends to fade out. With short ones it becomes a well.
   if (h < 60 && w > 2.4 * h) return grid && grid[0] < w * 0.12 ? 'well' : 'strip';
   if (w >= 380 && h < 180 && !grid) return 'row';
   return h < 200 || w < 200 ? 'well' : 'panel';
@@ -82,7 +82,7 @@ export function drawSurface(ctx: Ctx, picture: Picture): void {
   surfaces[surfaceKind(picture)](ctx, picture);
 }
 
-/** Rays of light that turn behind something won. */
+/** Rays of light that turn behind a reward. */
 export function drawRays(ctx: Ctx, { w, h }: Picture): void {
   const glow = ctx.createRadialGradient(w / 2, h / 2, 2, w / 2, h / 2, Math.min(w, h) / 2);
   glow.addColorStop(0, 'rgba(255,246,207,.85)');

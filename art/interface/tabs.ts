@@ -2,22 +2,22 @@ import type { Ctx } from '../kit/canvas.ts';
 import { drawPiece } from '../kit/piece.ts';
 import type { Picture, Rule, Size } from './picture.ts';
 
-/** Which of two tab pictures is the chosen one differs by layout, so both sides are listed. */
-const CHOSEN =
+/** Pictures of selected tabs. Layouts number the two pictures of a tab differently, so all are listed. */
+const SELECTED =
   /^(szgd_btn_yq01|btn_yq_02|lt_btn_(tab0?1|0[24])|lt_s2|qrhd_btn_yq02|lcfl_btn_yq02|ryzl_btn_1|yhzc_btn_yq02|jjbz_btn_01|sc_btn_bq1|sy_btn_01|ns_btn_yqb01|flhl_btn03|lalh_btn_x2|nspy_btn_pan|dhsd_btn_yq01|gg_btn_01|qufufwq_btn_01|hc_panel_zbt02|xb_bg_d02|tl_zb_xzk|czxg_btn_01)$/;
 
 function drawTab(ctx: Ctx, { name, w, h }: Picture): void {
-  drawPiece(ctx, CHOSEN.test(name) ? 'tabChosen' : 'tab', { x: 2, y: 2, w: w - 4, h: h - 2 });
+  drawPiece(ctx, SELECTED.test(name) ? 'tabChosen' : 'tab', { x: 2, y: 2, w: w - 4, h: h - 2 });
 }
 
-/** A tab that stands alone: a closed plate. */
+/** A single tab: a closed plate. */
 function drawPlate(ctx: Ctx, { name, w, h }: Picture): void {
-  drawPiece(ctx, CHOSEN.test(name) ? 'rowChosen' : 'row', { x: 2, y: 2, w: w - 4, h: h - 5 });
+  drawPiece(ctx, SELECTED.test(name) ? 'rowChosen' : 'row', { x: 2, y: 2, w: w - 4, h: h - 5 });
 }
 
 /**
- * One bar of text tabs, cut into its left end, inner pieces and right end. An inner piece looks the same
- * whether chosen or not: there only the label's colour tells.
+ * A part of a bar of text tabs: its left end, an inner part or its right end. An inner part looks the same when it is
+ * selected; then only the colour of its label tells.
  */
 function drawSegment(ctx: Ctx, { name, w, h }: Picture): void {
   const place = Number(name.at(-1));
@@ -32,7 +32,7 @@ function drawSegment(ctx: Ctx, { name, w, h }: Picture): void {
   }
 }
 
-/** Tabs whose foot runs into the panel below them. */
+/** Tabs that merge with the panel below them. */
 const tab = (size: Size, match: RegExp): Rule => ({ match, size, draw: drawTab });
 const plate = (size: Size, match: RegExp): Rule => ({ match, size, draw: drawPlate });
 
@@ -49,7 +49,7 @@ export const tabRules: readonly Rule[] = [
   plate([44, 116], /^jjbz_btn_0\d$/),
   plate([100, 96], /^sc_btn_bq\d$/),
   plate([90, 80], /^dhsd_btn_yq0\d$/),
-  // The chosen one in a list that drops down.
+  // The selected row in a drop-down list
   plate([140, 47], /^tl_zb_xzk$/),
   plate(
     [160, 54],

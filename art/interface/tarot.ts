@@ -7,7 +7,7 @@ const HUES = { green: 'green', blue: 'azure', purple: 'violet', orange: 'amber',
 const FRAME = new RegExp(`^tl_p_(${Object.keys(HUES).join('|')})_?0[1-4]$`);
 const BAND = 12;
 
-/** A quarter of the frame around four cards. It is drawn for the upper left one, and mirrored for the others. */
+/** A quarter of the frame around four cards. It is drawn for the upper left card and mirrored for the others. */
 function drawQuarter(ctx: Ctx, { name, id, w, h }: Picture): void {
   const ramp = RAMPS[HUES[FRAME.exec(name)![1] as keyof typeof HUES]]!;
   const [isRight, isLow] = [id % 2 === 0, id > 2];
@@ -27,7 +27,7 @@ function drawQuarter(ctx: Ctx, { name, id, w, h }: Picture): void {
   drawPiece(ctx, 'star', { x: x - 12, y: y - 12 });
 }
 
-/** Four squares, of which the slot's own is lit. */
+/** Four squares that show a slot's position: its own square is lit. */
 function drawSlot(ctx: Ctx, { id, w, h }: Picture): void {
   for (let slot = 0; slot < 4; slot++) {
     ctx.fillStyle = slot + 1 === id ? RAMPS['gold']![1]! : RAMPS['slate']![2]!;

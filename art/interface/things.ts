@@ -58,7 +58,7 @@ const SIZES: Partial<Record<ThingName, Size>> = {
   goddess: [200, 400],
 };
 
-/** A ribbon between two ornaments, in the colour of its quality. */
+/** A player's title: a ribbon between two ornaments, in the colour of its quality. */
 export function drawTitle(ctx: Ctx, { w, h, id, quality, text = '' }: Picture): void {
   const colour = quality ? RAMPS[QUALITY[quality]!]![2]! : colourOf(id);
   const scale = Math.min(h / 50, w / 110);
@@ -81,7 +81,7 @@ export function drawTitle(ctx: Ctx, { w, h, id, quality, text = '' }: Picture): 
 export function drawThing(ctx: Ctx, picture: Picture): void {
   const { thing, id, w, h } = picture;
   if (thing === 'title') drawTitle(ctx, picture);
-  // Every frame has its hole at the same place, whatever stands out from it.
+  // The hole of a head frame is always at the same place, whatever ornaments it has.
   else if (thing === 'frame')
     new Pen(ctx, true).at(w / 2, h / 2, Math.min(w, h) / 104, (pen) => frame(pen, id));
   else
@@ -107,7 +107,7 @@ export const thingRules: readonly Rule[] = [
     size: [260, 120],
     draw: (ctx, { w, h }) => drawCloud(ctx, w / 2, h * 0.86, w * 0.78, '#fffaff', '#b89ae0'),
   },
-  // Monsters look in lists as they do on the field.
+  // In lists, monsters look the same as on the field.
   {
     match: /^body_head_/,
     size: [104, 100],

@@ -6,7 +6,7 @@ const COURSES = 12;
 const BRICK = 100;
 const LIFT = [500, 802] as const;
 
-/** A storey of the shaft. Its upper and lower edge meet when it is stacked. */
+/** A storey of the lift's shaft. Its upper and lower edges match, so that storeys can be stacked. */
 function drawShaft(ctx: Ctx, { w, h }: Picture): void {
   ctx.fillStyle = across(ctx, 0, w, '#1b1745', '#3a3282', '#4a42a0', '#3a3282', '#1b1745');
   ctx.fillRect(0, 0, w, h);
@@ -36,7 +36,7 @@ function drawShaft(ctx: Ctx, { w, h }: Picture): void {
   ctx.fillRect(0, 4, w, 22);
 }
 
-/** The left half of the lift; its mirrored copy makes it whole. */
+/** The left half of the lift. Layouts mirror it for the right half. */
 function drawLift(ctx: Ctx, picture: Picture): void {
   const [w, h] = LIFT;
   ctx.scale(picture.w / w, picture.h / h);
@@ -70,7 +70,7 @@ function drawLift(ctx: Ctx, picture: Picture): void {
   }
 }
 
-/** The chain at which the lift hangs. */
+/** The chain on which the lift hangs. */
 function drawChain(ctx: Ctx, { w, h }: Picture): void {
   const link = 58;
   for (let y = -20, i = 0; y < h; y += link * 0.72, i++) {
@@ -86,7 +86,7 @@ function drawChain(ctx: Ctx, { w, h }: Picture): void {
   }
 }
 
-/** Lies over the storey where the player is. */
+/** The light on the storey where the player is. */
 function drawLight(ctx: Ctx, { w, h }: Picture): void {
   const light = ctx.createRadialGradient(0, 0, 4, 0, 0, h / 2);
   addStops(light, [

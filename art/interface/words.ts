@@ -2,26 +2,26 @@ import type { Ctx } from '../kit/canvas.ts';
 import { drawPiece } from '../kit/piece.ts';
 import { RAMPS, TEXT, type TextStyle } from '../kit/style.ts';
 import { drawText, fittingSize, textWidth } from '../kit/text.ts';
-import type { Picture, Rule, Size, Wish } from './picture.ts';
+import type { Picture, Rule, Size, PictureOptions } from './picture.ts';
 import { badgeTexts } from './texts/badges.ts';
 import { pictureTexts } from './texts/index.ts';
 import { titleTexts } from './texts/titles.ts';
 import { drawTitle } from './things.ts';
 
-/** Titles that stand between ornaments of their own bring no blades. */
+/** Titles without blades, because the layout has its own ornaments beside them. */
 const PLAIN =
   /^(wfsm_title_wfsm|xb_title_|zh_txt_gxhd|jhcg_title|sw_title|tl_title_tzjh|zhhd_title|jn_txt_sjcg)/;
-/** Titles of whole modules; all others stand in popups. */
+/** Titles of whole modules. All other titles are those of popups. */
 const MODULE =
   /^module_title_(?!99|124)|^(xslb_title_(rmlb|zssd)|nssy_title_nssy|xxszh_title_xszh|wfsd_title_wfsd|vip_icn_VIP)$/;
-/** Pictures of a hall's name, as far as the words are known as a title. */
+/** Names of halls, if their words are known as a title. */
 const HALL = /^(fldt|hddt|nsld|sd|jfsc)_txt_|^hfhd_title|^hfxb_title|^rysb_txt_rysb|^sgmh_title/;
-/** Lists with nothing to show say so quietly. */
-const NOTHING = /^(gz_txt_ao|yj_txt_dqmyyj|hmd_title_thl)$/;
+/** Quiet texts for empty lists. */
+const EMPTY_LIST = /^(gz_txt_ao|yj_txt_dqmyyj|hmd_title_thl)$/;
 
-export const wordsIn = (name: string, wish: Wish = {}) => wish.text ?? pictureTexts[name];
+export const wordsIn = (name: string, options: PictureOptions = {}) => options.text ?? pictureTexts[name];
 
-/** Width that outline and drop need beside the letters. */
+/** The width that outline and shadow need beside the letters. */
 const margin = (style: TextStyle) => 2 * ((style.outline?.[0] ?? 0) + (style.rim?.[0] ?? 0)) + 4;
 
 interface Setting {
@@ -31,9 +31,9 @@ interface Setting {
   h: number;
 }
 
-/** How the words of a picture are set: module titles, popup titles with blades, plain captions. */
+/** How the words of a picture are drawn: as a module's title, as a popup's title with blades, or as a plain caption. */
 function settingOf(name: string, words: string): Setting {
-  if (NOTHING.test(name)) return { style: TEXT['closed']!, size: 22, h: 32 };
+  if (EMPTY_LIST.test(name)) return { style: TEXT['closed']!, size: 22, h: 32 };
   if (MODULE.test(name) || (name in titleTexts && HALL.test(name)) || name.startsWith('hddt_txt_'))
     return { style: TEXT['titleModule']!, size: 38, wings: 'wingsModule', h: 52 };
   if (name in titleTexts || /title/.test(name)) {
@@ -44,11 +44,11 @@ function settingOf(name: string, words: string): Setting {
   return { style: TEXT['titleSmall']!, size: 24, h: 32 };
 }
 
-/** How far the blades beside a title reach. */
+/** The width of the blades beside a title. */
 const REACH = { wingsModule: 116, wingsPopup: 88 };
 
-function sizeOfWords(name: string, wish: Wish): Size {
-  const words = wordsIn(name, wish)!;
+function sizeOfWords(name: string, options: PictureOptions): Size {
+  const words = wordsIn(name, options)!;
   const { style, size, wings, h } = settingOf(name, words);
   const width = textWidth(words, style, size) + (wings ? 2 * REACH[wings] : margin(style));
   return [Math.ceil(width), h];
@@ -66,7 +66,7 @@ function drawWords(ctx: Ctx, picture: Picture): void {
   drawText(ctx, words, style, { x: w / 2, y, size });
 }
 
-/** Ramp of a stamp or ribbon: done is green, gone is red, not yet and closed are slate. */
+/** The colour of a stamp or ribbon: green for done, red for gone, slate for not yet and closed. */
 function rampOf(words: string): string {
   if (/售|击|败|出局|红/.test(words)) return 'ruby';
   if (/结束|过期|^未|维护|失/.test(words)) return 'slate';
@@ -77,12 +77,15 @@ function rampOf(words: string): string {
   return 'ruby';
 }
 
-/** What is over or not yet reached is stamped across a thing; everything else is a ribbon on its corner. */
+/**
+ * Words for something that is over or not yet reached are a stamp across the thing. All others are a ribbon on its
+ * corner.
+ */
 const isStamp = (words: string) => /^[已未].{2}/.test(words);
 const TILT = -0.2;
 
-function sizeOfBadge(name: string, wish: Wish): Size {
-  const words = wordsIn(name, wish)!;
+function sizeOfBadge(name: string, options: PictureOptions): Size {
+  const words = wordsIn(name, options)!;
   if (!isStamp(words)) return [Math.ceil(textWidth(words, TEXT['ribbon']!, 15) + 17), 26];
   const w = textWidth(words, TEXT['stamp']!, 20) + 14;
   const h = 30;
@@ -113,7 +116,7 @@ function drawBadge(ctx: Ctx, picture: Picture): void {
   }
 }
 
-/** A plain number in the power font: floors, days and chapters that are pictures of their own. */
+/** A plain number in the font for power. Floors, days and chapters have such pictures. */
 function drawNumber(ctx: Ctx, picture: Picture): void {
   const { w, h, id } = picture;
   drawText(ctx, picture.text ?? String(id), TEXT['power']!, {
@@ -128,7 +131,7 @@ export const wordRules: readonly Rule[] = [
   { match: /^title_\d+$/, size: [150, 46], draw: drawPlaque },
   { match: (name) => name in pictureTexts, size: sizeOfWords, draw: drawWords },
   { match: /numb?d?_?[a-z]?\d+$|nub_b\d+$|_num_\d+$|txt_[a-z]?\d+$/, size: [34, 40], draw: drawNumber },
-  // A title whose wording nobody gave is an ornament: star and blades, as wide as a short title.
+  // A title without known words is an ornament: a star and blades, as wide as a short title.
   {
     match: /title|(?<!ldj_bg_)txt|tttle/,
     size: [200, 24],
@@ -136,7 +139,7 @@ export const wordRules: readonly Rule[] = [
   },
 ];
 
-/** A player's title: its words on a plate whose colour goes by the title. */
+/** A player's title: its words on a plate whose colour depends on the title. */
 function drawPlaque(ctx: Ctx, picture: Picture): void {
   const { id } = picture;
   const names = [

@@ -1,7 +1,9 @@
 import { roundBox, type Ctx } from '../kit/canvas.ts';
 import type { Picture } from './picture.ts';
 
-/** Tall scenes are drawn 640 x 1280; as pictures they come whole, or as an upper 256 and a lower 1024. */
+/**
+ * Tall scenes are drawn at 640 x 1280. Their pictures show the whole scene, its upper 256 pixels, or its lower 1024.
+ */
 export const TOP = 256;
 
 export const isTop = (name: string) =>
@@ -26,7 +28,7 @@ export function drawCloud(ctx: Ctx, x: number, y: number, size: number): void {
   ctx.fill();
 }
 
-/** The part of a 640 x 1280 scene that a picture covers. */
+/** Draws the part of a 640 x 1280 scene that a picture shows. */
 export function drawPart(ctx: Ctx, { name, w, h }: Picture, scene: (ctx: Ctx, name: string) => void): void {
   const isUpper = isTop(name);
   const isWhole = !isUpper && h > 1.75 * w;

@@ -5,7 +5,7 @@ export type { Canvas };
 export { Path2D };
 export type Ctx = SKRSContext2D;
 
-/** An empty canvas; joins and ends of lines are round in every picture. */
+/** An empty canvas. Lines have round joins and ends in all pictures. */
 export function newCanvas(w: number, h: number): Ctx {
   const ctx = createCanvas(Math.max(1, Math.ceil(w)), Math.max(1, Math.ceil(h))).getContext('2d');
   ctx.lineJoin = 'round';
@@ -13,7 +13,7 @@ export function newCanvas(w: number, h: number): Ctx {
   return ctx;
 }
 
-/** A rounded rectangle; the radius is at most half the shorter side. */
+/** A rounded rectangle. The radius is limited to half the shorter side. */
 export function roundBox(x: number, y: number, w: number, h: number, radius: number): Path2D {
   const path = new Path2D();
   const r = Math.max(0, Math.min(radius, w / 2, h / 2));
@@ -29,7 +29,7 @@ export function moved(path: Path2D, dx: number, dy: number, scale = 1): Path2D {
 
 const rims = new WeakMap<Path2D, Map<string, Path2D>>();
 
-/** The lit or shaded rim of a shape: what its own copy, moved by dx, dy, leaves uncovered. */
+/** The rim of a shape: the part that a copy, moved by dx and dy, doesn't cover. */
 export function rimOf(path: Path2D, dx: number, dy: number): Path2D {
   let known = rims.get(path);
   if (!known) rims.set(path, (known = new Map()));
@@ -42,12 +42,13 @@ export function rimOf(path: Path2D, dx: number, dy: number): Path2D {
   return rim;
 }
 
-/** Far enough to the side that no canvas shows the shape itself, only its shadow. */
+/** This far to the side, the shape itself is outside of every canvas, and only its shadow is visible. */
 const ASIDE = 10000;
 
-/** Fills or strokes softly, `blur` being the standard deviation in pixels at any scale. */
+/** Fills or strokes with soft edges. `blur` is the standard deviation in pixels, at any scale. */
 export function soften(ctx: Ctx, colour: string, blur: number, draw: () => void): void {
-  // A shadow costs a quarter of a filter on small canvases and a hundredth on large ones.
+  // Draws only the shadow of the shape. That takes a quarter of the time of a filter on small canvases, and a hundredth
+  // on large ones.
   ctx.save();
   const { a, b, c, d, e, f } = ctx.getTransform();
   ctx.setTransform(a, b, c, d, e - ASIDE, f);
@@ -60,7 +61,7 @@ export function soften(ctx: Ctx, colour: string, blur: number, draw: () => void)
   ctx.restore();
 }
 
-/** A colour, or a colour at a place, or one at a place with an opacity. */
+/** A colour of a gradient, alone, with its place, or with its place and an opacity. */
 export type Stop = string | readonly [place: number, colour: string, opacity?: number];
 
 export function addStops(gradient: CanvasGradient, stops: readonly Stop[]): CanvasGradient {

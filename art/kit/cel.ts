@@ -4,7 +4,7 @@ import { mix } from './colour.ts';
 export type Context = SKRSContext2D;
 export type Paint = string | CanvasGradient;
 
-/** What one base colour turns into. Shades go to violet, never to black or grey. */
+/** The shades of one base colour. Dark shades lean to violet, never to black or grey. */
 export interface Tones {
   readonly base: string;
   readonly light: string;
@@ -26,9 +26,10 @@ export function tones(base: string, own: Partial<Tones> = {}): Tones {
 export const skinTones = (base: string) =>
   tones(base, { shade: mix(base, '#d8566a', 0.28), line: mix(base, '#5a1f38', 0.72) });
 
-/** Where the light stands: above left. */
+/** The direction of the light: from the upper left. */
 export const LIGHT = [-0.7, -0.72] as const;
 
+/** Options for cel shading, which uses a few flat tones instead of gradients. */
 export interface CelOptions {
   /** Width of the shade rim at the lower right. */
   shade?: number;
@@ -41,7 +42,10 @@ export interface CelOptions {
   alpha?: number;
 }
 
-/** Fills a shape by the one rule of light: shade, then its copy moved to the light, then the base between them. */
+/**
+ * Fills a shape with three tones: a shade at the lower right, a bright edge at the upper left, and the base tone
+ * between them.
+ */
 export function cel(ctx: Context, path: Path2D, colours: Tones, options: CelOptions = {}): void {
   const { shade = 1.6, rim = 0.7, fill = colours.base, flat, alpha } = options;
   ctx.save();
@@ -67,16 +71,18 @@ export function cel(ctx: Context, path: Path2D, colours: Tones, options: CelOpti
 }
 
 export interface PartOptions extends CelOptions {
-  /** Higher ones are painted later; equal ones in the order in which they came. */
+  /** Parts with a higher value are painted later. Equal ones keep their order. */
   z?: number;
-  /** Width outside the shape of its own line; 0 for none. */
+  /** The width of the part's own outline; 0 for none. */
   line?: number;
   lineColour?: string;
-  /** An open outline drawn on top of the fill, where the closed line would cut a lock from its hair. */
+  /**
+   * An open outline that is drawn instead of the closed one, so that a lock isn't separated from the hair around it.
+   */
   edge?: Path2D;
-  /** False for what lies wholly inside other parts. */
+  /** False for parts that lie inside others and need no ink. */
   ink?: boolean;
-  /** Details, clipped to the shape (to the first one if there are several). */
+  /** Draws details, clipped to the shape, or to the first one if there are several. */
   over?: (ctx: Context) => void;
 }
 
@@ -88,16 +94,19 @@ interface Part extends PartOptions {
 }
 
 export interface InkOptions {
-  /** Width of the strong line around everything. */
+  /** The width of the strong outline around the whole figure. */
   ink?: number;
   inkColour?: string;
-  /** Width of the fine lines between parts. */
+  /** The width of the thin lines between its parts. */
   line?: number;
-  /** Top and foot of the one gradient that lights all parts: warm above, cool below. */
+  /** The top and foot of a gradient that lights all parts together: warm above, cool below. */
   span?: readonly [top: number, foot: number];
 }
 
-/** Collects the parts of a figure and paints them as one: first all of them in ink, a bit wider, then each in its tones. */
+/**
+ * Collects the parts of a figure. First all of them are painted slightly wider in ink, which gives an outline around
+ * the whole, and then each in its own tones.
+ */
 export class InkedParts {
   readonly options: InkOptions;
   private readonly parts: Part[] = [];
@@ -112,7 +121,7 @@ export class InkedParts {
     return this;
   }
 
-  /** Free drawing between the parts; it gets no ink. */
+  /** Draws freely between the parts, without an outline. */
   paint(draw: (ctx: Context) => void, z = 0): this {
     this.parts.push({ z, paths: [], paint: draw });
     return this;
@@ -177,7 +186,7 @@ export class InkedParts {
   }
 }
 
-/** One light for the whole figure: pale at the hair, pure at the chest, cool at the feet. */
+/** One light for the whole figure: pale at the hair, neutral at the chest, cool at the feet. */
 function litGradient(ctx: Context, colours: Tones, [top, foot]: readonly [number, number]): CanvasGradient {
   const gradient = ctx.createLinearGradient(0, top, 0, foot);
   gradient.addColorStop(0, mix(colours.base, colours.light, 0.34));

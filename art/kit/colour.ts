@@ -1,4 +1,7 @@
-/** Colours are "#rrggbb" texts. Mixing happens in OKLab, so that a shade keeps its hue instead of turning grey. */
+/**
+ * Colours are "#rrggbb" texts. They are mixed in the OKLab colour space, so that shades keep their hue instead of
+ * turning grey.
+ */
 type Triple = [number, number, number];
 
 const linear = (v: number) => ((v /= 255) <= 0.04045 ? v / 12.92 : ((v + 0.055) / 1.055) ** 2.4);

@@ -7,7 +7,7 @@ export const DEG = Math.PI / 180;
 export const lerp = (a: number, b: number, t: number) => a + (b - a) * t;
 export const clamp = (v: number, low: number, high: number) => Math.max(low, Math.min(high, v));
 
-/** From 0 to 1 while `x` passes from `a` to `b` (which may be the smaller one), without a kink at the ends. */
+/** Rises from 0 to 1 while `x` goes from `a` to `b`, without a kink at the ends. `a` may be the larger one. */
 export function smoothStep(a: number, b: number, x: number): number {
   const t = clamp((x - a) / (b - a), 0, 1);
   return t * t * (3 - 2 * t);
@@ -25,7 +25,7 @@ export function polygon(points: readonly Point[], closed = true, path = new Path
   return path;
 }
 
-/** A smooth curve through all the points; `tension` is how far each one pulls its neighbours' tangents. */
+/** A smooth curve through all points. `tension` is how much each point bends the curve at its neighbours. */
 export function smooth(
   points: readonly Point[],
   closed = true,
@@ -45,7 +45,7 @@ export function smooth(
   return path;
 }
 
-/** Two circles and the hull around them: the basic limb. Adds to `path`. */
+/** Two circles and the area between them, which is the basic shape of a limb. It is added to `path`. */
 export function capsule(
   x1: number,
   y1: number,
@@ -71,10 +71,12 @@ export function capsule(
   return path;
 }
 
-/** Half the width of a ribbon at `t` (0 to 1): one number, or left and right apart. */
+/** Half the width of a ribbon at `t` (0 to 1): one number for both sides, or one for each. */
 export type RibbonWidth = (t: number) => number | readonly [left: number, right: number];
 
-/** A band along sampled points. Left open it is the outline of the band without its end, for drawing edges. */
+/**
+ * A band along sampled points. If it is left open, the outline lacks the band's end, which suits lines along its edges.
+ */
 export function ribbon(
   points: readonly Point[],
   width: RibbonWidth,

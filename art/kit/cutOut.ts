@@ -2,7 +2,7 @@ import { newCanvas, type Ctx } from './canvas.ts';
 import { Pen, type Sketch } from './pen.ts';
 import { INK } from './style.ts';
 
-/** How far a sketch may reach from its foot, and the scale at which it is measured. */
+/** How far a sketch can reach from its foot, and the scale at which it is measured. */
 const REACH = 320;
 const PROBE = 0.4;
 
@@ -11,9 +11,9 @@ export interface Fitting {
   y: number;
   w: number;
   h: number;
-  /** Width of the line around the whole. */
+  /** The width of the line around the whole picture. */
   ink?: number;
-  /** It stands on the lower edge, not in the middle. */
+  /** The sketch stands on the box's lower edge instead of being centred. */
   isStanding?: boolean;
 }
 
@@ -34,16 +34,16 @@ function boundsOf(sketch: Sketch): [left: number, top: number, right: number, bo
   return [left / PROBE - REACH, top / PROBE - REACH, right / PROBE - REACH, bottom / PROBE - REACH];
 }
 
-/** Draws a sketch as large as a box allows, with one line of ink around it as icons have. */
+/** Draws a sketch as large as a box allows, with an outline in ink as icons have. */
 export function drawCutOut(ctx: Ctx, sketch: Sketch, { x, y, w, h, ink = 1.4, isStanding }: Fitting): void {
   const [left, top, right, bottom] = boundsOf(sketch);
   const room = ink + 1;
   const scale = Math.min((w - 2 * room) / (right - left), (h - 2 * room) / (bottom - top));
   const foot = isStanding ? h - room - bottom * scale : h / 2 - ((top + bottom) / 2) * scale;
-  // At double size, so that clipped edges meet.
+  // Drawn at double size, so that clipped edges leave no gaps.
   const body = newCanvas(w * 2, h * 2);
   new Pen(body, true).at(w - (left + right) * scale, foot * 2, scale * 2, sketch);
-  // Multiplied by itself, what is half clear drops out: a shadow gets no line.
+  // Drawing the picture onto itself removes half-transparent areas, so that shadows get no outline.
   const solid = newCanvas(w, h);
   for (let i = 0; i < 3; i++) {
     solid.drawImage(body.canvas, 0, 0, w, h);

@@ -4,7 +4,7 @@ import { drawParts, drawRim, type Part } from './shape.ts';
 import { colourOf, INK, RAMPS, type Ramp, type Tones } from './style.ts';
 
 interface GlyphPart extends Part {
-  /** Outlined and shaded, in this ramp. */
+  /** The part is outlined and shaded in this ramp. */
   body?: string;
   soft?: 1;
   thin?: 1;
@@ -12,7 +12,7 @@ interface GlyphPart extends Part {
 }
 interface Glyph {
   bounds: readonly [left: number, top: number, right: number, bottom: number];
-  /** Keeps this colour whatever the quality. */
+  /** The glyph always has this colour, whatever the quality. */
   tint?: string;
   parts: readonly GlyphPart[];
 }
@@ -43,23 +43,23 @@ function bodiesOf(name: string, glyph: Glyph) {
   return known;
 }
 
-export interface GlyphWish {
+export interface GlyphOptions {
   x?: number;
   y?: number;
   size: number;
-  /** Ramp of the parts that carry the tint. */
+  /** The ramp for the parts that change their colour. */
   tint?: Ramp | string;
-  /** Width of the ink in the 100 box; by default such that it stays equally thick at every size. */
+  /** The width of the ink, in units of the glyph's box of 100. By default it is equally thick at every size. */
   pen?: number;
   shadow?: boolean;
 }
 
-/** Draws a glyph into the square x, y, size: ink of the whole figure first, then part by part. */
-export function drawGlyph(ctx: Ctx, name: string, wish: GlyphWish): void {
+/** Draws a glyph into a square: first the ink around the whole figure, then each part. */
+export function drawGlyph(ctx: Ctx, name: string, options: GlyphOptions): void {
   const glyph = GLYPHS[name];
   if (!glyph) throw new Error(`No glyph "${name}"`);
-  const { x = 0, y = 0, size, pen = Math.max(icons.pen[0]!, icons.pen[1]! / size), shadow = true } = wish;
-  const tint = typeof wish.tint === 'string' ? RAMPS[wish.tint]! : (wish.tint ?? RAMPS['azure']!);
+  const { x = 0, y = 0, size, pen = Math.max(icons.pen[0]!, icons.pen[1]! / size), shadow = true } = options;
+  const tint = typeof options.tint === 'string' ? RAMPS[options.tint]! : (options.tint ?? RAMPS['azure']!);
   const tones: Tones = { q: tint };
   const sizes = { W: 100, H: 100, R: 0, F: 0, p: pen };
   const { all, bodies } = bodiesOf(name, glyph);
@@ -97,10 +97,10 @@ export function drawGlyph(ctx: Ctx, name: string, wish: GlyphWish): void {
   ctx.restore();
 }
 
-/** The ramp in which a glyph is shown: its own colour, else the wished one. */
-export function tintOf(name: string, wished: string): Ramp {
-  return RAMPS[GLYPHS[name]?.tint ?? wished] ?? [0, 1, 2, 3, 4].map((n) => colourOf(`azure${n}`));
+/** The ramp of a glyph: its own colour, or else the requested one. */
+export function tintOf(name: string, requested: string): Ramp {
+  return RAMPS[GLYPHS[name]?.tint ?? requested] ?? [0, 1, 2, 3, 4].map((n) => colourOf(`azure${n}`));
 }
 
-/** How far the bodies of a glyph reach in the 100 box. */
+/** The area that the bodies of a glyph take in its box of 100. */
 export const boundsOf = (name: string) => GLYPHS[name]!.bounds;

@@ -3,7 +3,7 @@ import type { Ctx } from './canvas.ts';
 import { drawParts, type Part } from './shape.ts';
 import { HAIR, RAMPS, type Ramp } from './style.ts';
 
-/** One person: ramps by their letters (hair, eyes, clothes) and the variant for each kind of part. */
+/** One person: the ramps for hair, eyes and clothes, and the variant of each kind of part. */
 export interface Person {
   h: string | Ramp;
   e: string | Ramp;
@@ -22,7 +22,7 @@ type Variants = Readonly<Record<string, readonly Part[]>>;
 const PARTS = people.parts as unknown as Readonly<Record<string, readonly Part[] | Variants>>;
 const SLOTS = people.head as unknown as readonly (readonly [slot: string, option?: keyof Person])[];
 
-/** The parts of a person from back to front; a variant that the person does not name draws nothing. */
+/** The parts of a person from back to front. Kinds of parts without a variant are left out. */
 function partsOf(person: Person): Part[] {
   return SLOTS.flatMap(([slot, option]) => {
     const found = PARTS[slot]!;

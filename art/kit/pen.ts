@@ -7,7 +7,7 @@ import { clamp, ellipse } from './curve.ts';
 /** A path, or its text as in SVG. */
 export type Shape = string | Path2D;
 
-/** Draws with its foot at 0, 0. */
+/** A drawing whose foot is at 0, 0. */
 export type Sketch = (pen: Pen) => void;
 
 export const GOLD = '#f3c24f';
@@ -16,13 +16,13 @@ export const LAMPLIGHT = '#ffe08a';
 export const lighter = (colour: string, share = 0.4) => mix(colour, '#fff8e0', share);
 export const darker = (colour: string, share = 0.35) => mix(colour, '#2b1c58', share);
 
-/** Calls `draw` for `count` values from one end to the other. */
+/** Calls `draw` for `count` evenly spaced values between two ends. */
 export function along(from: number, to: number, count: number, draw: (at: number, i: number) => void): void {
   for (let i = 0; i < count; i++)
     draw(count > 1 ? from + ((to - from) * i) / (count - 1) : (from + to) / 2, i);
 }
 
-/** A star of so many points; `inner` is the share of the radius at which they meet. */
+/** A star. `inner` is the radius of its dents, as a share of the whole. */
 export function star(x: number, y: number, radius: number, count = 4, inner = 0.3): Path2D {
   const path = new Path2D();
   for (let i = 0; i < count * 2; i++) {
@@ -43,17 +43,17 @@ export function blossom(x: number, y: number, radius: number, count = 5): Path2D
   return new Path2D(`M${at(0)}${petals.join('')}Z`);
 }
 
-/** Draws buildings, props and things from few words: every part gets its line and the one rule of light. */
+/** Draws buildings, props and things with short calls. Each part gets an outline, a shade and a light. */
 export class Pen {
   private isMirrored = false;
 
-  /** A picture that is cut out along its edge has no room for glows and shadows. */
+  /** Without a background there is no room for glows and shadows, so they are left out. */
   constructor(
     readonly ctx: Ctx,
     private readonly isCutOut = false,
   ) {}
 
-  /** A solid part; `inside` draws on it, clipped to it. */
+  /** A solid part. `inside` draws details, clipped to the part. */
   part(shape: Shape, colour: string, inside?: () => void): void {
     const { ctx } = this;
     const path = this.pathOf(shape);
@@ -70,7 +70,7 @@ export class Pen {
     this.part(roundBox(x, y, w, h, radius), colour, inside);
   }
 
-  /** A box around the middle line, standing on `foot`. */
+  /** A box around the vertical axis, standing on `foot`. */
   block(half: number, foot: number, height: number, colour: string, radius = 1, inside?: () => void): void {
     this.box(-half, foot - height, half * 2, height, colour, radius, inside);
   }
@@ -83,7 +83,7 @@ export class Pen {
     this.oval(x, y, radius, radius, colour, inside);
   }
 
-  /** One tone, without a line. */
+  /** A single tone without an outline. */
   flat(shape: Shape, colour: string, opacity = 1): void {
     this.ctx.fillStyle = alpha(colour, opacity);
     this.ctx.fill(this.pathOf(shape));
@@ -117,7 +117,7 @@ export class Pen {
     ctx.fillRect(at - radius, y - radius, radius * 2, radius * 2);
   }
 
-  /** On the ground under what is drawn next. */
+  /** A shadow on the ground below what is drawn next. */
   shadow(half: number): void {
     if (!this.isCutOut) this.flat(ellipse(half * 0.14, 0, half, half * 0.2 + 3), '#2c1a54', 0.26);
   }
@@ -129,7 +129,7 @@ export class Pen {
     this.ctx.restore();
   }
 
-  /** Draws somewhere else, at another size, turned by some degrees. */
+  /** Draws at another place and size, turned by some degrees. */
   at(x: number, y: number, scale: number, draw: Sketch, degrees = 0): void {
     const { ctx } = this;
     const side = this.isMirrored ? -1 : 1;
@@ -141,7 +141,7 @@ export class Pen {
     ctx.restore();
   }
 
-  /** Draws as it is written and again mirrored; the light stays where it is. */
+  /** Draws twice, the second time mirrored. The light keeps its direction. */
   both(draw: () => void): void {
     for (let i = 0; i < 2; i++) {
       this.isMirrored = !this.isMirrored;

@@ -1,9 +1,9 @@
 import pieces from '../shapes/pieces.json' with { type: 'json' };
 import type { Ctx } from './canvas.ts';
-import { drawParts, type Brought, type Part } from './shape.ts';
+import { drawParts, type Provided, type Part } from './shape.ts';
 
 interface Piece {
-  /** As drawn for the models; pieces that are free in W or H may have any other. */
+  /** The size in the design. Pieces that are free in W or H can have any other. */
   size: readonly [w: number, h: number];
   free?: string;
   R?: number;
@@ -24,18 +24,18 @@ export function pieceOf(name: string): Piece {
   return piece;
 }
 
-export interface PieceWish extends Brought {
+export interface PieceOptions extends Provided {
   x?: number;
   y?: number;
   w?: number;
   h?: number;
   radius?: number;
-  /** Filled part of a bar, 0 to 1. */
+  /** The filled part of a bar, from 0 to 1. */
   filled?: number;
 }
 
-/** Draws a frame, button, tab, bar, cell or badge with its upper left corner at x, y. */
-export function drawPiece(ctx: Ctx, name: string, wish: PieceWish = {}): void {
+/** Draws a frame, button, tab, bar, cell or badge, with its upper left corner at x, y. */
+export function drawPiece(ctx: Ctx, name: string, options: PieceOptions = {}): void {
   const piece = pieceOf(name);
   const {
     x = 0,
@@ -44,12 +44,12 @@ export function drawPiece(ctx: Ctx, name: string, wish: PieceWish = {}): void {
     h = piece.size[1],
     radius = piece.R ?? 0,
     filled = 1,
-    ...brought
-  } = wish;
+    ...provided
+  } = options;
   const sizes = { W: w, H: h, R: radius, F: (w - 6.4) * filled, p: 1 };
   ctx.save();
   ctx.translate(x, y);
-  const use = (other: string) => drawPiece(ctx, other, { ...brought, w, h });
-  drawParts(ctx, piece.parts, sizes, { use, ...brought });
+  const use = (other: string) => drawPiece(ctx, other, { ...provided, w, h });
+  drawParts(ctx, piece.parts, sizes, { use, ...provided });
   ctx.restore();
 }

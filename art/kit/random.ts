@@ -1,4 +1,6 @@
-/** A seeded stream of numbers from 0 to 1: the same picture name always draws the same picture. */
+/**
+ * A stream of random numbers from 0 to 1 that depends on a seed, so that the same name always gives the same picture.
+ */
 export type Random = () => number;
 
 export function random(seed: number): Random {
@@ -11,7 +13,7 @@ export function random(seed: number): Random {
   };
 }
 
-/** A number from a text (FNV-1a), to seed the stream by a name. */
+/** Turns a text into a seed (FNV-1a hash). */
 export function hashText(text: string): number {
   let h = 0x811c9dc5;
   for (let i = 0; i < text.length; i++) h = Math.imul(h ^ text.charCodeAt(i), 0x01000193);

@@ -5,48 +5,51 @@ import { drawText } from './text.ts';
 
 type Four = readonly [Sum, Sum, Sum, Sum];
 
-/** A colour, or a gradient: `l` from x, y to x, y or `r` centre and two radii, `c` its stops or their name. */
+/**
+ * A colour or a gradient: `l` is a linear gradient between two points, `r` a radial one with its centre and two radii,
+ * `c` the colours or their name.
+ */
 export type Paint = string | { l?: Four; r?: Four; c: string | readonly Stop[] };
 
-/** What the shape's own copy, moved by dx, dy, leaves uncovered. */
+/** The rim of a shape: the part that a copy, moved by dx and dy, doesn't cover. */
 export type Rim = readonly [dx: number, dy: number, colour: string, opacity: number, blur?: number];
 
-/** One part of a picture. The order of the fields is the order of drawing. */
+/** One part of a picture. The fields are applied in this order. */
 export interface Part {
   id?: string;
-  /** Clipped to the shape with this id. */
+  /** Clips the part to the shape with this id. */
   in?: string;
   d?: string;
   box?: readonly [x: Sum, y: Sum, w: Sum, h: Sum, radius?: Sum];
-  /** Moves and scales the path alone, not its colours and widths. */
+  /** Moves and scales the path, but not its colours and line widths. */
   at?: readonly Sum[];
-  /** Soft edges; the colour is then a plain one. */
+  /** Soft edges. The colour then has to be a plain one. */
   blur?: number;
   ink?: Sum;
   fill?: Paint;
   rims?: readonly Rim[];
   line?: Paint;
   w?: Sum;
-  /** Opacity of fill and line. */
+  /** The opacity of fill and line. */
   a?: number;
-  /** Place of something that the caller brings: its glyph or head. */
+  /** The place for something that the caller provides, such as a glyph or a head. */
   put?: string;
   pen?: Sum;
   shadow?: number;
-  /** Another piece at the same size. */
+  /** Another piece, at the same size. */
   use?: string;
-  /** The caller's words. */
+  /** The place for the caller's text. */
   text?: string;
   style?: string;
   size?: Sum;
   align?: 'left' | 'right';
 }
 
-/** What the caller brings along. */
-export interface Brought {
+/** What the caller provides for the places in a shape. */
+export interface Provided {
   tones?: Tones;
   texts?: Readonly<Record<string, string | undefined>>;
-  /** Draws into the square x, y, size; `pen` only where the shape asks for another ink than usual. */
+  /** Draws into the square x, y, size. `pen` is set if the shape needs another ink width than usual. */
   put?: Readonly<Record<string, ((x: number, y: number, size: number, pen?: number) => void) | undefined>>;
   use?: (name: string) => void;
 }
@@ -152,9 +155,9 @@ function drawWords(
 }
 
 /** Draws the parts of a shape from back to front. */
-export function drawParts(ctx: Ctx, parts: readonly Part[], sizes: Sizes, brought: Brought = {}): void {
+export function drawParts(ctx: Ctx, parts: readonly Part[], sizes: Sizes, provided: Provided = {}): void {
   const shapes = new Map<string, Path2D>();
-  const { tones, texts, put, use } = brought;
+  const { tones, texts, put, use } = provided;
   for (const part of parts) {
     const path = part.put || part.text ? null : pathOf(part, sizes);
     if (part.id && path) shapes.set(part.id, path);

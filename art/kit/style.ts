@@ -2,10 +2,12 @@ import type { Face } from '../fonts.ts';
 import style from '../shapes/style.json' with { type: 'json' };
 import type { Stop } from './canvas.ts';
 
-/** Five colours of one material: highlight, light, middle, dark, deep. */
+/** Five shades of one material, from highlight to deep shadow. */
 export type Ramp = readonly string[];
 
-/** Ramps that the caller gives a shape, by the letter that stands for them in its colours (q, f, m, h, e, c). */
+/**
+ * The ramps that a caller chooses for a shape, by the letters that stand for them in its colours (q, f, m, h, e, c).
+ */
 export type Tones = Readonly<Record<string, Ramp>>;
 
 export const INK = style.ink;
@@ -17,7 +19,7 @@ export type MedallionName = keyof typeof style.medallions;
 export const MEDALLIONS: Readonly<Record<string, Ramp>> = style.medallions;
 export const STOPS = style.stops as unknown as Readonly<Record<string, readonly Stop[]>>;
 
-/** Names of the ramps of the qualities 1 to 6; 0 stands for none. */
+/** The ramps for the qualities 1 to 6; 0 means no quality. */
 export const QUALITY = ['slate', ...style.quality.slice(1)] as string[];
 
 export interface TextStyle {
@@ -33,7 +35,7 @@ export interface TextStyle {
 }
 export const TEXT = style.text as unknown as Readonly<Record<string, TextStyle>>;
 
-/** "#rrggbb", "ink", or a ramp and a place on it such as "gold0". */
+/** Finds a colour by its name: "#rrggbb", "ink", or a ramp with a shade, such as "gold0". */
 export function colourOf(name: string, tones: Tones = {}): string {
   if (name[0] === '#') return name;
   if (name === 'ink') return INK;

@@ -1,6 +1,6 @@
 /**
- * Numbers of the shape files may be sums such as ".5W-12", so that one shape serves every size.
- * W, H: size of the piece; R: its radius; F: filled width of a bar; p: width of the pen.
+ * Numbers in the shape files can be sums such as ".5W-12", so that one shape works at every size. W and H are the
+ * piece's size, R is its radius, F the filled width of a bar, and p the width of the pen.
  */
 export interface Sizes {
   W: number;
@@ -36,7 +36,7 @@ export function value(sum: Sum, sizes: Sizes): number {
   return out;
 }
 
-/** Puts the sums within braces into a path: "M{.5W-9} 2.4". */
+/** Replaces the sums in braces within a path: "M{.5W-9} 2.4". */
 export function fillIn(path: string, sizes: Sizes): string {
   return path.replace(/\{([^}]+)\}/g, (_, sum: string) => String(value(sum, sizes)));
 }

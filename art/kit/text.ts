@@ -4,7 +4,7 @@ import { colourOf, TEXT, type TextStyle, type Tones } from './style.ts';
 
 export interface TextPlace {
   x: number;
-  /** The middle of the line. */
+  /** The vertical middle of the line. */
   y: number;
   size?: number;
   align?: 'left' | 'center' | 'right';
@@ -15,7 +15,7 @@ function prepare(ctx: Ctx, style: TextStyle, size: number, text: string): void {
   ctx.font = `${size}px "${fontFamily(style.face)}"`;
   ctx.textBaseline = 'alphabetic';
   ctx.textAlign = 'left';
-  // Labels of two characters are set wider, as buttons have always shown them.
+  // Labels of two characters have more space between them.
   const spread = style === TEXT.button && text.length === 2 ? 2 : 0;
   ctx.letterSpacing = `${(style.spacing ?? 0) + spread}px`;
 }
@@ -31,7 +31,7 @@ export function textWidth(text: string, style: TextStyle, size = style.size): nu
   return ruler.measureText(text).width - spacingOf(ruler);
 }
 
-/** Draws one line: from below its drop, rim, outline and letters. Returns its width. */
+/** Draws a line of text: from back to front its shadow, rim, outline and letters. Returns its width. */
 export function drawText(ctx: Ctx, text: string, style: TextStyle, place: TextPlace): number {
   const { x, y, size = style.size, align = 'center', tones } = place;
   ctx.save();
@@ -69,7 +69,7 @@ export function drawText(ctx: Ctx, text: string, style: TextStyle, place: TextPl
   return width;
 }
 
-/** The size at which a text fits a width: the wished one, or as much smaller as it takes. */
+/** The size at which a text fits into a width: the given size, or a smaller one. */
 export function fittingSize(text: string, style: TextStyle, room: number, size = style.size): number {
   const width = textWidth(text, style, size);
   return width <= room ? size : Math.max(8, (size * room) / width);

@@ -39,7 +39,7 @@ const crag = (pen: Pen, colour: string) =>
     },
   );
 
-/** Each is about 200 wide. */
+/** Drawings of buildings, each about 200 wide. */
 export const BUILDINGS: Readonly<Record<BuildingName, Sketch>> = {
   palace(pen) {
     plinth(pen, 100, 18);

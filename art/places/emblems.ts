@@ -3,7 +3,7 @@ import { along, blossom, darker, GOLD, LAMPLIGHT, star, type Sketch } from '../k
 import { flame, lantern, PLASTER, RED, WOOD } from './masonry.ts';
 import { PROPS } from './props.ts';
 
-/** What festivals are known by. */
+/** The emblems of festivals. */
 export const EMBLEMS = {
   lantern: (pen) => lantern(pen, 0, -60, 44),
   fir(pen) {

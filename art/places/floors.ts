@@ -6,14 +6,14 @@ import { drawCloud } from '../puppet/scenery.ts';
 import { drawFlower, drawTuft } from '../world/field/plants.ts';
 import { heightAt, type Layer, type Stage } from './stage.ts';
 
-/* What lies below the horizon. */
+/** The ground of painted places, below the horizon. */
 
 function fill({ pen: { ctx }, w, h, horizon }: Stage, far: string, near: string): void {
   ctx.fillStyle = down(ctx, horizon, h, far, near);
   ctx.fillRect(0, horizon, w, h - horizon);
 }
 
-/** Calls `draw` at one place in each `area` of the ground; what is near is larger. */
+/** Calls `draw` at one random place in each `area` of the ground. Things closer to the viewer are larger. */
 function strew(stage: Stage, area: number, draw: (x: number, y: number, scale: number) => void): void {
   const { w, h, horizon, size, next } = stage;
   for (let i = 0; i < (w * (h - horizon)) / (area * size * size); i++) {
@@ -64,7 +64,7 @@ export const water =
     ripples(stage);
   };
 
-/** Fissures with light in them. */
+/** Glowing cracks in the ground. */
 export const cracks =
   (colour: string): Layer =>
   (stage) =>
@@ -80,7 +80,7 @@ export const cracks =
       );
     });
 
-/** Slabs in two tones that run towards a point behind the horizon. */
+/** Stone slabs in two tones, whose rows meet at a point behind the horizon. */
 export const slabs =
   (one: string, other: string): Layer =>
   (stage) => {
@@ -120,7 +120,7 @@ export const carpet =
     pen.line(strip(8), GOLD, 3);
   };
 
-/** A road or a stream that winds to the horizon. */
+/** A road or stream that winds towards the horizon. */
 export const way =
   (colour: string, edge: string, sway = 0.14): Layer =>
   (stage) => {
@@ -144,7 +144,7 @@ export const way =
       );
   };
 
-/** A round court with a star in it, for a figure to stand on. */
+/** A round court with a star, on which a figure can stand. */
 export const court =
   (colour: string, inlay: string, depth: number, radius: number): Layer =>
   (stage) => {
@@ -187,7 +187,7 @@ export const cloudSea =
     }
   };
 
-/** Paints a layer only inside an outline, in shares of the whole picture, and puts a kerb around it. */
+/** Paints a layer only within an outline, and adds a kerb around it. The outline is given in shares of the picture. */
 export const bed =
   (outline: readonly Point[], inside: Layer): Layer =>
   (stage) => {
@@ -197,7 +197,7 @@ export const bed =
     pen.rod(edge, '#f4ece4', 5 * stage.size);
   };
 
-/** Land in water, its outline in shares of the whole picture; `inside` paints its ground. */
+/** Land surrounded by water. `inside` paints its ground. The outline is given in shares of the picture. */
 export const shore =
   (outline: readonly Point[], inside: Layer, rim = '#f0dca8'): Layer =>
   (stage) => {

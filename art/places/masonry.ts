@@ -1,7 +1,7 @@
 import { ellipse } from '../kit/curve.ts';
 import { along, darker, GOLD, LAMPLIGHT, lighter, type Pen } from '../kit/pen.ts';
 
-/* What buildings are put together from. Heights count upwards from `foot`. */
+/** Parts of buildings. Heights count upwards from `foot`. */
 
 export const STONE = '#cfc9d6';
 export const PLASTER = '#fff1dc';
@@ -12,7 +12,7 @@ export const DOORWAY = '#3a2450';
 export const arch = (half: number, foot: number, height: number, x = 0) =>
   `M${x - half} ${foot}V${foot - height + half}A${half} ${half} 0 0 1 ${x + half} ${foot - height + half}V${foot}Z`;
 
-/** Tiles whose eaves turn up at the ends. */
+/** A tiled roof whose eaves turn up at their ends. */
 export function roof(
   pen: Pen,
   foot: number,
@@ -43,7 +43,7 @@ export function roof(
   );
 }
 
-/** A wall between red posts, with lit windows; the middle bay is a door if asked for. */
+/** A wall between red posts, with lit windows. The middle part can be a door. */
 export function wall(
   pen: Pen,
   foot: number,

@@ -2,9 +2,9 @@ import type { MotifName, PlaceName } from '../choices.ts';
 import type { Mote } from './skies.ts';
 
 export interface Motif {
-  /** A ramp of the medallions. */
+  /** The ramp of its medallion. */
   hue: string;
-  /** A festival's emblem or a glyph, with the glyph's tint behind a space; the first is the large one. */
+  /** The emblem of a festival or a glyph, followed by the glyph's colour. The first one is drawn large. */
   signs: readonly [string, ...string[]];
   place: PlaceName;
   mote: Mote;

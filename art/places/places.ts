@@ -46,11 +46,11 @@ const SEA = water('#6fd0e8', '#2468b8');
 const ROAD = way('#e6cb99', '#b8955e');
 const PAVING = slabs('#f2e2cc', '#e6d2c0');
 
-/** The quay leaves a bay at the left and the open water below, where the ships of the harbour's screen sail. */
+/** The quay of the harbour. It leaves room for the screen's ships, in a bay at the left and in the open water below. */
 const QUAY = points(
   '-0.1,0.255! 0.3,0.245 0.7,0.255 1.1,0.24! 1.1,0.79! 0.8,0.785 0.5,0.79 0.3,0.8 0.2,0.88 -0.1,0.9! -0.1,0.62! 0.3,0.615 0.5,0.6 0.53,0.56 0.44,0.525 0.2,0.53 -0.1,0.52!',
 );
-/** Lawns at the left of a square, by width and depth. */
+/** Lawns to the left of a square. Coordinates are shares of the width and the depth. */
 const LAWNS = [
   '-0.1,0.05! 0.36,0.05! 0.34,0.2 0.2,0.33 -0.1,0.38!',
   '-0.1,0.56! 0.14,0.6 0.28,0.74 0.26,1.1! -0.1,1.1!',
@@ -61,7 +61,7 @@ const GREENS = LAWNS.flatMap((lawn) => [
 ]).map((lawn) => bed(lawn, LAWN));
 const BEACH = points('-0.1,0.5! 0.2,0.43 0.6,0.42 0.94,0.47 1.04,0.64 0.96,0.84 0.6,0.93 0.2,0.9 -0.1,0.8!');
 
-/** The share of a tall picture that lies above the horizon, and the layers from far to near. */
+/** The share of a tall picture above the horizon, and the layers from far to near. */
 // oxfmt-ignore
 export const PLACES: Readonly<Record<PlaceName, readonly [horizon: number, ...layers: Layer[]]>> = {
   city: [0.23, ...DAY, peaks('#9ab4e0', 170, '#f4f8ff'), row(['pagoda', 'house', 'hall', 'house'], -0.025, 0.5, 170),
@@ -132,16 +132,16 @@ export const PLACES: Readonly<Record<PlaceName, readonly [horizon: number, ...la
     cloudSea('#8a74d0', '#2a2470'), court('#4a4298', '#8fe0ff', 0.2, 220), motes('spark', '#ffe78a')],
 };
 
-/** A tall picture is at least this wide on the stage, and a wide one this high. */
-const LEAST = { w: 640, h: 360 };
+/** The least width of a tall picture on the stage, and the least height of a wide one. */
+const MIN_SIZE = { w: 640, h: 360 };
 
-/** Paints a place over a whole picture of any shape. */
+/** Paints a place into a picture of any shape. */
 export function paintPlace(ctx: Ctx, name: PlaceName, width: number, height: number): void {
   const [share, ...layers] = PLACES[name];
-  const scale = Math.min(1, width / LEAST.w, height / LEAST.h);
+  const scale = Math.min(1, width / MIN_SIZE.w, height / MIN_SIZE.h);
   const [w, h] = [width / scale, height / scale];
-  const tallness = clamp((h - LEAST.h) / 640, 0, 1);
-  // A view of a place shows as much sky as ground.
+  const tallness = clamp((h - MIN_SIZE.h) / 640, 0, 1);
+  // A wide picture shows as much sky as ground.
   const horizon = share && h * (share + (0.56 - share) * (1 - tallness));
   const stage = {
     pen: new Pen(ctx),

@@ -66,7 +66,7 @@ function coin(pen: Pen, x: number, y: number): void {
   pen.oval(x, y, 8, 4.4, lighter(GOLD, 0.2));
 }
 
-/** What stands about in painted places and on maps; the hero is 110 high beside them. */
+/** Trees and other things in painted places and on maps. The hero is 110 high beside them. */
 export const PROPS = {
   tree: tree('#74c06a'),
   cherry: tree('#f49ab4'),

@@ -6,7 +6,7 @@ import { shore } from './floors.ts';
 import { peaks } from './skies.ts';
 import { heightAt, sketchOf, type Layer, type Standing } from './stage.ts';
 
-/* Layers that only one or two places have. */
+/** Layers that only one or two places have. */
 
 /** A town's wall along the horizon. */
 export const rampart =
@@ -14,7 +14,7 @@ export const rampart =
   ({ pen, w, horizon, size }) =>
     pen.at(w / 2, horizon + 6, size, () => battlements(pen, 0, w / 2 / size + 10, 38, colour));
 
-/** Tiers full of people, over a wall with gates. */
+/** The stands of an arena, full of people, above a wall with gates. */
 export const stands: Layer = ({ pen, w, horizon, size, next }) => {
   const sand = '#e2c49a';
   const shirts = ['#e8544a', '#4a86d6', '#f3c24f', '#5fb86a', '#b07aff', '#fff1dc'];
@@ -36,7 +36,7 @@ export const stands: Layer = ({ pen, w, horizon, size, next }) => {
   });
 };
 
-/** The walls of a maze, seen from above at an angle: each square opens to its north or its east. */
+/** The walls of a maze, seen from above at an angle. Each square opens to the north or to the east. */
 export const mazeWalls =
   (top: string, side: string): Layer =>
   (stage) => {
@@ -69,7 +69,7 @@ export const fields: Layer = (stage) => {
   );
 };
 
-/** Houses along both sides of a street, nearer ones larger and further out. */
+/** Houses along both sides of a street. Nearer ones are larger and further out. */
 export const avenue =
   (names: readonly Standing[]): Layer =>
   (stage) => {
@@ -85,7 +85,7 @@ export const avenue =
     });
   };
 
-/** A string of lanterns across the street; its height is a share of the horizon's. */
+/** A string of lanterns across the street. Its height is a share of the horizon's. */
 export const garland =
   (colour: string, height: number): Layer =>
   ({ pen, w, horizon, size }) => {
@@ -95,13 +95,13 @@ export const garland =
     along(0.07, 0.93, 9, (u, i) => lantern(pen, u * w, at(u) + 14 * size, (13 + (i % 2) * 4) * size, colour));
   };
 
-/** Light behind something great. */
+/** A light behind something important. */
 export const halo =
   (colour: string, x: number, depth: number, radius: number): Layer =>
   (stage) =>
     stage.pen.glow(x * stage.w, heightAt(stage, depth), radius * stage.size, colour, 0.75);
 
-/** Rock that hangs from the roof of a cave. */
+/** Stalactites on the roof of a cave. */
 export const stalactites =
   (colour: string): Layer =>
   ({ pen, w, size, next }) => {
@@ -139,7 +139,7 @@ interface Region {
   growth: readonly Standing[];
 }
 
-/** From the south, where the journey begins, to the north. */
+/** The lands of the world map, from the south, where the journey begins, to the north. */
 const REGIONS: readonly Region[] = [
   { ground: '#98cc68', mountains: '#7fae88', growth: ['tree', 'cherry', 'tree', 'pine', 'house'] },
   { ground: '#d2b45c', mountains: '#b8845a', growth: ['maple', 'gingko', 'maple', 'gingko', 'pagoda'] },
@@ -153,7 +153,7 @@ const REGIONS: readonly Region[] = [
   { ground: '#7a5a6c', mountains: '#a8503f', growth: ['deadTree', 'spire', 'spire', 'deadTree', 'lair'] },
 ];
 
-/** The world as a map: one continent in six lands. */
+/** The world map: one continent with six lands. */
 export const continent: Layer = (stage) => {
   const { pen, w, h, next } = stage;
   const coast = Array.from({ length: 30 }, (_, i): Point => {

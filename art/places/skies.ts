@@ -6,7 +6,7 @@ import { drawCloud } from '../puppet/scenery.ts';
 import { arch, column } from './masonry.ts';
 import type { Layer } from './stage.ts';
 
-/* What lies above the horizon, and what is in the air. */
+/** The part of painted places above the horizon, and things in the air. */
 
 export const sky =
   (...colours: string[]): Layer =>
@@ -15,7 +15,7 @@ export const sky =
     ctx.fillRect(0, 0, w, h);
   };
 
-/** Sun or moon, at a share of the width and of the sky's height. */
+/** The sun or the moon. Its place is given as shares of the width and of the sky's height. */
 export const disc =
   (colour: string, x: number, y: number, radius: number): Layer =>
   ({ pen, w, horizon, size }) => {
@@ -46,7 +46,7 @@ export const nebula =
       ),
     );
 
-/** With a ring, at a share of the width and of the sky's height. */
+/** A planet with a ring. Its place is given as shares of the width and of the sky's height. */
 export const planet =
   (colour: string, x: number, y: number, radius: number): Layer =>
   ({ pen, w, horizon, size }) =>
@@ -59,7 +59,7 @@ export const planet =
         pen.ball(0, 0, 40, colour, () => {
           for (const at of [-18, 4, 20]) pen.flat(ellipse(0, at, 44, 5), lighter(colour), 0.55);
         });
-        // The far half of the ring lies behind the ball.
+        // The planet hides the far half of its ring.
         pen.within('M-90 0H90V60H-90Z', () => {
           pen.line(ellipse(0, 0, 66, 15), '#fff0d0', 6, 0.9);
           pen.line(ellipse(0, 0, 66, 15), darker(colour), 1.6, 0.8);
@@ -82,7 +82,7 @@ export const clouds =
       ),
     );
 
-/** Mountains with a lit and a shaded side, and snow if they have a cap. */
+/** Mountains with a light and a dark side. With `cap`, they have snow. */
 export const peaks =
   (colour: string, height: number, cap?: string): Layer =>
   ({ pen, w, horizon, size, next }) => {
@@ -131,7 +131,7 @@ export const hills =
     pen.flat(smooth([...line, [w + 200, horizon + 4, 1]]), colour);
   };
 
-/** Mist over everything so far: it sets what is far apart from what comes next. */
+/** Mist over the layers so far, which separates them from nearer ones. */
 export const haze =
   (colour: string, opacity = 0.45): Layer =>
   ({ pen: { ctx }, w, horizon, size }) => {
@@ -166,7 +166,7 @@ export const chamber =
     for (let x = 0; x < w + 1; x += bay) column(pen, x, horizon + 4, horizon + 20, 17 * size, posts);
   };
 
-/** Swags of cloth along the upper edge. */
+/** Curtains along the upper edge. */
 export const drapes =
   (colour: string): Layer =>
   ({ pen, w, size }) => {
@@ -180,7 +180,7 @@ export const drapes =
     }
   };
 
-/** Shafts of light from the upper left. */
+/** Rays of light from the upper left. */
 export const beams =
   (colour: string): Layer =>
   ({ pen, w, h }) =>

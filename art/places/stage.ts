@@ -4,28 +4,28 @@ import type { Random } from '../kit/random.ts';
 import { BUILDINGS } from './buildings.ts';
 import { PROPS, type PropName } from './props.ts';
 
-/** What a place is painted on. A tall picture shows more ground than a wide one, and larger things. */
+/** The area on which a place is painted. A tall picture shows more ground than a wide one, and larger things. */
 export interface Stage {
   pen: Pen;
   w: number;
   h: number;
-  /** Where sky or wall meet the ground. */
+  /** The line where the sky or a wall meets the ground. */
   horizon: number;
-  /** Scale of what stands there. */
+  /** The scale of things on the ground. */
   size: number;
   next: Random;
 }
 
-/** One coat of a place; they are painted from far to near. */
+/** One layer of a place. Layers are painted from far to near. */
 export type Layer = (stage: Stage) => void;
 
 export type Standing = PropName | BuildingName;
 export const sketchOf = (name: Standing) => ({ ...BUILDINGS, ...PROPS })[name];
 
-/** The height on the stage of a depth: 0 is the horizon and 1 the lower edge. */
+/** The vertical position of a depth, from 0 at the horizon to 1 at the lower edge. */
 export const heightAt = ({ horizon, h }: Stage, depth: number) => horizon + (h - horizon) * depth;
 
-/** Puts something at a share of the width and a depth. */
+/** Places something at a share of the width and a depth. */
 export const put =
   (name: Standing, x: number, depth: number, scale = 1): Layer =>
   (stage) =>
@@ -38,7 +38,7 @@ export const pair =
     for (const at of [x, 1 - x]) put(name, at, depth, scale)(stage);
   };
 
-/** A line of things across the picture. */
+/** A row of things across the picture. */
 export const row =
   (names: readonly Standing[], depth: number, scale: number, gap: number): Layer =>
   (stage) => {
@@ -52,7 +52,7 @@ export const row =
       )(stage);
   };
 
-/** Things along both edges, larger as they come near; the middle stays free. */
+/** Things along both edges, which get larger towards the viewer. The middle stays free. */
 export const rims =
   (names: readonly Standing[], from = 0.08, to = 1.04, reach = 0.1): Layer =>
   (stage) => {

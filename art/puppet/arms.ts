@@ -4,7 +4,7 @@ import { area, border, curve, folds, points, side, type Fold, type Line } from '
 import { drawHand, type Grip } from './hand.ts';
 import type { Look } from './look.ts';
 
-/** The parts of one arm, in the order in which they lie over each other. Joints are hidden under hems and cuffs. */
+/** The parts of one arm, in the order in which they are painted. Hems and cuffs hide the joints. */
 export interface Arm {
   lining?: (ctx: Context) => void;
   hand: (ctx: Context) => void;
@@ -21,7 +21,7 @@ interface Cut {
   upper: Line;
   upperFold: Fold;
   hem: Line;
-  /** Shoulder, elbow and wrist of the arm itself. */
+  /** The joints of the arm below its sleeve. */
   joints: readonly [shoulder: Point, elbow: Point, wrist: Point];
   hand: readonly [x: number, y: number, turn: number];
 }
@@ -88,7 +88,7 @@ const RAISED: Cut = {
   hand: [179, 207, -34],
 };
 
-/** An arm for one side of the picture. */
+/** The arm on one side of the picture. */
 export function armOf(look: Look, s: number, raised: boolean, grip: Grip): Arm {
   const cut = raised ? RAISED : HANGING;
   const hand = (ctx: Context) => {
@@ -108,7 +108,7 @@ export function armOf(look: Look, s: number, raised: boolean, grip: Grip): Arm {
   return look.sleeve === 'fitted' ? fitted(look, cut, s, hand) : flowing(look, cut, s, hand);
 }
 
-/** Sleeves that widen to a long open cuff; the veil is thin and pale under a short upper sleeve. */
+/** A sleeve that widens to a long open cuff. The veil is thin and pale, below a short upper sleeve. */
 function flowing(look: Look, cut: Cut, s: number, hand: Arm['hand']): Arm {
   const veil = look.sleeve === 'veil';
   const cloth = veil ? look.light : look.main;
@@ -139,7 +139,7 @@ function flowing(look: Look, cut: Cut, s: number, hand: Arm['hand']): Arm {
   };
 }
 
-/** A narrow sleeve: a puff at the shoulder, then a long glove with a metal cuff at both ends. */
+/** A narrow sleeve: a puff at the shoulder, and a long glove with a metal cuff at both ends. */
 function fitted(look: Look, cut: Cut, s: number, hand: Arm['hand']): Arm {
   const [shoulder, elbow, wrist] = cut.joints;
   const limb = (a: Point, b: Point, ra: number, rb: number) =>

@@ -20,7 +20,7 @@ const SPOKES: Readonly<Record<Element, { shape: Line; sharp: boolean }>> = {
   moon: { shape: STAR, sharp: true },
 };
 
-/** A ring of light behind the head. It looks the same after every sixth of a turn. */
+/** A ring of light behind the head. Turned by 60 degrees it looks the same. */
 export function drawWheel(ctx: Context, { element, metal }: Look): void {
   const [x, y] = WHEEL;
   const [edge, body, light] = PALETTES[element].effect;
@@ -48,7 +48,7 @@ export function drawWheel(ctx: Context, { element, metal }: Look): void {
   }
 }
 
-/** From the shoulders to the calves. */
+/** A cape from the shoulders to the calves. */
 export function drawLongCape(ctx: Context, { dark, main, metal, fighter }: Look): void {
   const red = fighter === 'man' && main.base !== dark.base ? cloth('#c8404a') : main;
   const right = points('64,150! 104,230 136,400 168,596! 128,580 96,606! 52,590 8,612!');
@@ -70,7 +70,7 @@ export function drawLongCape(ctx: Context, { dark, main, metal, fighter }: Look)
   });
 }
 
-/** A long scarf that floats beside the figure; the one on the side of the raised arm curls up to it. */
+/** A long scarf that floats beside the figure. On the side of the raised arm it curls upwards. */
 export function drawSilk(ctx: Context, { element, raised }: Look, s: number): void {
   const [edge, body, light] = PALETTES[element].effect;
   const band = cloth(mix(body, light, 0.45), {
@@ -84,7 +84,7 @@ export function drawSilk(ctx: Context, { element, raised }: Look, s: number): vo
   silk(ctx, side(path, s), 21, band, s === raised ? 1.8 : 2.2, mix(light, '#ffffff', 0.4));
 }
 
-/** The bone of a wing, from the shoulder to its tip. */
+/** The bone of a wing, from the shoulder to the tip. */
 const WING = curve(points('34,212 58,128 108,66 166,44'), 20);
 const ROWS = [
   { count: 9, length: 1, width: 19 },
@@ -92,7 +92,7 @@ const ROWS = [
   { count: 8, length: 0.27, width: 14 },
 ];
 
-/** Three rows of feathers over each other; they fan from hanging at the shoulder to reaching out at the tip. */
+/** Three overlapping rows of feathers. They hang down at the shoulder and spread outwards at the tip. */
 export function drawWing(ctx: Context, { element }: Look, s: number): void {
   const [edge, body, light] = PALETTES[element].effect;
   const white = cloth('#ffffff', { shade: mix(light, body, 0.35), line: mix(edge, '#2a1440', 0.6) });

@@ -5,7 +5,7 @@ import { area, border, folds, jewel, points, side, taper, type Fold, type Line }
 import { drawPrint } from './emblems.ts';
 import type { Look } from './look.ts';
 
-/** The line and its mirror image as one closed outline; the line runs down the right side. */
+/** Joins a line and its mirror image to a closed outline. The line runs down the right side. */
 const closed = (right: Line, middle: { top?: Line; bottom?: Line } = {}) =>
   smooth([...(middle.top ?? []), ...right, ...(middle.bottom ?? []), ...side(right, -1).toReversed()]);
 
@@ -167,7 +167,7 @@ const CUTS: Readonly<Record<Look['collar'], (ctx: Context, look: Look) => void>>
   },
 };
 
-/** Lies over the shoulders, so that the arms turn below it. */
+/** A short cape over the shoulders. It covers the tops of the arms, so that they can turn below it. */
 export function drawCape(ctx: Context, { main, metal, gem }: Look): void {
   const hem: Line = points('0,214! 34,222 70,216! 100,214 119,196!');
   const right: Line = points('25,122! 60,138 100,160 119,196! 100,214 70,216! 34,222');

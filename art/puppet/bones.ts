@@ -4,7 +4,7 @@ import type { Look } from './look.ts';
 import type { Joint } from './model.ts';
 import { MOTES } from './motes.ts';
 
-/** Where each part turns. Arms are drawn for a raised arm on the right of the picture, `side` -1 mirrors them. */
+/** The joints of a figure. The arms are drawn for a raised arm on the right of the picture; `side` -1 mirrors them. */
 export const jointsOf = ({ held, raised: side }: Look) =>
   [
     ['root', '', 0, 420],

@@ -3,13 +3,11 @@ import { LIGHT, tones, type Context, type Tones } from '../kit/cel.ts';
 import { alpha, mix, rgb } from '../kit/colour.ts';
 import { clamp, ellipse, lerp, polygon, ribbon, sampleCurve, type Point } from '../kit/curve.ts';
 
-/*
- * Painting for the large cut-out figures. All points are measured from the middle of the eye line.
- */
+/** Painting tools for the large figures. All points are measured from the middle of the line between the eyes. */
 
 export type Line = readonly Point[];
 
-/** Points written as a text, "x,y x,y!": a mark behind a point makes it a sharp corner. */
+/** Reads points from a text such as "x,y x,y!". An exclamation mark makes the point a sharp corner. */
 export const points = (text: string): Line =>
   text.split(' ').map((point) => {
     const [x, y] = point.split(',');
@@ -23,17 +21,17 @@ export const curve = (points: Line, steps: number): Point[] =>
     steps,
   );
 
-/** The points mirrored to the other side of the figure for -1. */
+/** The points, mirrored to the other side of the figure for -1. */
 export const side = (points: Line, s: number): Point[] => points.map(([x, y, corner]) => [x * s, y, corner]);
 
-/** A small outline in units, put at a place with a size and a turn in radians. */
+/** Places a small outline with a size and a turn in radians. */
 export function place(points: Line, x: number, y: number, size: number, turn = 0): Point[] {
   const cos = Math.cos(turn) * size;
   const sin = Math.sin(turn) * size;
   return points.map(([u, v, corner]) => [x + u * cos - v * sin, y + u * sin + v * cos, corner]);
 }
 
-/** The line moved to its left (negative) or right by a distance that may change along it. */
+/** A line beside another one, to its left for negative distances. The distance may change along the line. */
 export function beside(points: Line, distance: (t: number) => number): Point[] {
   const last = points.length - 1;
   return points.map(([x, y], i) => {
@@ -58,20 +56,20 @@ export function metalTones(base: string): Tones {
 }
 
 export interface AreaOptions {
-  /** Width of the outline; 0 for none. */
+  /** The width of the outline; 0 for none. */
   line?: number;
   shade?: number;
   rim?: number;
-  /** Lets the base tone run from light to shade between these heights. */
+  /** Lets the base tone change from light to shade between these heights. */
   span?: readonly [top: number, bottom: number];
-  /** In place of the gradient's own ends. */
+  /** Replace the colours at the gradient's ends. */
   top?: string;
   bottom?: string;
-  /** Draws on the shape, clipped to it. */
+  /** Draws details, clipped to the shape. */
   inside?: () => void;
 }
 
-/** Any part of cloth, metal or skin: its outline, then the light rule, then what lies on it. */
+/** Any part of cloth, metal or skin: its outline, its shade and light, and then its details. */
 export function area(ctx: Context, path: Path2D, colours: Tones, options: AreaOptions = {}): void {
   const { line = 1.7, shade = 7, rim = 1.8, span, inside } = options;
   ctx.save();
@@ -106,7 +104,7 @@ export function area(ctx: Context, path: Path2D, colours: Tones, options: AreaOp
   ctx.restore();
 }
 
-/** A thin line, thickest in its middle. */
+/** A thin line that is thickest in its middle. */
 export function taper(ctx: Context, points: Line, width: number, colour: string, opacity = 1): void {
   ctx.save();
   ctx.globalAlpha *= opacity;
@@ -119,11 +117,11 @@ export function taper(ctx: Context, points: Line, width: number, colour: string,
 export interface Fold {
   path: Line;
   width: number;
-  /** Without the light edge beside it. */
+  /** Leaves out the light edge beside the fold. */
   plain?: boolean;
 }
 
-/** Soft folds: dark wedges that start at a point and open, with a light edge beside them. */
+/** Soft folds: dark wedges that begin at a point and get wider, with a light edge beside them. */
 export function folds(ctx: Context, cloth: Tones, list: readonly Fold[], opacity = 0.55): void {
   for (const { path, width, plain } of list) {
     const line = curve(path, 16);
@@ -141,12 +139,12 @@ export function folds(ctx: Context, cloth: Tones, list: readonly Fold[], opacity
 export interface Trim {
   width: number;
   metal: Tones;
-  /** Colour of the lozenges woven into it; none for a plain one. */
+  /** The colour of woven lozenges. Without it the border is plain. */
   motif?: string;
   step?: number;
 }
 
-/** A woven band along an edge: a line on both sides, a bright and a dark thread, lozenges. */
+/** A woven border along an edge: a line on both sides, a light and a dark thread, and lozenges. */
 export function border(ctx: Context, path: Line, { width, metal, motif, step = 17 }: Trim): void {
   const line = curve(path, 40);
   ctx.save();
@@ -172,7 +170,7 @@ export function border(ctx: Context, path: Line, { width, metal, motif, step = 1
   ctx.restore();
 }
 
-/** Places at even distances along a sampled line, with its direction there. */
+/** Points at equal distances along a sampled line, with the line's direction there. */
 function beads(line: Line, step: number): { x: number; y: number; turn: number }[] {
   const out = [];
   let way = 0;
@@ -187,7 +185,7 @@ function beads(line: Line, step: number): { x: number; y: number; turn: number }
   return out;
 }
 
-/** A stone in a metal setting: dark above, bright below, one glint. */
+/** A gem in a metal setting: dark above, light below, with one bright spot. */
 export function jewel(
   ctx: Context,
   x: number,
@@ -217,7 +215,7 @@ export function glow(ctx: Context, x: number, y: number, r: number, colours: rea
   ctx.fillRect(x - r, y - r, r * 2, r * 2);
 }
 
-/** Silk that turns over in the air: its width swings through a narrow place, its back is darker. */
+/** A ribbon of silk that turns over in the air. It is narrow where it turns, and its back is darker. */
 export function silk(
   ctx: Context,
   path: Line,
@@ -264,7 +262,7 @@ export function silk(
   ctx.restore();
 }
 
-/** Half the width of a lock of hair along it: it swells up to `belly` and narrows to its tip. */
+/** Half the width along a lock of hair. It grows up to `belly` and narrows towards the tip. */
 export const lockWidth =
   (width: number, belly = 0.42, root = 0.62, tip = 0) =>
   (t: number): number => {
@@ -272,14 +270,16 @@ export const lockWidth =
     return width * lerp(tip, 1, 1 - ((t - belly) / (1 - belly)) ** 1.9);
   };
 
-/** The colour that shades lean to: violet, but rose for yellow and cream, which violet would turn to khaki. */
+/**
+ * The colour to which shades lean: violet, but rose for yellow and cream, because violet would make those look khaki.
+ */
 export function shadow(base: string, cool: string): string {
   const [r, g, b] = rgb(base);
   const yellow = clamp((Math.min(r, g) - b) / 45, 0, 1) * clamp((r / g - 0.8) / 0.15, 0, 1);
   return mix(cool, '#b8405a', yellow * 0.9);
 }
 
-/** Cloth has a paler, less yellow highlight than the kit's tones. */
+/** The tones of cloth. Its highlight is paler and less yellow than that of other materials. */
 export const cloth = (base: string, own: Partial<Tones> = {}): Tones =>
   tones(base, {
     light: mix(base, '#fffaf0', 0.55),

@@ -8,10 +8,10 @@ import type { Look } from './look.ts';
 
 const BAND = points('-72,-86! -36,-100 0,-106 36,-100 72,-86! 40,-88 0,-78! -40,-88');
 
-/** The ornament on the head tells the element at first sight. */
+/** The ornament on the head, which shows the goddess's element at first sight. */
 export const drawCrown = (ctx: Context, look: Look): void => CROWNS[look.element](ctx, look);
 
-/** Outlines stuck into the hair: place, size and lean of each. */
+/** Ornaments in the hair, with the place, size and lean of each. */
 type Pins = readonly (readonly [x: number, y: number, size: number, lean: number])[];
 
 function drawPins(ctx: Context, shape: Line, pins: Pins, colours: Tones, sharp = false): void {
@@ -153,7 +153,7 @@ export function drawEarring(ctx: Context, { element, metal, gem }: Look, s: numb
   );
 }
 
-/** On the shoulder, for closed coats: a plate with the element's signs growing out of it. */
+/** A plate on the shoulder of a closed coat, with signs of the element. */
 export function drawShoulder(ctx: Context, { element, metal, fighter }: Look, s: number): void {
   const sharp = element === 'frost' || element === 'storm';
   if (!fighter)

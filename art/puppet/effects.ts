@@ -12,12 +12,12 @@ import { assemble, type Joint, type Model, type Piece } from './model.ts';
 import type { Draw } from './pack.ts';
 import { keys, timeline, type Key } from './timeline.ts';
 
-/** Of an effect: a picture around its own joint, and what happens to it in one round. */
+/** A part of an effect: a picture that turns around its own joint, and its movement in one cycle. */
 interface Part {
   x: number;
   y: number;
   draw: Draw;
-  /** Another part that carries it. */
+  /** The index of another part that carries this one. */
   on?: number;
   move?: Key[];
   turn?: Key[];
@@ -25,7 +25,7 @@ interface Part {
   fade?: Key[];
 }
 
-/** Effects have no body to rest: each animation plays them through, for once or again and again. */
+/** A model for an effect. It has no pose at rest: each animation plays the whole effect, once or repeatedly. */
 function effect(duration: number, parts: readonly Part[]): Model {
   const joints = parts.map(({ x, y, on }, i): Joint => [`${i}`, on === undefined ? '' : `${on}`, x, y]);
   const pieces = parts.map(({ draw }, i): Piece => ({ name: `${i}`, bone: `${i}`, pictures: [draw] }));
@@ -50,7 +50,7 @@ function effect(duration: number, parts: readonly Part[]): Model {
 
 const MIDDLE = 200;
 
-/** A ring with signs that turns flat on the ground, light over it and sparks that rise. */
+/** A ring with signs that turns flat on the ground, with light above it and rising sparks. */
 function circle(element: Element, size: number): Model {
   const [edge, body, light, core] = PALETTES[element].effect;
   const y = MIDDLE;
@@ -135,7 +135,7 @@ function drawSpark(ctx: Context, x: number, y: number, size: number, light: stri
   ctx.fill(polygon(place(TWINKLE, x, y, size * 1.3)));
 }
 
-/** Six bursts of light one after the other over the upper half of the screen. */
+/** Six bursts of light, one after the other, in the upper half of the screen. */
 function fireworks(): Model {
   const bursts = [
     [-150, -80, 'dawn'],
@@ -180,7 +180,7 @@ function drawBurst(ctx: Context, x: number, y: number, element: Element): void {
   }
 }
 
-/** Petals that cross the screen with the wind. */
+/** Petals that the wind blows across the screen. */
 function petals(): Model {
   const roll = random(11);
   return effect(
@@ -208,7 +208,7 @@ function petals(): Model {
   );
 }
 
-/** Light on the waves of a whole sea. */
+/** Light on the waves of the sea. */
 function waves(): Model {
   const roll = random(23);
   return effect(
@@ -246,7 +246,7 @@ function waves(): Model {
   );
 }
 
-/** A leaf of a book that turns over from right to left. */
+/** A page of a book that turns from right to left. */
 function leaf(): Model {
   const [w, h] = [280, 400];
   const page: Draw = (ctx) => {
@@ -274,7 +274,7 @@ function leaf(): Model {
   ]);
 }
 
-/** Names of animations that show no person. */
+/** The names of animations that don't show a person. */
 const EFFECTS: readonly (readonly [RegExp, (match: RegExpExecArray) => Model])[] = [
   [/^nu$/, crossbow],
   [/^houseBoss_(\d+)$/, ([, body]) => bossBody(Number(body))],

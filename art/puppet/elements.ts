@@ -4,16 +4,16 @@ import { points, type Line } from './brush.ts';
 export type Element = ElementName;
 
 export interface Palette {
-  /** Main cloth, to choose from. */
+  /** Colours for the main cloth. One is chosen. */
   main: readonly string[];
   light: readonly string[];
   dark: string;
   metal: string;
   gem: string;
-  /** Root and tip of the hair. */
+  /** The colours of the hair at its root and tip. */
   hair: readonly (readonly [root: string, tip: string])[];
   eyes: readonly string[];
-  /** The tones of what floats and glows. */
+  /** The colours of glowing and floating things. */
   effect: EffectTones;
 }
 
@@ -110,7 +110,7 @@ export const PALETTES: Readonly<Record<Element, Palette>> = {
   },
 };
 
-/** The element's sign as an outline of about one unit around its middle. */
+/** The outlines of the elements' signs, each about one unit large. */
 export const SIGNS: Readonly<Record<Element, Line>> = {
   flame: points('0,-1.3! 0.32,-0.7 0.62,-0.2 0.5,0.42 0,0.72 -0.5,0.42 -0.62,-0.1 -0.36,-0.36! -0.16,-0.62'),
   frost: points('0,-1.2! 0.36,-0.5! 0.26,0.6! -0.26,0.6! -0.36,-0.5!'),

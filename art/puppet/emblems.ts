@@ -5,7 +5,7 @@ import { random } from '../kit/random.ts';
 import { area, cloth, glow, place, points, type Line } from './brush.ts';
 import { PALETTES, SIGNS, TWINKLE, type Element } from './elements.ts';
 
-/** Bright tones of what an element is made of: its crystals, flames, petals. */
+/** The bright tones of an element's crystals, flames or petals. */
 export const matter = (element: Element): Tones => {
   const [edge, body, light] = PALETTES[element].effect;
   return cloth(element === 'frost' ? light : body, {
@@ -31,7 +31,7 @@ export function drawFlower(
   area(ctx, ellipse(x, y, size * 0.24), cloth(heart), { line: 1, shade: 1.5, rim: 0.8 });
 }
 
-/** Six branches of ice. */
+/** A snow crystal with six branches. */
 export function drawSnow(ctx: Context, x: number, y: number, r: number, colour: string, width: number): void {
   ctx.save();
   ctx.translate(x, y);
@@ -54,7 +54,7 @@ export function drawSnow(ctx: Context, x: number, y: number, r: number, colour: 
   ctx.restore();
 }
 
-/** The element's sign as a flat print on cloth. */
+/** The element's sign as a print on cloth. */
 export function drawPrint(
   ctx: Context,
   element: Element,
@@ -70,7 +70,7 @@ export function drawPrint(
   }
 }
 
-/** The element itself, glowing and large enough to float over a hand. `size` is about half its height. */
+/** The element itself, which glows above a hand. `size` is about half its height. */
 export function drawPower(ctx: Context, element: Element, x: number, y: number, size: number): void {
   const [edge, body, light, core] = PALETTES[element].effect;
   const sign = SIGNS[element];

@@ -5,10 +5,10 @@ import { area, curve, lockWidth, points, taper, type Line } from './brush.ts';
 import type { Lock } from './hair.ts';
 import type { Look } from './look.ts';
 
-/** How far the face looks aside: towards the raised arm. */
+/** How far the face looks aside, towards the raised arm. */
 export const turnOf = (look: Look): number => look.raised * -4;
 
-/** Jaw and cheeks are one smooth line; the hair covers the rest of the head. */
+/** The jaw and cheeks as one smooth line. The hair covers the rest of the head. */
 export function drawFace(ctx: Context, look: Look, fringe: readonly Lock[]): void {
   const { skin } = look;
   const turn = turnOf(look);
@@ -116,7 +116,7 @@ export function drawEyes(ctx: Context, look: Look, shut: boolean): void {
     const far = s * turn > 0 ? 1 - Math.abs(turn) * 0.014 : 1;
     ctx.save();
     ctx.translate(s * 36 + turn * 0.9, 13);
-    // The eye is drawn for the right side; the glints are put back to the light by `s`.
+    // The eye is drawn for the right side. Multiplying by `s` keeps its highlights towards the light.
     ctx.scale(far * 1.17 * s, man ? 1.02 : 1.2);
     ctx.lineJoin = ctx.lineCap = 'round';
     if (shut) drawShutEye(ctx, look);
@@ -164,7 +164,7 @@ function drawOpenEye(ctx: Context, look: Look, s: number): void {
   ctx.clip(white);
   const x = turnOf(look) * 0.22 * s - 0.8;
   drawIris(ctx, eyes, x, 1.5);
-  // The lid throws a shade on the ball of the eye.
+  // The shadow of the lid on the eyeball.
   ctx.fillStyle = alpha('#4a2a7a', 0.34);
   const lid = curve(UPPER, 20).map(([px, py]) => [px, py + 6.5] as const);
   ctx.fill(polygon([[-40, -40], [lid[0]![0] - 8, lid[0]![1]], ...lid, [40, 6], [40, -40]]));
@@ -198,7 +198,7 @@ function drawOpenEye(ctx: Context, look: Look, s: number): void {
   taper(ctx, crease, 1.7, mix(skin.deep, lash, 0.45), 0.8);
 }
 
-/** Dark above, pale below, with a fan of light in its lower half. */
+/** The iris: dark above, pale below, with a fan of light in its lower half. */
 function drawIris(ctx: Context, colour: string, x: number, y: number): void {
   const night = '#160a2e';
   const [rx, ry] = [15.4, 19.5];

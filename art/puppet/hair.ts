@@ -8,23 +8,23 @@ import type { HairTones } from './look.ts';
 export interface Lock {
   path: Line;
   width: number;
-  /** Fine lines along it. */
+  /** The number of thin lines along the lock. */
   lines?: number;
-  /** Width of its end, 0 to 1 of the width: above 0 it is cut, not pointed. */
+  /** The width at its end, as a share of the whole. Above 0 the lock is cut, not pointed. */
   tip?: number;
   root?: number;
   belly?: number;
-  /** Share of the root without an outline, where it grows out of the hair around it. */
+  /** The share of the lock, from its root, that has no outline, because it grows out of other hair. */
   open?: number;
-  /** In shadow, behind the head. */
+  /** The lock is behind the head, in shadow. */
   back?: boolean;
-  /** A long streak of light. */
+  /** The lock has a long bright streak. */
   shine?: boolean;
 }
 
 const STEPS = 48;
 
-/** One lock, from the root to the tip: two hues, shade on the side away from the light, fine lines. */
+/** Draws one lock from its root to its tip: two colours, a shade on the side away from the light, and thin lines. */
 function drawLock(ctx: Context, hair: HairTones, lock: Lock): void {
   const { path, width, lines = 2, open = 0, back } = lock;
   const line = curve(path, STEPS);
@@ -77,7 +77,7 @@ export const drawLocks = (ctx: Context, hair: HairTones, locks: readonly Lock[])
   for (const lock of locks) drawLock(ctx, hair, lock);
 };
 
-/** The crown of the head, which the fringe lies on. */
+/** The hair on top of the head, below the fringe. */
 export function drawCap(ctx: Context, hair: HairTones): void {
   const half: Line = points('34,-122 70,-92 85,-36 76,26 62,-40');
   const outline = smooth([
@@ -102,7 +102,7 @@ export function drawCap(ctx: Context, hair: HairTones): void {
   );
 }
 
-/** One ring of light that runs across all locks of the fringe and ends in points below. */
+/** A ring of light across all locks of the fringe, with points at its lower edge. */
 export function drawShine(ctx: Context, hair: HairTones, locks: readonly Lock[]): void {
   ctx.fillStyle = alpha(hair.light, 0.55);
   // The two outer locks turn away from the light.
@@ -115,7 +115,7 @@ export function drawShine(ctx: Context, hair: HairTones, locks: readonly Lock[])
   });
 }
 
-/** A braid: plump strands that cross over each other along a line, tied at its end. */
+/** A braid: thick strands that cross over each other along a line, tied at the end. */
 export function drawBraid(ctx: Context, hair: HairTones, path: Line, width: number, tie: string): void {
   const line = curve(path, 12);
   for (let i = 0; i < 12; i++) {

@@ -4,7 +4,7 @@ import { area, curve, points, side, type Line } from './brush.ts';
 import { drawLocks, type Lock } from './hair.ts';
 import type { Look } from './look.ts';
 
-/** Short form of a lock for the tables: its path and its width. */
+/** A lock in the tables below: its path and its width. */
 type Row = readonly [path: Line, width: number];
 
 const locks = (rows: readonly Row[], common: Partial<Lock> = {}): Lock[] =>
@@ -16,7 +16,7 @@ const both = (rows: readonly Row[]): Row[] =>
     [path, width],
   ]);
 
-/** Longer or shorter hair: everything below the chin stretches. */
+/** Makes hair longer or shorter: everything below the chin is stretched. */
 const stretched = (rows: readonly Row[], length: number): Row[] =>
   rows.map(([path, width]) => [path.map(([x, y]) => [x, y > 90 ? 90 + (y - 90) * length : y]), width]);
 
@@ -91,7 +91,7 @@ const SHORT: Row[] = both([
   [points('30,-70 74,20 70,90 40,132'), 27],
 ]).concat([[points('0,-60 0,30 0,90 0,128'), 36]]);
 
-/** Short hair that stands off the head in blades. */
+/** Short hair that stands up in points. */
 const CROP: Row[] = both([
   [points('30,-96 70,-124 128,-142'), 20],
   [points('30,-80 84,-90 146,-84'), 21],
@@ -105,7 +105,7 @@ const CROP: Row[] = both([
   [points('-20,-90 -50,-132 -58,-170'), 18],
 ]);
 
-/** What hangs behind the back. Tied hair leaves only the part that covers the neck. */
+/** The hair behind the back. Of tied hair, only the part that covers the neck. */
 export function backOf({ back, length }: Look): Lock[] {
   if (back === 'long') return locks(stretched(LONG, length), { back: true, lines: 4, tip: 0.3 });
   if (back === 'wave' || back === 'twin') return locks(stretched(WAVE, length), { back: true, lines: 3 });
@@ -123,7 +123,7 @@ const TAIL: Row[] = [
   [points('14,-108 80,-150 136,-70 118,60 142,150 120,230'), 22],
 ];
 
-/** The tied part on one side of the head, if this one has any there. A single tail swings to the hanging arm. */
+/** The tied hair on one side of the head, if there is any. A single tail hangs on the side of the lowered arm. */
 export function tailOf({ back, length, raised }: Look, s: number): Lock[] {
   const style: Partial<Lock> = { lines: 3, root: 0.4, shine: true };
   if (back === 'twin') return locks(stretched(TWIN, length), style).map((lock) => mirrored(lock, s));
@@ -165,11 +165,11 @@ export function sideLocksOf(look: Look, s: number): Lock[] {
 
 const mirrored = (lock: Lock, s: number): Lock => ({ ...lock, path: side(lock.path, s) });
 
-/** Over the shoulder of the hanging arm. */
+/** The path of a braid over the shoulder of the lowered arm. */
 export const braidOf = ({ raised, length }: Look): Line =>
   side([...points('82,62 90,126 78,196'), [68, 196 + 90 * length]], -raised);
 
-/** A knot of hair on one side of the crown, with a ribbon in the colour of the dress. */
+/** A knot of hair on one side of the head, with a ribbon in the colour of the dress. */
 export function drawBun(ctx: Context, { hair, main, metal }: Look, s: number): void {
   area(ctx, ellipse(s * 70, -112, 33, 31), hair, { shade: 7, rim: 1.6 });
   drawLocks(

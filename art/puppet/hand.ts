@@ -3,10 +3,10 @@ import { alpha } from '../kit/colour.ts';
 import { capsule, DEG, ellipse, smooth } from '../kit/curve.ts';
 import { points, type Line } from './brush.ts';
 
-/** An open palm held up, a hand at rest, or a fist round a shaft. */
+/** The three poses of a hand: an open palm, at rest, and closed around a shaft. */
 export type Grip = 'offer' | 'rest' | 'hold';
 
-/** Where it starts, direction and length of its two joints, thickness. */
+/** A finger: where it begins, the direction and length of its two joints, and its thickness. */
 type Finger = readonly [
   x: number,
   y: number,
@@ -54,9 +54,9 @@ export interface HandPlace {
   /** The wrist. */
   x: number;
   y: number;
-  /** Degrees; 0 points the fingers to the right. */
+  /** Degrees; at 0 the fingers point to the right. */
   turn: number;
-  /** 1 or -1: which side the thumb is on. */
+  /** The side of the thumb, 1 or -1. */
   flip: number;
   grip: Grip;
 }

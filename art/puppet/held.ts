@@ -7,11 +7,11 @@ import { PALETTES } from './elements.ts';
 import { drawPower, drawSparks } from './emblems.ts';
 import type { Look } from './look.ts';
 
-/** Where the power sits that grows in the attack, for the raised arm on the right of the picture. */
+/** The point where the power grows during an attack, if the raised arm is on the right of the picture. */
 export const POWER = { sign: [202, 134], staff: [188, -96], fan: [196, 120], sword: [188, 60] } as const;
 const SHAFT = POWER.staff[0];
 
-/** The thing in the raised hand; the power itself is a part of its own. */
+/** The object in the raised hand. The glowing power is a separate part. */
 export function drawHeld(ctx: Context, look: Look): void {
   if (look.held === 'staff') drawStaff(ctx, look);
   if (look.held === 'fan') drawFan(ctx, look);
@@ -98,7 +98,7 @@ function drawFan(ctx: Context, { element, main, light, dark, metal, gem, raised 
   jewel(ctx, x, y, 4, gem, metal, 4);
 }
 
-/** Grows by half in the attack. */
+/** The glowing power. It grows by half during the attack. */
 export function drawHeldPower(ctx: Context, look: Look): void {
   const { element, held, raised, gem, metal } = look;
   const [x, y] = POWER[held];

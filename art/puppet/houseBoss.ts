@@ -4,13 +4,13 @@ import { drawLikeness } from '../world/figures.ts';
 import { assemble, type Joint, type Model } from './model.ts';
 import { keys, timeline } from './timeline.ts';
 
-// The fight in the couple's house: the boss, and the crossbow with which he is struck.
+// The fight in the couple's house: the boss, and the crossbow that shoots at him.
 
-/** In a drawing the skeleton's origin lies here. */
+/** The skeleton's origin in the drawing. */
 const ORIGIN = 200;
 const BOSS_SIZE = 3.4;
 
-/** He falls from above, breathes, and staggers under a blow. His feet are the origin. */
+/** The boss falls from above, breathes, and staggers when he is hit. The origin is between his feet. */
 export function bossBody(body: number): Model {
   const joints: Joint[] = [['body', '', 0, ORIGIN]];
   const draw = (ctx: Parameters<typeof drawLikeness>[0]): void => {
@@ -47,7 +47,7 @@ const WOOD = '#a8683c';
 const STEEL = '#b9c6d8';
 const DRAWN = 46;
 
-/** It points upwards. Its string is drawn back, held there and let go. */
+/** The crossbow points upwards. Its string is drawn back, held and released. */
 export function crossbow(): Model {
   const joints: Joint[] = [
     ['stock', '', 0, ORIGIN],

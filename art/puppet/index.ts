@@ -16,7 +16,7 @@ export interface Puppet {
   atlases: Atlas[];
 }
 
-/** From the skeleton's origin down to the soles. */
+/** The distance from the skeleton's origin down to the soles. */
 const FEET = 496;
 
 function person(name: string): Model {
@@ -24,7 +24,7 @@ function person(name: string): Model {
   return assemble(jointsOf(look), piecesOf(look), (bones, slots) => movesOf(look, bones, slots));
 }
 
-/** The story speaks of the first two goddesses before the player chooses one. */
+/** The first two goddesses together, whom the story introduces before the player chooses one. */
 function pair(): Model {
   const scale = 0.72;
   const y = FEET * (1 - scale);
@@ -37,7 +37,7 @@ function pair(): Model {
 export const modelOf = (name: string): Model =>
   effectOf(name) ?? (/xuannvshen|duihua/.test(name) ? pair() : person(name));
 
-/** Paints who belongs to a name into a larger picture, with the feet at the point x, y. */
+/** Paints a person into a larger picture, with the feet at the point x, y. */
 export function paintPuppet(ctx: Context, name: string, x: number, y: number, scale: number): void {
   ctx.save();
   ctx.translate(x, y);
@@ -48,21 +48,27 @@ export function paintPuppet(ctx: Context, name: string, x: number, y: number, sc
   ctx.restore();
 }
 
-/** A name with this ending is the same puppet in fewer pixels, for where it is shown at three fifths of its size. */
+/**
+ * A name with this ending stands for the same figure with fewer pixels, for places that show it at three fifths of its
+ * size.
+ */
 const SMALL = /_small$/;
 const SMALL_SHARE = 0.6;
 
-/** name: the animation name of a goddess or portrait, e.g. "lamu", "nvshen_7"; any name gives a puppet. */
+/** Draws the figure for an animation's name, such as "lamu" or "nvshen_7". Every name gives a figure. */
 export function drawPuppet(name: string): Puppet {
   const whole = modelOf(name.replace(SMALL, ''));
   const { skeleton, cuts } = SMALL.test(name) ? coarser(whole, SMALL_SHARE) : whole;
   return { skeleton: encodeSkeleton(skeleton), atlases: pack([...cuts.values()]) };
 }
 
-/** Goddesses by the names of their figures: `nvshen_12`, `lieyannvshen`. */
+/** The names of goddesses' figures: `nvshen_12`, `lieyannvshen`. */
 const GODDESS = /^(?:nvshen_\d+|[a-z]+nvshen)$/;
 
-/** 740 x 1000, shown where animations are off. The skeleton's origin lies in its middle, for goddesses 50 further left. */
+/**
+ * A still picture for places without animations, 740 x 1000. The skeleton's origin is in its middle, or for goddesses
+ * 50 further left.
+ */
 export function drawStill(name: string): Canvas {
   const still = createCanvas(740, 1000);
   const ctx = still.getContext('2d');

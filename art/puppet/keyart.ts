@@ -7,16 +7,16 @@ import { drawFlower } from './emblems.ts';
 import { paintPuppet } from './index.ts';
 import { DAY, drawBranch, drawCloud, drawIsland, drawPalace, drawSky, NIGHT, type Light } from './scenery.ts';
 
-/** Who stands where, from back to front: feet and size. */
-type Cast = readonly (readonly [name: string, x: number, y: number, scale: number])[];
+/** The figures in a picture, from back to front, with the places of their feet and their sizes. */
+type Placement = readonly (readonly [name: string, x: number, y: number, scale: number])[];
 
-const FIRST_LOOK: Cast = [
+const FIRST_LOOK: Placement = [
   ['xsjq_bg_npc', 320, 830, 0.6],
   ['lieyannvshen', 146, 985, 0.62],
   ['bingshuangnvshen', 494, 985, 0.62],
   ['xsjq_bg_man', 318, 1068, 0.56],
 ];
-const SECOND_LOOK: Cast = [
+const SECOND_LOOK: Placement = [
   ['yueliangnvshen', 320, 850, 0.64],
   ['nvshen_4', 140, 990, 0.6],
   ['nvshen_3', 500, 990, 0.6],
@@ -26,21 +26,22 @@ const SECOND_LOOK: Cast = [
 const scenes = new Map<string, Canvas>();
 
 /**
- * The picture behind the login screen and the story, 640 x 1280; the story's own scenes stand empty, and so does the
- * one of the channels abroad (`kr_`), whose figures are an animation. It is asked for in several parts, so it is painted once.
+ * The picture behind the login screen and the story, 640 x 1280. It is requested in several parts, so it is painted
+ * once and kept. The scenes of the story have no figures, and neither has the picture of foreign channels (`kr_`), on
+ * which an animation shows them.
  */
 export function drawKeyArt(ctx: Context, name: string): void {
-  // The one exception is the upper part of a picture that is called loading1.
+  // An exception is the upper part of one picture, which is called loading1.
   const light = /(?<!xinshou_)loading2|_nsd|_xns/.test(name) ? NIGHT : DAY;
-  const cast = /^(?!kr_).*loading\d/.test(name) ? (light === NIGHT ? SECOND_LOOK : FIRST_LOOK) : [];
-  const key = `${light.roof} ${cast.length}`;
+  const placement = /^(?!kr_).*loading\d/.test(name) ? (light === NIGHT ? SECOND_LOOK : FIRST_LOOK) : [];
+  const key = `${light.roof} ${placement.length}`;
   let scene = scenes.get(key);
   if (!scene) {
     scene = createCanvas(640, 1280);
     scenes.set(key, scene);
     const paint = scene.getContext('2d');
     drawBackground(paint, light);
-    for (const [who, x, y, scale] of cast) paintPuppet(paint, who, x, y, scale);
+    for (const [who, x, y, scale] of placement) paintPuppet(paint, who, x, y, scale);
     drawForeground(paint, light);
   }
   ctx.drawImage(scene, 0, 0);
@@ -61,7 +62,7 @@ function drawBackground(ctx: Context, light: Light): void {
 }
 
 function drawForeground(ctx: Context, light: Light): void {
-  // Darker and bluer towards the bottom, where buttons and texts stand.
+  // Darker and bluer towards the bottom, behind buttons and texts.
   const [deep, sky] = [light.sky[0]!, light.sky[1]!];
   for (const [x, y, width, depth] of [
     [70, 1030, 330, 0.08],

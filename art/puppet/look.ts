@@ -16,12 +16,12 @@ export const SKIRTS = ['apron', 'open', 'petals', 'tiers', 'short'] as const;
 export const BEHINDS = ['wheel', 'silk', 'wings'] as const;
 export const HELDS = ['sign', 'staff', 'fan'] as const;
 
-/** Hair runs from `base` at the root to `tip`. */
+/** The tones of hair, with the colour of its tips; `base` is the colour at the root. */
 export interface HairTones extends Tones {
   tip: string;
 }
 
-/** Everything that tells one goddess from another. */
+/** Everything in which one goddess differs from another. */
 export interface Look {
   element: Element;
   hair: HairTones;
@@ -32,25 +32,25 @@ export interface Look {
   dark: Tones;
   metal: Tones;
   gem: string;
-  /** Players and knights: cape, sword, tunic and boots, no crown. */
+  /** Players and knights, who have a cape, sword, tunic and boots, but no crown. */
   fighter?: 'man' | 'woman';
   back: (typeof BACKS)[number] | 'crop';
   fringe: (typeof FRINGES)[number];
   locks: (typeof LOCKS)[number];
-  /** The length of the hair, 1 for the usual one. */
+  /** The length of the hair; 1 is the usual one. */
   length: number;
   collar: (typeof COLLARS)[number];
   sleeve: (typeof SLEEVES)[number];
   skirt: (typeof SKIRTS)[number] | 'tunic';
   behind: (typeof BEHINDS)[number] | 'cape';
   held: (typeof HELDS)[number] | 'sword';
-  /** The raised arm: -1 is the one on the left of the picture. */
+  /** The side of the raised arm; -1 is the left of the picture. */
   raised: -1 | 1;
-  /** Whether she shuts her eyes for the attack. */
+  /** Whether she closes her eyes during the attack. */
   shut: boolean;
 }
 
-/** Names speak: a syllable in them settles the element. */
+/** Syllables in a name that decide the element. */
 const SYLLABLES: readonly (readonly [RegExp, Element])[] = [
   [/yan|huo|feng/, 'flame'],
   [/bing|shuang|xue|hai|shui|long/, 'frost'],
@@ -85,7 +85,7 @@ const FIGHTER = {
   dark: cloth('#8a5433'),
 } as const satisfies Partial<Look>;
 
-/** Those who a player meets first are not left to chance. */
+/** Fixed looks for the figures that a player meets first. */
 // oxfmt-ignore
 const KNOWN: readonly (readonly [names: RegExp, element: Element, look: Partial<Look>])[] = [
   [/lieyannvshen|lyns/, 'flame', {
@@ -96,12 +96,12 @@ const KNOWN: readonly (readonly [names: RegExp, element: Element, look: Partial<
     back: 'long', fringe: 'straight', locks: 'long', collar: 'high', sleeve: 'veil', skirt: 'open',
     behind: 'wheel', held: 'staff', raised: 1, shut: false,
   }],
-  // The guide: silver hair, white and gold, wings.
+  // The guide, with silver hair, white and gold clothes, and wings.
   [/_npc$/, 'dawn', {
     back: 'braid', fringe: 'parted', locks: 'long', collar: 'cape', sleeve: 'wide', skirt: 'open',
     behind: 'wings', held: 'staff', raised: -1, shut: false, hair: hairTones('#dcd6ee', '#fff0f4'), eyes: '#5a7fe0',
   }],
-  // Craftsmen and merchants whom the hero talks to.
+  // Craftsmen and merchants with whom the hero talks.
   [/^halfBody_man$/, 'flame', {
     ...FIGHTER, fighter: 'man', back: 'crop', hair: hairTones('#4a4458', '#a49cb4'), eyes: '#8a5a2a',
     skin: skinTones('#eebd94'), main: cloth('#8a5a34'), light: cloth('#f0dcb4'), gem: '#5fe0a0',
@@ -120,7 +120,10 @@ const KNOWN: readonly (readonly [names: RegExp, element: Element, look: Partial<
   }],
 ];
 
-/** For numbered names: each choice walks round its list in steps of its own, so that neighbours never share much. */
+/**
+ * Choices for figures with a number. Each choice goes through its list with a different step, so that neighbouring
+ * numbers have little in common.
+ */
 function spread(name: string, number: number): Random {
   const start = random(hashText(name));
   const steps = [0.414, 0.268, 0.354, 0.317, 0.394, 0.359, 0.385, 0.432, 0.403, 0.443, 0.236];
@@ -130,7 +133,7 @@ function spread(name: string, number: number): Random {
 
 const BACK_OF: Partial<Record<BackHair, Look['back']>> = { tail: 'tail', twinTails: 'twin', spiked: 'tail' };
 
-/** A numbered goddess also walks the fields as a small figure: hair, eyes and cloth are the same there. */
+/** A goddess with a number also appears on the field as a small figure, with the same hair, eyes and clothes. */
 function asFigure(id: number): Partial<Look> & { element: Element } {
   const { element = 'dawn', hair, eyes, hairStyle, colours, weapon } = goddessLook(id);
   const { back = 'long', fringe = 'swept', buns } = hairStyle ?? {};
@@ -149,14 +152,14 @@ function asFigure(id: number): Partial<Look> & { element: Element } {
   };
 }
 
-/** Skeletons with names of their own that show a goddess of the table: offers present the one that they sell. */
+/** Other names for skeletons that show a numbered goddess. Offers use them for the goddess that they sell. */
 const NUMBERED: Readonly<Record<string, string>> = {
   yinlonggongzhu: 'nvshen_4',
   yinlonggongzhu_1: 'nvshen_5',
   yueliangnvshen: 'nvshen_10',
 };
 
-/** The same name always gives the same goddess. */
+/** The look for a skeleton's name, which is always the same. */
 export function lookOf(skeleton: string): Look {
   const name = NUMBERED[skeleton] ?? skeleton;
   const number = /\d+$/.exec(name)?.[0];

@@ -11,20 +11,22 @@ import { newCanvas } from '../kit/canvas.ts';
 import type { Context } from '../kit/cel.ts';
 import { cutOut, DETAIL, type Cut, type Draw } from './pack.ts';
 
-/** The point of the drawing that stands at the skeleton's origin, from the middle of the eye line. */
+/**
+ * The point of the drawing at which the skeleton has its origin, measured from the middle of the line between the eyes.
+ */
 const ORIGIN = [0, 200] as const;
 
-/** A bone by its place on the drawing; parents come first, a root has none. */
+/** A bone, by its place in the drawing. Parents come before their children; a root has no parent. */
 export type Joint = readonly [name: string, parent: string, x: number, y: number];
 
-/** One part: it hangs on a bone and shows one of its pictures. */
+/** A part of a figure. It is attached to a bone and shows one of its pictures. */
 export interface Piece<BoneName extends string = string> {
   name: string;
   bone: BoneName;
   pictures: readonly Draw[];
 }
 
-/** A skeleton with its pictures cut out, before both are written to files. */
+/** A skeleton with its separate pictures, before both are written to files. */
 export interface Model {
   skeleton: Skeleton;
   cuts: Map<string, Cut>;
@@ -54,7 +56,9 @@ export function assemble(
   return { skeleton: { frameRate: 24, blend: 180, bones, slots, animations: animate(bones, slots) }, cuts };
 }
 
-/** Two models in one, the second in front, each with its size and place; they share the animations' names. */
+/**
+ * Combines models, each with its size and place; later ones are in front. Animations with the same name play together.
+ */
 export function together(list: readonly { model: Model; scale: number; x: number; y: number }[]): Model {
   const whole: Skeleton = { frameRate: 24, blend: 180, bones: [], slots: [], animations: [] };
   const cuts = new Map<string, Cut>();
@@ -94,7 +98,7 @@ export function together(list: readonly { model: Model; scale: number; x: number
   return { skeleton: whole, cuts };
 }
 
-/** The same model at the same size, its pictures reduced to a share of their pixels. */
+/** The same model at the same size, with fewer pixels in its pictures. */
 export function coarser({ skeleton, cuts }: Model, share: number): Model {
   const reduced = [...cuts].map(([name, cut]): [string, Cut] => {
     const ctx = newCanvas(cut.canvas.width * share, cut.canvas.height * share);
@@ -110,7 +114,7 @@ export function coarser({ skeleton, cuts }: Model, share: number): Model {
   return { skeleton: { ...skeleton, slots }, cuts: new Map(reduced) };
 }
 
-/** Draws a model at a moment of an animation, with its origin at the context's. */
+/** Draws a model at a moment of an animation. Its origin is that of the context. */
 export function paintModel(ctx: Context, { skeleton, cuts }: Model, animation?: string, time = 0): void {
   const pose = new Pose(skeleton);
   pose.set(skeleton.animations.find((a) => a.name === animation) ?? null, time);

@@ -7,7 +7,10 @@ import { PALETTES, SIGNS, TWINKLE, type Element } from './elements.ts';
 import { drawFlower, drawSnow } from './emblems.ts';
 import { timeline, type Key } from './timeline.ts';
 
-/** Embers, flakes, petals and stars in the air around her: place, size, milliseconds for one flight, start. */
+/**
+ * Embers, flakes, petals and stars in the air around a goddess: their places, sizes, the milliseconds of one flight,
+ * and where in it they start.
+ */
 const FLIGHTS = [
   [-214, -150, 8, 6000, 0.1],
   [-262, 80, 10, 4000, 0.55],
@@ -29,8 +32,8 @@ export const MOTES = FLIGHTS.map(([x, y, size, period, start], i) => ({
 }));
 export type Mote = (typeof MOTES)[number];
 
-/** How far one drifts to the side and down in a flight; flames and light rise. */
-const WAYS: Readonly<Record<Element, readonly [x: number, y: number]>> = {
+/** How far a particle drifts to the side and down during a flight. Flames and light rise. */
+const DRIFTS: Readonly<Record<Element, readonly [x: number, y: number]>> = {
   flame: [16, -250],
   frost: [-24, 220],
   leaf: [-70, 200],
@@ -52,8 +55,8 @@ export function drawMote(ctx: Context, element: Element, { x, y, size }: Mote): 
 }
 
 /**
- * Each flies its way again and again, fading in and out, so that nobody sees it jump back. At the end of an
- * animation it stands where `idle` begins.
+ * The animations of these particles. Each repeats its flight and fades in and out, so that its jump back can't be seen.
+ * At the end of each animation they are where `idle` begins.
  */
 export function flights(
   element: Element,
@@ -62,7 +65,7 @@ export function flights(
   slot: number,
   duration: number,
 ): Timeline[] {
-  const [dx, dy] = WAYS[element];
+  const [dx, dy] = DRIFTS[element];
   const moves: Key[] = [];
   const fades: Key[] = [];
   const first = ((duration / period + start) % 1) - 1;

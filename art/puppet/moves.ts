@@ -11,18 +11,18 @@ import type { Look } from './look.ts';
 import { flights, MOTES } from './motes.ts';
 import { keys, timeline, type Key } from './timeline.ts';
 
-/** Length of `idle`: every swing below goes into it a whole number of times. */
+/** The length of `idle`. It is a multiple of the period of every swing below. */
 const IDLE = 12000;
 const ATTACK = 2000;
 const BREATH = 4000;
 
 interface Swing {
-  /** Degrees; a sideways lean for the parts of the arms is meant for the raised arm on the right. */
+  /** Degrees. A sideways turn of an arm is meant for a raised arm on the right. */
   turn?: number;
   x?: number;
   y?: number;
   period?: number;
-  /** In periods. The further from the body, the later. */
+  /** The delay in periods. It is longer for parts further from the body. */
   delay?: number;
 }
 
@@ -56,16 +56,16 @@ const SWINGS: Partial<Record<BoneName, Swing>> = {
 };
 
 /**
- * The pose of the attack in degrees, for the raised arm on the right, and how many milliseconds each part comes
- * late. Loose ends swing past their place before they settle.
+ * The pose of the attack in degrees, for a raised arm on the right, and the delay of each part in milliseconds. Loose
+ * ends swing beyond their place before they come to rest.
  */
-interface Throw {
+interface AttackPose {
   turn: number;
   late?: number;
   loose?: boolean;
 }
 
-const CAST: Partial<Record<BoneName, Throw>> = {
+const CAST: Partial<Record<BoneName, AttackPose>> = {
   waist: { turn: 2 },
   chest: { turn: 3, late: 30 },
   head: { turn: -7, late: 60 },
@@ -92,7 +92,7 @@ const CAST: Partial<Record<BoneName, Throw>> = {
   wheel: { turn: 60 },
 };
 
-/** A staff is thrust upwards: less swing in its arm, so that it stays upright. */
+/** A staff is pushed upwards. The arm swings less, so that the staff stays upright. */
 const STRIKE: typeof CAST = {
   ...CAST,
   head: { turn: -6, late: 60 },
@@ -101,11 +101,11 @@ const STRIKE: typeof CAST = {
   'raised hand': { turn: 20, late: 60 },
 };
 
-/** Share of the pose at moments of the attack: wind up, throw past it, hold, come back. */
+/** How much of the pose is reached at each moment of the attack: prepare, swing beyond it, hold, and return. */
 const CURVE = keys('0:0 250:-0.22 500:1.1 680:0.98 1300:1.02 2000:0');
 const LOOSE_CURVE = keys('0:0 250:-0.3 480:1.5 780:0.7 1050:1.08 1300:0.95 1640:-0.35 2000:0');
 
-/** An exact sine: one key at each of its ends, from before the start until after the end. */
+/** An exact sine curve, with keys from before the start until after the end. */
 function swing(
   kind: Timeline['kind'],
   target: number,
@@ -166,7 +166,7 @@ function idle({ raised }: Look, bones: readonly Bone[]): Timeline[] {
   });
 }
 
-/** About every 3.6 seconds, once twice in a row: nobody blinks like a clock. */
+/** She blinks about every 3.6 seconds, and once twice in a row, so that it doesn't look mechanical. */
 function blink(eyes: number, later: number): Timeline {
   const list: Key[] = [[0, 0]];
   for (const time of [1900, 5600, 5900, 9300]) list.push([time + later, 1], [time + later + 140, 0]);
@@ -176,7 +176,7 @@ function blink(eyes: number, later: number): Timeline {
 function attack({ held, raised }: Look, bones: readonly Bone[]): Timeline[] {
   const pose = held === 'staff' || held === 'sword' ? STRIKE : CAST;
   return bones.flatMap(({ name }, i) => {
-    // She gathers herself, then rises from the ground.
+    // She crouches a little, and then rises from the ground.
     if (name === 'root')
       return [
         timeline(

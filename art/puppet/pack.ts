@@ -4,12 +4,15 @@ import type { Context } from '../kit/cel.ts';
 
 export type Draw = (ctx: Context) => void;
 
-/** Pixels of an atlas per pixel of the design: phones show a design pixel on about 1.7 of theirs. */
+/** Pixels in the atlas for each pixel of the design. Phones show a design pixel on about 1.7 of theirs. */
 export const DETAIL = 1.5;
 
-/** The drawing with room around it for what swings out, from the middle of the eye line. */
+/**
+ * The area of a drawing, with room for parts that swing outwards. It is measured from the middle of the line between
+ * the eyes.
+ */
 const AREA = { left: -400, top: -320, width: 800, height: 1040 };
-/** Side of the cells in which the border of a piece is looked for, in pixels of the atlas. */
+/** The size of the cells in which the border of a part is searched, in pixels of the atlas. */
 const CELL = 8;
 const PAGE = 2048;
 const GAP = 2;
@@ -17,14 +20,14 @@ const GAP = 2;
 export interface Cut {
   name: string;
   canvas: Canvas;
-  /** Its upper left corner, from the middle of the eye line. */
+  /** The upper left corner, measured from the middle of the line between the eyes. */
   x: number;
   y: number;
 }
 
 const small = createCanvas((AREA.width * DETAIL) / CELL, (AREA.height * DETAIL) / CELL);
 
-/** Draws a piece by itself, cut along its border. */
+/** Draws a part alone, and cuts away the empty area around it. */
 export function cutOut(name: string, draw: Draw): Cut {
   const [left, top, right, bottom] = borderOf(draw);
   const canvas = createCanvas((right - left) * CELL, (bottom - top) * CELL);
@@ -36,7 +39,7 @@ export function cutOut(name: string, draw: Draw): Cut {
   return { name, canvas, x, y };
 }
 
-/** The cells that a piece touches, found on a small copy: whole cells are exact enough and cost next to nothing. */
+/** Finds the cells that a part covers on a small copy, which is fast and exact enough. */
 function borderOf(draw: Draw): [left: number, top: number, right: number, bottom: number] {
   const { width, height } = small;
   const ctx = small.getContext('2d');
@@ -57,13 +60,13 @@ function borderOf(draw: Draw): [left: number, top: number, right: number, bottom
       bottom = y + 1;
     }
   }
-  // One cell more: what fades out is nothing yet on the small copy.
+  // One more cell on each side, because soft edges can be invisible on the small copy.
   return [left - 1, top - 1, right + 1, bottom + 1];
 }
 
-/** What the client reads beside a page: where each picture lies on it. */
+/** The description of an atlas: where each picture is on its page. */
 export interface AtlasJson {
-  /** How many atlases the skeleton has, for clients that have no list of its files. */
+  /** The number of atlases of the skeleton, for clients that have no list of its files. */
   pages: number;
   frames: Record<string, { x: number; y: number; w: number; h: number }>;
 }

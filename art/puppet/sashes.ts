@@ -4,7 +4,7 @@ import { area, border, cloth, folds, jewel, place, points, side } from './brush.
 import { SIGNS } from './elements.ts';
 import type { Look } from './look.ts';
 
-/** The belt. A closed coat has a pointed one, the others a broad one with a cord. */
+/** The belt. With a closed coat it is pointed, otherwise wide with a cord. */
 export function drawSash(ctx: Context, { collar, dark, metal, gem }: Look): void {
   if (collar === 'high') {
     const belt = smooth(points('-56,264! 0,286! 56,264! 50,290 52,316! 0,340! -52,316! -50,290'));
@@ -28,7 +28,7 @@ export function drawSash(ctx: Context, { collar, dark, metal, gem }: Look): void
   jewel(ctx, 0, 300, 11, gem, metal);
 }
 
-/** What swings from the belt: tassels, or chains with stones. */
+/** Tassels, or chains with gems, that swing from the belt. */
 export function drawTassels(ctx: Context, { collar, element, main, metal, gem }: Look): void {
   const chain = (path: ReturnType<typeof smooth>) => {
     for (const [colour, width] of [

@@ -6,12 +6,13 @@ import { area, cloth, place, points, type Line } from './brush.ts';
 import { TWINKLE } from './elements.ts';
 import { drawFlower } from './emblems.ts';
 
-/* Soft, unlined scenery behind large figures: sky, clouds, islands that carry palaces, blossom. */
+/** Soft scenery without outlines behind large figures: the sky, clouds, floating islands with palaces, and blossom. */
 
+/** The colours of a time of day. */
 export interface Light {
   /** From the top of the sky down to the horizon. */
   sky: readonly string[];
-  /** The disc behind the figures: sun or moon. */
+  /** The sun or moon behind the figures. */
   disc: string;
   cloud: string;
   roof: string;
@@ -75,7 +76,7 @@ export function drawSky(ctx: Context, light: Light, x: number, y: number): void 
   }
 }
 
-/** A bank of round heaps over a flat foot. The light lies on the bank as a whole; a few heaps stand out of it. */
+/** A cloud: round heaps above a flat base. The light falls on the cloud as a whole, and a few heaps stand out. */
 export function drawCloud(
   ctx: Context,
   x: number,
@@ -92,7 +93,7 @@ export function drawCloud(
   ctx.save();
   ctx.beginPath();
   ctx.rect(x - width, y - width, width * 2, width);
-  // A foot that bulges a little: a straight one looks cut off in the open sky.
+  // The base is slightly curved, because a straight one would look cut off.
   ctx.ellipse(x, y - 1, width * 0.66, width * 0.09, 0, 0, Math.PI);
   ctx.clip();
   const layer = (tone: string, shift: number, share: number, list = heaps) => {
@@ -114,7 +115,7 @@ const EAVES = points(
   '-1.28,0.08! -0.9,0.12 -0.46,-0.1 -0.3,-0.52! 0.3,-0.52! 0.46,-0.1 0.9,0.12 1.28,0.08! 1.02,0.3 0,0.36 -1.02,0.3',
 );
 
-/** A tower of curved roofs; x, y is the middle of its foot. */
+/** A tower with curved roofs; x, y is the middle of its base. */
 export function drawPalace(
   ctx: Context,
   x: number,
@@ -157,7 +158,7 @@ export function drawPalace(
   );
 }
 
-/** A rock that floats in the air, green on top. */
+/** A floating rock with a green top. */
 export function drawIsland(ctx: Context, x: number, y: number, width: number, light: Light): void {
   const rock = points(
     '-0.5,0! 0.5,0! 0.42,0.16 0.3,0.2 0.24,0.42 0.1,0.44 0.02,0.66! -0.1,0.4 -0.22,0.36 -0.3,0.18 -0.44,0.14',
@@ -173,7 +174,7 @@ export function drawIsland(ctx: Context, x: number, y: number, width: number, li
   });
 }
 
-/** A branch full of blossom that reaches in from a corner. */
+/** A blossoming branch that reaches in from a corner. */
 export function drawBranch(ctx: Context, path: Line, light: Light): void {
   const branch = sampleCurve(
     path.map(([x, y]) => [x, y] as const),

@@ -5,9 +5,9 @@ import { modelOf } from './index.ts';
 import { lookOf } from './look.ts';
 import { paintModel, type Model } from './model.ts';
 
-/*
- * Contact sheets, to look at: npx tsx art/puppet/sheet.ts NAMES...
- * Several names give one picture of each; a single one also its moments in both animations.
+/**
+ * Draws contact sheets for checking figures: npx tsx art/puppet/sheet.ts NAMES...
+ * Several names give one picture each. A single name also gives moments of both animations.
  */
 
 const MOMENTS = [

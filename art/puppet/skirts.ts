@@ -9,12 +9,12 @@ const both = (line: Line): Line => [...side(line, -1).toReversed(), ...line];
 const bothSides = (list: readonly Fold[]): Fold[] =>
   list.flatMap((fold) => [{ ...fold, path: side(fold.path, -1) }, fold]);
 
-/** Folds are of different width, or a hem looks like lace. */
-const WAVES = [1.2, 0.8, 1.5, 0.9, 1.1, 1.4, 0.7, 1.2, 1, 1.3];
+/** The relative widths of folds. Equal ones would look like lace. */
+const FOLD_WIDTHS = [1.2, 0.8, 1.5, 0.9, 1.1, 1.4, 0.7, 1.2, 1, 1.3];
 
-/** The lower edge of falling cloth from right to left: an arc whose folds end in round bulges with creases between. */
+/** The lower edge of hanging cloth, from right to left: an arc of round folds with creases between them. */
 function hem(half: number, y: number, sag: number, waves: number, depth = 7): Point[] {
-  const widths = WAVES.slice(0, waves);
+  const widths = FOLD_WIDTHS.slice(0, waves);
   const whole = widths.reduce((sum, width) => sum + width, 0);
   const at = (u: number, more: number, corner: number): Point => [
     u * half,
@@ -33,7 +33,7 @@ function hem(half: number, y: number, sag: number, waves: number, depth = 7): Po
 
 interface Gown {
   cloth: Tones;
-  /** Half the width at the hem, and the height of the hem. */
+  /** Half the width at the hem, and the hem's height. */
   half: number;
   y: number;
   waves: number;
@@ -58,7 +58,7 @@ function drawGown(
     [b, 296 + (y - 296) * 0.5],
   ];
   const edge = hem(half, y - 18, 18, waves);
-  // The far side of the cloth shows below the near one.
+  // The far side of the cloth is visible below the near one.
   const far = smooth([
     ...hem(half * 0.9, y - 26, 14, waves - 1),
     [-half * 0.8, y - 50, 1],
@@ -75,7 +75,7 @@ function drawGown(
   });
 }
 
-/** An arc for a band that runs round the skirt at this height. */
+/** An arc for a band around the skirt at this height. */
 const around = (half: number, y: number, sag = 18): Line => [
   [-half, y - sag],
   [-half * 0.5, y - sag * 0.25],
@@ -104,7 +104,7 @@ export function drawLegs(ctx: Context, look: Look): void {
 
 export const drawSkirt = (ctx: Context, look: Look): void => SKIRTS[look.skirt](ctx, look);
 
-/** Signs of two sizes in turn. */
+/** A row of signs in two sizes that take turns. */
 function drawSigns(
   ctx: Context,
   look: Look,
@@ -116,7 +116,7 @@ function drawSigns(
 }
 
 const SKIRTS: Readonly<Record<Look['skirt'], (ctx: Context, look: Look) => void>> = {
-  /** A long panel hangs down the front. */
+  /** With a long panel at the front. */
   apron(ctx, look) {
     const { main, light, metal, gem } = look;
     drawGown(ctx, { cloth: main, half: 166, y: 676, waves: 9 }, () =>
@@ -139,7 +139,7 @@ const SKIRTS: Readonly<Record<Look['skirt'], (ctx: Context, look: Look) => void>
     });
   },
 
-  /** A coat that opens over a pale skirt. */
+  /** A coat that opens above a pale skirt. */
   open(ctx, look) {
     const { main, light, metal } = look;
     drawGown(ctx, { cloth: light, half: 146, y: 680, waves: 8 }, () =>
@@ -170,7 +170,7 @@ const SKIRTS: Readonly<Record<Look['skirt'], (ctx: Context, look: Look) => void>
     }
   },
 
-  /** Pointed petals of cloth over a long skirt. */
+  /** Pointed pieces of cloth above a long skirt. */
   petals(ctx, look) {
     const { main, light, metal, gem } = look;
     drawGown(ctx, { cloth: light, half: 150, y: 678, waves: 9 }, () =>
@@ -205,7 +205,7 @@ const SKIRTS: Readonly<Record<Look['skirt'], (ctx: Context, look: Look) => void>
     drawSigns(ctx, look, points('0,500'), [19, 0], gem);
   },
 
-  /** Three flounces, each out of the one above. */
+  /** Three layers, each coming out from under the one above. */
   tiers(ctx, look) {
     const { main, light, metal } = look;
     const fold = (y: number): Fold[] =>
@@ -236,7 +236,7 @@ const SKIRTS: Readonly<Record<Look['skirt'], (ctx: Context, look: Look) => void>
     );
   },
 
-  /** A coat to the thigh, open in front. */
+  /** A coat down to the thighs, open at the front. */
   tunic(ctx, look) {
     const { main, light, metal } = look;
     drawGown(ctx, { cloth: light, half: 92, y: 452, waves: 6, folds: [] });
@@ -254,7 +254,7 @@ const SKIRTS: Readonly<Record<Look['skirt'], (ctx: Context, look: Look) => void>
     }
   },
 
-  /** To the knee, over leggings and boots; a train falls behind. */
+  /** Down to the knees, above leggings and boots, with a train behind. */
   short(ctx, look) {
     const { main, light, metal } = look;
     drawGown(ctx, { cloth: light, half: 138, y: 532, waves: 9, folds: [] });
@@ -264,7 +264,7 @@ const SKIRTS: Readonly<Record<Look['skirt'], (ctx: Context, look: Look) => void>
   },
 };
 
-/** Falls behind the legs of a short skirt. */
+/** The train behind the legs of a short skirt. */
 export function drawTrain(ctx: Context, { dark, metal }: Look): void {
   const edge = hem(150, 640, 26, 6, 10);
   area(ctx, smooth([[60, 320, 1], [118, 460], ...edge, [-118, 460], [-60, 320, 1]]), dark, {

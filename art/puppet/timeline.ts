@@ -2,14 +2,14 @@ import { Ease, type Timeline } from '../../src/engine/skeleton/SkeletonFile.ts';
 
 export type Key = readonly [time: number, ...values: number[]];
 
-/** Keys written as a text, "time:value time:value,value"; `start` is added to the times. */
+/** Reads keys from a text such as "time:value time:value,value". `start` is added to the times. */
 export const keys = (text: string, start = 0): Key[] =>
   text.split(' ').map((key) => {
     const [time, values] = key.split(':');
     return [start + Number(time), ...values!.split(',').map(Number)];
   });
 
-/** All keys pass on in the same way. */
+/** A timeline whose keys all have the same transition. */
 export const timeline = (
   kind: Timeline['kind'],
   target: number,

@@ -6,7 +6,7 @@ import { crystal, flame, gem, lantern, PLASTER, RED, roof, wall, WOOD } from '..
 import { petBySeed } from '../world/beast/seeds.ts';
 import { colourOf, nth } from './looks.ts';
 
-/* Small things of power. Each takes its shape from its number, and its colour. */
+/** Small magical things. Their numbers decide their shapes and colours. */
 
 type Shaped = (pen: Pen, colour: string) => void;
 
@@ -37,7 +37,7 @@ const SHELLS: readonly Shaped[] = [
     ].forEach(([x, y, r]) => pen.flat(star(x!, y!, r!, 5, 0.48), c)),
 ];
 
-/** In the colours of the pet of the same number. */
+/** An egg in the colours of the pet with the same number. */
 export function egg(pen: Pen, number: number): void {
   const { coat, collar = RED } = petBySeed(number % 10000);
   pen.part('M0 -92C26 -92 38 -50 36 -32Q32 0 0 0Q-32 0 -36 -32C-38 -50 -26 -92 0 -92Z', coat, () => {
@@ -88,7 +88,7 @@ const STROKES = [
   'M0 -8L-15 4L0 16',
 ];
 
-/** A stave with three twigs of its own. */
+/** A staff with three twigs that differ by the number. */
 export function rune(pen: Pen, number: number): void {
   const colour = colourOf(number);
   const next = random(number * 7919 + 3);
@@ -176,7 +176,7 @@ const RELICS: readonly Shaped[] = [
 
 export const relic = (pen: Pen, number: number): void => nth(RELICS, number)(pen, colourOf(number));
 
-/** The twenty-two trumps. */
+/** The twenty-two main tarot cards. */
 // oxfmt-ignore
 const TRUMPS = [
   'orb', 'book', 'flower', 'crown', 'key', 'heart', 'shield', 'paw', 'hourglass', 'wheel', 'sword', 'feather',
@@ -217,7 +217,7 @@ const CRESTS: readonly Shaped[] = [
     along(0, 315, 8, (degrees) => pen.at(0, 0, 1, () => crystal(pen, 0, -42, 16, lighter(c, 0.3)), degrees)),
 ];
 
-/** Around a head; its middle is free. */
+/** A frame around a head. Its middle is free. */
 export function frame(pen: Pen, number: number): void {
   const colour = colourOf(number);
   pen.rod(ellipse(0, 0, 44), number % 2 ? GOLD : SILVER, 8);
@@ -226,7 +226,7 @@ export function frame(pen: Pen, number: number): void {
   gem(pen, 0, 42, 9, colour);
 }
 
-/** What stands at both ends of a title's ribbon, written for the right one. */
+/** The ornaments at both ends of a title's ribbon, drawn for the right end. */
 export const FINIALS: readonly Shaped[] = [
   (pen) => pen.part('M-4 10Q0 -16 30 -20Q28 -10 22 -7Q24 0 15 3Q14 12 -4 10Z', '#fff8f0'),
   (pen, c) => pen.part('M-4 -8H26L17 3L26 14H-4Z', darker(c, 0.15)),

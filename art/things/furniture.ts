@@ -8,7 +8,7 @@ import { nth } from './looks.ts';
 
 type Piece = (pen: Pen, wood: string, cloth: string) => void;
 
-/** Wood and cloth of each style. */
+/** The colours of wood and cloth in each style. */
 const STYLES = [
   ['#b87a4a', '#f4a878'],
   ['#b8403f', '#ffd070'],
@@ -26,7 +26,7 @@ function table(pen: Pen, half: number, wood: string, cloth: string): void {
   pen.oval(0, -42, half, 16, cloth, () => pen.line(ellipse(0, -42, half - 8, 11), PLASTER, 1.6));
 }
 
-/** By kind, from 1; each fits where the house has its slot, indoors or in the garden. */
+/** The kinds of furniture, from 1 on. Each fits the size of its place in the house or garden. */
 const PIECES: readonly Piece[] = [
   function bed(pen, wood, cloth) {
     pen.block(58, -30, 76, lighter(cloth, 0.6));
@@ -146,7 +146,7 @@ const PIECES: readonly Piece[] = [
   },
 ];
 
-/** The last two digits are the kind, the hundreds the style. */
+/** A piece of furniture. The last two digits of its number are the kind, the hundreds are the style. */
 export function furniture(pen: Pen, number: number): void {
   const [wood, cloth] = STYLES[Math.floor(number / 100) % STYLES.length]!;
   nth(PIECES, number % 100)(pen, wood, cloth);

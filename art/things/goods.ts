@@ -8,10 +8,10 @@ type Shaped = (pen: Pen, colour: string) => void;
 const LEAF = '#55a858';
 const CHINA = '#eef2fc';
 
-/** The sails of merchant ships: the colours in which their levels are written. */
+/** The sails of merchant ships, in the colours in which screens write their levels. */
 export const SAILS = ['#62c05a', '#4aa0ec', '#a468e8', '#ffa63a', '#ec4a52'];
 
-/** Five sizes, from a boat to a flagship. */
+/** A ship in one of five sizes, from a boat to a flagship. */
 export function ship(pen: Pen, number: number): void {
   const rank = nth([1, 2, 3, 4, 5], number);
   const colour = nth(SAILS, number);
@@ -44,7 +44,7 @@ export function ship(pen: Pen, number: number): void {
     );
 }
 
-/** Seen from above, its muzzle in front; the second one is firing. */
+/** A cannon from above, with its muzzle at the top. The second one is firing. */
 export function cannon(pen: Pen, number: number): void {
   const top = number === 2 ? -122 : -146;
   const barrel = number > 2 ? colourOf(number) : '#5d5a86';
@@ -63,7 +63,7 @@ export function cannon(pen: Pen, number: number): void {
 
 const SILVER = '#d3dbe8';
 
-/** Number 0 is the white one. */
+/** A dragon. Number 0 is white. */
 export function dragon(
   pen: Pen,
   number: number,

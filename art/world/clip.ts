@@ -2,11 +2,14 @@ import type { Canvas } from '@napi-rs/canvas';
 import type { Context } from '../kit/cel.ts';
 import { newCanvas } from '../kit/canvas.ts';
 
-/** Frame animation data as the client reads it; `sub` holds per frame n, x, y, w, h, offset x, offset y. */
+/**
+ * The data of a frame animation in the client's format. `sub` has seven numbers for each frame: n, x, y, w, h, and the
+ * offsets x and y.
+ */
 export interface ClipFile {
-  /** Frames a second. */
+  /** Frames per second. */
   speed?: number;
-  /** The pictures are this much larger than they are shown. */
+  /** How much larger the pictures are than they are shown. */
   scale?: number;
   sub: number[];
 }
@@ -20,29 +23,29 @@ export interface ClipPlan {
   frames: number;
   speed: number;
   scale?: number;
-  /** How far the frames may reach from the origin. */
+  /** How far the frames can reach from the origin. */
   bounds: readonly [left: number, top: number, right: number, bottom: number];
   draw(ctx: Context, frame: number): void;
 }
 
 interface Frame {
-  /** Place in the strip of all frames, and where that lies from the origin of the frame. */
+  /** The place in the strip of all frames, and its offset from the frame's origin. */
   readonly left: number;
   readonly top: number;
   readonly w: number;
   readonly h: number;
   readonly offsetX: number;
   readonly offsetY: number;
-  /** An earlier frame with the same picture, as when something swings to and fro. */
+  /** An earlier frame with the same picture, for example when something swings back. */
   readonly like?: Frame | undefined;
 }
 
-/** Everything is drawn at double size and reduced: thin lines stay even and clipped edges meet. */
+/** Everything is drawn at double size and then reduced, so that thin lines are even and clipped edges leave no gaps. */
 const OVERSIZE = 2;
 const GAP = 2;
 const LARGEST = 2048;
 
-/** Where a part of a picture has anything to show, counted from its left edge. */
+/** The part of a frame that isn't empty, measured from the frame's left edge. */
 function opaqueBox(pixels: Uint32Array, row: number, x0: number, w: number, h: number) {
   let [left, top, right, bottom] = [w, h, 0, 0];
   for (let y = 0; y < h; y++) {
@@ -57,11 +60,11 @@ function opaqueBox(pixels: Uint32Array, row: number, x0: number, w: number, h: n
     top = Math.min(top, y);
     bottom = y + 1;
   }
-  // An empty frame still needs a place to be cut from.
+  // An empty frame still needs a place in the atlas.
   return right ? { left, top, w: right - left, h: bottom - top } : { left: 0, top: 0, w: 1, h: 1 };
 }
 
-/** Draws all frames side by side, so that the canvas has to be worked through only once. */
+/** Draws all frames side by side, so that the pixels have to be read only once. */
 function drawStrip(plan: ClipPlan): { strip: Canvas; frames: Frame[] } {
   const scale = plan.scale ?? 1;
   const [x0, y0, x1, y1] = plan.bounds.map((v) => Math.round(v * scale)) as [number, number, number, number];
@@ -79,7 +82,7 @@ function drawStrip(plan: ClipPlan): { strip: Canvas; frames: Frame[] } {
     large.restore();
   }
   const small = newCanvas(w * plan.frames, h);
-  // At exactly half the size the quickest way already takes the mean of four pixels.
+  // At exactly half the size, even the fastest method averages four pixels.
   small.imageSmoothingQuality = 'low';
   small.drawImage(large.canvas, 0, 0, w * plan.frames, h);
   const pixels = new Uint32Array(small.getImageData(0, 0, w * plan.frames, h).data.buffer);
@@ -108,7 +111,7 @@ interface Rows {
   readonly height: number;
 }
 
-/** Rows of like height, none wider than this. */
+/** Arranges frames of similar height in rows that aren't wider than `most`. */
 function inRows(frames: readonly Frame[], most: number): Rows {
   const places = new Map<Frame, Place>();
   let [x, y, rowHeight, width] = [GAP, GAP, 0, 0];
@@ -125,7 +128,7 @@ function inRows(frames: readonly Frame[], most: number): Rows {
   return { places, width, height: y + rowHeight + GAP };
 }
 
-/** The smallest of all atlases that are nowhere near a phone's largest texture. */
+/** Packs the frames into the smallest atlas whose sides stay far below the largest texture of phones. */
 function pack(frames: readonly Frame[]): Rows {
   const sorted = [...frames].sort((a, b) => b.h - a.h || b.w - a.w);
   let most = GAP;
@@ -139,7 +142,7 @@ function pack(frames: readonly Frame[]): Rows {
   return best ?? inRows(sorted, LARGEST);
 }
 
-/** Draws all frames, cuts away what is empty around them and packs the rest into one atlas. */
+/** Draws all frames, cuts away the empty areas around them, and packs them into an atlas. */
 export function makeClip(plan: ClipPlan): Clip {
   const { strip, frames } = drawStrip(plan);
   const { places, width, height } = pack(frames.filter(({ like }) => !like));

@@ -1,6 +1,6 @@
 export type ElementName = 'flame' | 'frost' | 'leaf' | 'storm' | 'dawn' | 'moon';
 
-/** From the dark edge of an effect to its white core. */
+/** The colours of an effect, from its dark edge to its white middle. */
 export type EffectTones = readonly [edge: string, body: string, light: string, core: string];
 
 export const EFFECT_TONES: Readonly<Record<ElementName | 'steel', EffectTones>> = {

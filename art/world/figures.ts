@@ -9,7 +9,7 @@ import { drawThing, type ThingName } from './beast/things.ts';
 import { BEAR, DRAGON, NIAN, WOLF, type BeastLook } from './beast/traits.ts';
 import type { ClipPlan } from './clip.ts';
 import { ELEMENTS, type ElementName } from './element.ts';
-import { GODDESSES, HERO } from './figure/cast.ts';
+import { GODDESSES, HERO } from './figure/namedLooks.ts';
 import { SAGE } from './figure/folk.ts';
 import type { Look } from './figure/look.ts';
 import { FRAMES, type Action } from './figure/pose.ts';
@@ -20,12 +20,12 @@ import { drawUnit, FIGURE_SCALE, type Part } from './figure/unit.ts';
 import { playerLook, weaponOf, wingsBySeed } from './figure/wardrobe.ts';
 import { readPath, type FigureName } from './resource.ts';
 
-/** One figure in any pose. */
+/** A figure that can be drawn in any pose. */
 interface Figure {
-  /** Pixels from the feet to the top, without spikes and horns: where its bar hangs. */
+  /** The pixels from the feet to the top, without spikes and horns. The health bar is above that. */
   height: number;
   scale?: number;
-  /** How far it gets from the point between its feet: tight, as every pixel costs time. */
+  /** How far the figure reaches from the point between its feet. Small bounds save much time. */
   reach: ClipPlan['bounds'];
   draw(ctx: Context, direction: Direction, action: Action, frame: number, ink: number): void;
 }
@@ -36,7 +36,7 @@ const BEAST = [-86, -88, 86, 26] as const;
 const GHOST = [-48, -76, 48, 14] as const;
 const THING = [-40, -136, 60, 16] as const;
 
-/** Frames a second; a run any slower lets the feet slide. */
+/** Frames per second. If the hero ran any slower, his feet would slide over the ground. */
 const SPEED: Readonly<Record<Action, number>> = {
   stand: 7,
   move: 13,
@@ -96,7 +96,7 @@ const floatingRelic = (id: number): Figure => ({
   },
 });
 
-/** The two goddesses whom every player meets first, and the first of each other element. */
+/** The first goddess of each element. The first two are those that every player meets at the start. */
 const FIRST: Readonly<Record<number, ElementName>> = {
   1: 'flame',
   3: 'leaf',
@@ -106,7 +106,7 @@ const FIRST: Readonly<Record<number, ElementName>> = {
   7: 'frost',
 };
 
-/** The looks of the goddess with this id; her large portrait takes hair, eyes and colours from here. */
+/** The look of the goddess with this id. Her large portrait has the same hair, eyes and colours. */
 export function goddessLook(id: number): Look {
   const first = FIRST[id];
   return first ? GODDESSES[first] : goddessBySeed(id, elementOf(id), 3 + (id % 3));
@@ -114,7 +114,7 @@ export function goddessLook(id: number): Look {
 
 const goddess = (id: number): Figure => person(goddessLook(id >= 200 ? id - 200 : id));
 
-/** A player is the same person in all his clothes; weapon and wings are sheets of their own. */
+/** A player has the same face in all clothes. Weapon and wings have their own sheets. */
 const player = (id: number, woman: boolean): Figure => person(playerLook(id, woman), ['body']);
 
 function villager(id: number): Figure {
@@ -128,7 +128,7 @@ function villager(id: number): Figure {
 }
 
 function monster(id: number): Figure {
-  // A prime keeps neighbours in a table of monsters apart.
+  // A prime, so that neighbouring rows in the table of monsters differ.
   const kind = (id * 7) % 5;
   const figure =
     kind < 2 ? person(impBySeed(id), undefined, 70) : kind < 4 ? animal(wildBeastBySeed(id)) : ghost(id);
@@ -146,7 +146,7 @@ const wild = (look: Partial<BeastLook>): Figure => giant(animal({ ...wildBeastBy
 const imp = (seed: number): Figure => giant(person(impBySeed(seed), undefined, 70), 2.2);
 const lantern = (seed: number): Figure => giant(ghost(seed), 2.6);
 
-/** The bosses, from resource 901 on. */
+/** The bosses, from resource number 901 on. */
 // oxfmt-ignore
 const BOSSES: readonly Figure[] = [
   boss(LORDS.ember), lantern(0), wild({}), boss(LORDS.shaman), boss(LORDS.bone),
@@ -188,20 +188,22 @@ function figureOf({ kind, id, woman }: FigureName): Figure {
   }
 }
 
-/** Pixels from the feet to the top of a figure, for whatever hangs over its head. */
+/** The pixels from the feet to the top of a figure, for things above its head. */
 export function figureHeight(name: FigureName): number {
   const { height, scale = 1 } = figureOf(name);
   return Math.round(height * scale * (name.large ? LARGE : 1));
 }
 
-/** A figure standing still, for a picture of it: wings from the front, all else turned a little. */
+/**
+ * A figure that stands still, for pictures in lists. Wings are shown from the front, everything else turned slightly.
+ */
 export function drawLikeness(ctx: Context, folder: string, resource: number): void {
   const name = readPath(`${folder}/${resource}_stand_4`) as FigureName;
   if (name.kind === 'weapon') ctx.rotate(-0.2);
   figureOf(name).draw(ctx, name.kind === 'wings' || name.kind === 'weapon' ? 4 : 3, 'stand', 0, 0.8);
 }
 
-/** The clothes of a player, so that men and women see the same, or of a goddess, without who wears them. */
+/** The clothes of a player or goddess without the person, so that men and women see the same picture. */
 export function drawClothes(ctx: Context, kind: 'player' | 'goddess', id: number): void {
   const look = kind === 'player' ? playerLook(id, false) : goddessLook(id);
   const nobody = { headKind: 'none', skin: '#5b4a86' } as const;

@@ -6,13 +6,13 @@ import { readPath } from './resource.ts';
 export type { Clip, ClipFile } from './clip.ts';
 export { LARGE_FROM, RESOURCE_RANGES } from './resource.ts';
 
-/** The frame animation behind a path such as "avatarres/<folder>/<key>"; any plausible key gives a fitting one. */
+/** The frame animation for a path such as "avatarres/<folder>/<key>". Every plausible key gives a suitable one. */
 export function drawClip(path: string): Clip {
   const name = readPath(path);
   return makeClip(name.is === 'figure' ? planFigure(name) : planEffectClip(name));
 }
 
-/** Pixels from the feet to the top of a body resource. */
+/** The pixels from the feet to the top of a body resource. */
 export function bodyHeight(resource: number | string): number {
   const name = readPath(`body/${resource}_stand_4`);
   return name.is === 'figure' ? figureHeight(name) : 0;

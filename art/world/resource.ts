@@ -16,8 +16,8 @@ export type FigureKind =
   | 'relic';
 
 /**
- * The kind of a figure by its resource number, for the sample tables to choose from: a goddess's number is 200
- * plus her id. From 10000 on the same figures come again, larger, for screens that show one of them big.
+ * The kind of a figure by its resource number, from which the sample tables choose. A goddess's number is 200 plus her
+ * id. From 10000 on, the same figures repeat at a larger size, for screens that show one of them large.
  */
 export const RESOURCE_RANGES: readonly (readonly [from: number, kind: FigureKind])[] = [
   [0, 'player'],
@@ -33,7 +33,7 @@ export const RESOURCE_RANGES: readonly (readonly [from: number, kind: FigureKind
 ];
 export const LARGE_FROM = 10000;
 
-/** Folder names that say what they hold; others leave it to the number. */
+/** Folders whose names tell the kind of figure. In all others, the number decides. */
 const FOLDERS: readonly (readonly [RegExp, FigureKind])[] = [
   [/weapon|wuqi|arms/, 'weapon'],
   [/wing|chibang/, 'wings'],
@@ -51,7 +51,7 @@ const FOLDERS: readonly (readonly [RegExp, FigureKind])[] = [
 export interface FigureName {
   is: 'figure';
   kind: FigureKind;
-  /** Number of the resource, or one made from its name. */
+  /** The number of the resource, or one that is made from its name. */
   id: number;
   large: boolean;
   woman: boolean;
@@ -61,7 +61,7 @@ export interface FigureName {
 export interface EffectName {
   is: 'effect';
   key: string;
-  /** Skill effects have a number and a sheet for each direction. */
+  /** Effects of skills have a number, and a sheet for each direction. */
   skill?: number;
   direction?: Direction;
 }
@@ -74,7 +74,7 @@ function actionOf(name: string, variant: string): Action {
   return name as Action;
 }
 
-/** Sheets of monsters, bosses and things lie in one folder: there the number decides, and only players have low ones. */
+/** Sheets of monsters, bosses and things share a folder, where the number decides. Only players have low numbers. */
 function kindOf(folders: readonly string[], id: number, numbered: boolean): FigureKind {
   let kind: FigureKind = 'player';
   for (const [from, itsKind] of RESOURCE_RANGES) if (id >= from) kind = itsKind;
@@ -83,7 +83,7 @@ function kindOf(folders: readonly string[], id: number, numbered: boolean): Figu
   return FOLDERS.find(([word]) => word.test(words))?.[1] ?? kind;
 }
 
-/** What a path under the content root asks for, whatever the folders are called. */
+/** Finds out what a path below the content root stands for, whatever its folders are called. */
 export function readPath(path: string): FigureName | EffectName {
   const folders = path
     .replace(/\.\w+$/, '')
@@ -96,7 +96,7 @@ export function readPath(path: string): FigureName | EffectName {
     return { is: 'effect', key, skill: Number(skill[1]), direction: asDirection(skill[2]!) };
   if (!sheet || folders.includes('effect') || folders.includes('skills')) {
     const direction = sheet ? asDirection(sheet[4]!) : undefined;
-    // Those who cross the harbour have an effect for each action.
+    // Figures that cross the harbour have one effect for each action.
     return { is: 'effect', key: sheet && !key.startsWith('szgd_') ? sheet[1]! : key, direction };
   }
   const [, name, action, variant, direction] = sheet as unknown as [string, string, string, string, string];

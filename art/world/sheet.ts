@@ -1,7 +1,7 @@
 /**
- * Writes contact sheets to dist/, for looking at what the program draws:
- *   npx tsx art/world/sheet.ts figures|effects|field|maps       one of the sheets, all without a name
- *   npx tsx art/world/sheet.ts avatarres/monster/501/501_act0_3   all frames of these animations
+ * Writes contact sheets to dist/, to check what the program draws:
+ * npx tsx art/world/sheet.ts figures|effects|field|maps       one of the sheets, or all without a name
+ * npx tsx art/world/sheet.ts avatarres/monster/501/501_act0_3   all frames of these animations
  */
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { newCanvas, type Canvas, type Ctx } from '../kit/canvas.ts';
@@ -18,7 +18,7 @@ function clipOf(path: string): Clip {
   return clip;
 }
 
-/** Puts a frame, counted from 0, with its origin at x, y; directions 5 to 7 are mirrored ones. */
+/** Draws a frame, counted from 0, with its origin at x, y. Directions 5 to 7 are mirrored. */
 function put(ctx: Ctx, path: string, frame: number, x: number, y: number, mirrored = false): void {
   const { data, atlas } = clipOf(path);
   const [, ax, ay, w, h, ox, oy] = data.sub.slice(frame * 7, frame * 7 + 7) as [
@@ -38,7 +38,7 @@ function put(ctx: Ctx, path: string, frame: number, x: number, y: number, mirror
   ctx.restore();
 }
 
-/** The parts of a player's figure, stacked as in the front view. */
+/** Draws the parts of a player's figure in the order of the front view. */
 function putPlayer(ctx: Ctx, action: string, direction: number, frame: number, x: number, y: number): void {
   castShadow(ctx, x, y, 22, 9, 0.34);
   for (const part of ['3001', '101', '2004'])
@@ -85,7 +85,7 @@ const EFFECTS = [
     'shenxiangtixing_eff', 'us_jdt', 'fire'].map((key) => `effect/${key}`),
 ];
 
-/** Rows of frames, as large as they are shown. */
+/** Rows of frames at the size at which they are shown. */
 function strip(paths: readonly string[], every: number): Canvas {
   const rows = paths.map((path) => {
     const { data } = clipOf(path);
@@ -116,7 +116,7 @@ function strip(paths: readonly string[], every: number): Canvas {
   return ctx.canvas;
 }
 
-/** A fight at the head of a map, as a phone would show it. */
+/** A fight at the start of a map, on the screen of a phone. */
 function field(mapId: number): Canvas {
   const ctx = newCanvas(640, 1136);
   const { boss } = mapPoints(mapId);
@@ -170,8 +170,8 @@ const SHEETS: Readonly<Record<string, () => Canvas>> = {
   maps,
 };
 
-const wished = process.argv.slice(2);
-const paths = wished.filter((name) => name.includes('/'));
-const named = wished.filter((name) => name in SHEETS);
-for (const name of wished.length ? named : Object.keys(SHEETS)) save(name, SHEETS[name]!());
+const requested = process.argv.slice(2);
+const paths = requested.filter((name) => name.includes('/'));
+const named = requested.filter((name) => name in SHEETS);
+for (const name of requested.length ? named : Object.keys(SHEETS)) save(name, SHEETS[name]!());
 if (paths.length) save('clips', strip(paths, 1));

@@ -23,7 +23,7 @@ describe('frame animations', () => {
       bounds: [-20, -30, 20, 10],
       draw(ctx, frame) {
         ctx.fillStyle = ['#ff0000', '#00ff00', '#0000ff'][frame]!;
-        // The second one reaches out of its bounds and must not leak into its neighbours.
+        // The second frame reaches beyond its bounds, and must not appear in its neighbours.
         ctx.fillRect(frame === 1 ? -60 : frame * 4, -25, frame === 1 ? 120 : 10, 6);
       },
     });
@@ -36,7 +36,7 @@ describe('frame animations', () => {
     frames.forEach(([, x, y, w], i) => {
       const inside = pixelsOf(atlas, x, y, w, 6);
       for (let p = 0; p < inside.length; p += 4) expect(inside[p + i]).toBe(255);
-      // A clear rim, so that a scaled texture doesn't show its neighbour.
+      // There has to be a transparent rim, so that a scaled texture doesn't show its neighbour.
       const rim = [...pixelsOf(atlas, x - 1, y - 1, w + 2, 1), ...pixelsOf(atlas, x - 1, y + 6, w + 2, 1)];
       expect(Math.max(...rim)).toBe(0);
     });
@@ -88,7 +88,7 @@ describe('maps', () => {
     ] as const) {
       const a = pixelsOf(tile, from, 256, 256, 256);
       const b = pixelsOf(across, to, 0, 256, 256);
-      // Soft edges of shapes that are cut off may differ by a hair, a plant that is missing by far more.
+      // The soft edges of clipped shapes may differ slightly. A missing plant would differ much more.
       let most = 0;
       for (let i = 0; i < a.length; i++) most = Math.max(most, Math.abs(a[i]! - b[i]!));
       expect(most).toBeLessThan(40);

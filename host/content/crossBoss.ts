@@ -2,7 +2,7 @@ import type { BuffRow } from '#battle/skill/rows';
 import { CrossCommon, PRE_BOSS } from '#module/crossBoss/ids';
 import type { BattlefieldGradeRow, BattlefieldTaskRow } from '#module/crossBoss/tables';
 import { Play } from '#core/play/playTypes';
-import type { Wish } from '#art/index';
+import type { PictureOptions } from '#art/index';
 import type { Content, Scene } from '../Content.ts';
 import { item } from './item.ts';
 import { groupRow, mapRow } from './maps.ts';
@@ -314,7 +314,7 @@ export const texts = {
 } as const;
 
 /** From a recruit's shield to a general's crown. */
-function insignia(rank: number): Wish {
+function insignia(rank: number): PictureOptions {
   const glyph = rank < 5 ? 'shield' : rank < 9 ? 'star' : 'crown';
   return { shows: [glyph, 'red', (['slate', 'green', 'azure', 'violet', 'amber'] as const)[rank % 5]!] };
 }

@@ -1,6 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import type { FestivalHallId } from '../server/activity/festivals.ts';
-import type { Wish } from '#art/index';
+import type { PictureOptions } from '#art/index';
 import type { Content } from '../Content.ts';
 import { FESTIVAL_MOTIFS } from './festivalLooks.ts';
 import { item } from './item.ts';
@@ -47,16 +47,16 @@ export const texts = {
 // ---- pictures ----
 
 /** The upper and the lower ground of a panel. */
-const panel = (hall: number, top: string, body: string): Record<string, Wish> => ({
+const panel = (hall: number, top: string, body: string): Record<string, PictureOptions> => ({
   [`${top}_jpg`]: { motif: FESTIVAL_MOTIFS[hall]!, w: 640, h: 255 },
   [`${body}_jpg`]: { motif: FESTIVAL_MOTIFS[hall]!, w: 640, h: 1025 },
 });
-const emblem = (hall: number, name: string): Record<string, Wish> => ({
+const emblem = (hall: number, name: string): Record<string, PictureOptions> => ({
   [`${name}_png`]: { motif: FESTIVAL_MOTIFS[hall]! },
 });
-const PADLOCK: Wish = { shows: ['lock', 'blue', 'slate'] };
+const PADLOCK: PictureOptions = { shows: ['lock', 'blue', 'slate'] };
 const DAYS = ['一', '二', '三', '四', '五', '六', '七'];
-const days = (name: (day: number) => string, text: (day: string) => string): Record<string, Wish> =>
+const days = (name: (day: number) => string, text: (day: string) => string): Record<string, PictureOptions> =>
   Object.fromEntries(DAYS.map((day, i) => [`${name(i + 1)}_png`, { text: text(day) }]));
 
 export const pictures: Content['pictures'] = {

@@ -10,7 +10,7 @@ import {
   WORSHIP_REWARD,
 } from '#module/guildWar/tables';
 import { WAR_POSTS } from '#art/world/field/plans';
-import type { Wish } from '#art/index';
+import type { PictureOptions } from '#art/index';
 import type { Content } from '../Content.ts';
 import { groupRow, mapRow } from './maps.ts';
 import { cream } from '../world/colours.ts';
@@ -179,7 +179,7 @@ const marks = [
     ] as const
   ).map(([owner, hue, tint]) => [
     `zlxq_icn_${kind}_${owner}_png`,
-    { w: Number(size), h: Number(size), shows: ['flag', hue, tint] } satisfies Wish,
+    { w: Number(size), h: Number(size), shows: ['flag', hue, tint] } satisfies PictureOptions,
   ]),
 );
 

@@ -30,7 +30,7 @@ const FRAME = 100;
 const TO_REST = 1500;
 /** Milliseconds until toasts are gone and everything has opened that opens by itself after the login. */
 const TO_QUIET = 6000;
-const MOST_TABS = 6;
+const MAX_TABS = 6;
 
 let draw: (() => void) | undefined;
 
@@ -128,7 +128,7 @@ async function photosOfTabs(name: string, known: Set<unknown>): Promise<Photo[]>
     if (tabsTaken.has(key)) continue;
     tabsTaken.add(key);
     const others = bar.items.filter((tab) => !tab.selected && !linkModel.getPageClass(tab.moduleId));
-    for (const tab of others.filter(({ isShown }) => isShown).slice(0, MOST_TABS)) {
+    for (const tab of others.filter(({ isShown }) => isShown).slice(0, MAX_TABS)) {
       // A tab can lead to another screen, which has pictures of its own.
       if (!bar.stage) break;
       bar.selectIndex = tab.tag;

@@ -42,7 +42,7 @@ export interface FaultyHostControls {
 /** Taps a control and returns the requests that follow at once. Returns undefined if the control is gone. */
 type Tap = () => Promise<ReceivedRequest[] | undefined>;
 
-const MOST_TAPS = 8;
+const MAX_TAPS = 8;
 const OPENING = 300;
 const AFTER_TAP = 200;
 const CLOSING = 500;
@@ -233,7 +233,7 @@ export class BadConditions {
     const tried = new Set<string>();
     const home = new Sight().name;
     let closed = 0;
-    while (tried.size < MOST_TAPS) {
+    while (tried.size < MAX_TAPS) {
       const sight = this.look();
       if (!sight.view) return;
       const next = sight.controls
@@ -260,7 +260,7 @@ export class BadConditions {
         const asked = (await tap()) ?? [];
         await after?.(path, asked, tap);
       } else {
-        if (sight.name === home || ++closed > MOST_TAPS) return;
+        if (sight.name === home || ++closed > MAX_TAPS) return;
         // The first popup in the list is the topmost.
         zev().ui.popups[0]?.close();
         await this.pass(CLOSING);

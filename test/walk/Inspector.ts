@@ -5,7 +5,7 @@ import { Sight } from './Sight.ts';
 /** A fault of position counts only if it stays for this time, in which the inspector looks several times. */
 const STAYS_MS = 1500;
 const LOOKS = 3;
-const MOST_VANISHED = 3;
+const MAX_VANISHED = 3;
 
 /** Looks at the screen and notes what is wrong there. */
 export class Inspector {
@@ -46,7 +46,7 @@ export class Inspector {
     this.sight = new Sight();
     findings.screen = this.sight.name;
     return faultsOf(this.sight, this.uncovered).filter(
-      ({ key }) => !findings.has(key) && (vanished.get(key) ?? 0) < MOST_VANISHED,
+      ({ key }) => !findings.has(key) && (vanished.get(key) ?? 0) < MAX_VANISHED,
     );
   }
   private placed(text: string): string {

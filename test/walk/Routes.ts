@@ -16,8 +16,8 @@ interface KnownControl {
   rows: { dull: number };
 }
 
-const MOST_FRUITLESS_TAPS = 2;
-const MOST_DULL_ROWS = 5;
+const MAX_FRUITLESS_TAPS = 2;
+const MAX_DULL_ROWS = 5;
 
 /** Remembers each control by its path, and which controls lead to others that were never tapped. */
 export class Routes {
@@ -69,7 +69,5 @@ export class Routes {
 }
 
 function isWorthATap({ taps, fruitlessTaps, revealed, rows }: KnownControl): boolean {
-  return taps
-    ? fruitlessTaps < MOST_FRUITLESS_TAPS && revealed.some(isWorthATap)
-    : rows.dull < MOST_DULL_ROWS;
+  return taps ? fruitlessTaps < MAX_FRUITLESS_TAPS && revealed.some(isWorthATap) : rows.dull < MAX_DULL_ROWS;
 }

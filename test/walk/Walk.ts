@@ -52,9 +52,9 @@ const ARRIVAL = 60_000;
  * The walk ends when it has tried everything. These limits only stop it on a screen that always shows something new.
  */
 const STEPS_A_VIEW = 60;
-const LEAST_STEPS = 400;
-const MOST_ROUNDS = 10;
-const MOST_PAGES = 4;
+const MIN_STEPS = 400;
+const MAX_ROUNDS = 10;
+const MAX_PAGES = 4;
 
 const LOOKS_LIKE_EXIT = /close|back|cancel|btncal|exit|\(outside\)/i;
 const isExit = ({ path }: Control): number => Number(LOOKS_LIKE_EXIT.test(path.slice(path.lastIndexOf('.'))));
@@ -119,7 +119,7 @@ export class Walk {
     this.provoke = attackPlayer;
     this.fight = fightAlone;
     if (!this.fightTime) await this.endTime();
-    await this.explore(LEAST_STEPS);
+    await this.explore(MIN_STEPS);
     this.provoke = undefined;
     if (zev().userModel.playsType !== this.homePlay) await this.comeHome();
     this.shownByPlay = [...this.reached].filter((view) => !atHome.has(view));
@@ -178,7 +178,7 @@ export class Walk {
   /** Walks from the main screen, then from each module and each view that no tap has led to. Returns a summary. */
   async run(views: FoundView[], whole: boolean, trails: readonly Trail[] = []): Promise<string> {
     await this.wait(TO_REST);
-    await this.explore(Math.max(LEAST_STEPS, STEPS_A_VIEW * views.length));
+    await this.explore(Math.max(MIN_STEPS, STEPS_A_VIEW * views.length));
     const missed: string[] = [];
     for (const view of views) {
       const { name, isLinked } = view;
@@ -236,7 +236,7 @@ export class Walk {
 
   /** Opens a view and walks through it. If a jump leads away before everything was tried, opens it again. */
   private async enter(view: FoundView, moduleId: number | undefined): Promise<void> {
-    for (let round = 0; round < MOST_ROUNDS; round++) {
+    for (let round = 0; round < MAX_ROUNDS; round++) {
       closeAll();
       await this.renew();
       await beginFestivalOf(view.name);
@@ -247,7 +247,7 @@ export class Walk {
       guard(openView, undefined, [view, moduleId], 'opening');
       await this.wait(AFTER_TAP);
       const untried = this.choose();
-      await this.explore(LEAST_STEPS);
+      await this.explore(MIN_STEPS);
       if (!untried) return;
     }
   }
@@ -328,7 +328,7 @@ export class Walk {
     for (const scroller of this.sight.scrollers) {
       const path = anyRow(pathOf(scroller));
       const pages = (this.scrolled.get(path) ?? 0) + 1;
-      if (pages > MOST_PAGES || this.isForeign(path) || !turn(scroller, pages < MOST_PAGES ? 0.8 : 1000))
+      if (pages > MAX_PAGES || this.isForeign(path) || !turn(scroller, pages < MAX_PAGES ? 0.8 : 1000))
         continue;
       this.scrolled.set(path, pages);
       this.findings.step(`scrolling ${path}`);

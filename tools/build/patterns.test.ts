@@ -10,11 +10,11 @@ test.each([
   ['map_03_jpg', { place: 'snow', w: 500, h: 200 }],
   ['map_91_jpg', { place: 'abyss', w: 500, h: 200 }],
   ['old_map_03_jpg', {}],
-])('%s, a name that the code puts together, is drawn as the patterns say', (name, wish) => {
+])('%s, a name that the code puts together, is drawn as the patterns say', (name, options) => {
   const wanted = findDrawing(`res/${name}`, { drawings: new Map(), patterns, artHash: 'x' });
   expect(wanted?.job).toEqual(
     expect.objectContaining({
-      drawing: expect.objectContaining({ pictures: [{ name, x: 0, y: 0, wish }] }),
+      drawing: expect.objectContaining({ pictures: [{ name, x: 0, y: 0, options }] }),
     }),
   );
 });

@@ -1,8 +1,8 @@
-import type { Wish } from '#art/index';
+import type { PictureOptions } from '#art/index';
 import type { Content } from '#host/Content';
 
 /** Looks up what the content says about a picture by patterns of names. */
-export type Patterns = (name: string) => Wish;
+export type Patterns = (name: string) => PictureOptions;
 
 export const isPattern = (name: string): boolean => name.includes('*');
 
@@ -12,10 +12,13 @@ export function patternsOf(modules: Record<string, Content>): Patterns {
     .flatMap(({ pictures = {} }) => Object.entries(pictures))
     .filter(([name]) => isPattern(name))
     .sort(([a], [b]) => a.length - b.length)
-    .map(([name, wish]) => ({
+    .map(([name, options]) => ({
       fits: new RegExp(`^${name.replace(/[+.]/g, '\\$&').replaceAll('*', '.*')}$`),
-      wish,
+      options,
     }));
   return (name) =>
-    Object.assign({}, ...patterns.filter(({ fits }) => fits.test(name)).map(({ wish }) => wish)) as Wish;
+    Object.assign(
+      {},
+      ...patterns.filter(({ fits }) => fits.test(name)).map(({ options }) => options),
+    ) as PictureOptions;
 }

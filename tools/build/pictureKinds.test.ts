@@ -6,10 +6,10 @@ test.each([
   ['a row and a place of unknown size', 'any_bg_01_png', {}, 0],
   ['a row and a panel', 'any_bg_01_png', { w: 500, h: 400 }, 1],
   ['an icon in two sizes', 'any_icn_01_png', { w: 500, h: 400 }, 0],
-])('%s', (_, name, wish, faults) => {
+])('%s', (_, name, options, faults) => {
   const uses = [
-    { name, feature: 'mail', wish: { w: 508, h: 110 } },
-    { name, feature: 'shop', wish },
+    { name, feature: 'mail', options: { w: 508, h: 110 } },
+    { name, feature: 'shop', options },
   ];
   expect(findKindFaults(uses)).toHaveLength(faults);
 });

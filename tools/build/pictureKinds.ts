@@ -1,5 +1,5 @@
 import { pictureKind } from '#art/index';
-import { joinWishes, type Use } from './pictures.ts';
+import { joinOptions, type Use } from './pictures.ts';
 
 /**
  * Reports picture names that layouts use in different forms. Some pictures are drawn as a strip, a row, a well or a
@@ -8,9 +8,9 @@ import { joinWishes, type Use } from './pictures.ts';
  */
 export function findKindFaults(uses: readonly Use[]): string[] {
   const asked = new Map<string, Map<string, string>>();
-  for (const { name, feature, wish } of uses) {
-    const { w, h, grid } = wish;
-    const kind = (grid || (w && h)) && pictureKind(name, joinWishes(name, [wish]));
+  for (const { name, feature, options } of uses) {
+    const { w, h, grid } = options;
+    const kind = (grid || (w && h)) && pictureKind(name, joinOptions(name, [options]));
     if (!kind) continue;
     if (!asked.has(name)) asked.set(name, new Map());
     asked.get(name)!.set(kind, `a ${kind} in ${feature} (${grid ? `grid ${grid.join()}` : `${w} x ${h}`})`);

@@ -1,12 +1,12 @@
 import { MaxRectsPacker } from 'maxrects-packer/dist/maxrects-packer.mjs';
-import { drawBitmapFont, hasOneSize, pictureSize, type Wish } from '#art/index';
+import { drawBitmapFont, hasOneSize, pictureSize, type PictureOptions } from '#art/index';
 import { addHashed, hashOf, type Files } from './files.ts';
 
 /** A picture that the build has planned. The host draws it when it is requested. */
 export interface Drawing {
   width: number;
   height: number;
-  pictures: { name: string; x: number; y: number; wish: Wish }[];
+  pictures: { name: string; x: number; y: number; options: PictureOptions }[];
 }
 
 export const isPicture = (text: unknown): text is string =>
@@ -23,24 +23,24 @@ export interface Use {
   name: string;
   /** The feature to which the place belongs, or `common`. */
   feature: string;
-  wish: Wish;
+  options: PictureOptions;
 }
 
 /**
  * Combines the requests of all places that show a picture: the grid that most of them use, or else the largest size. If
  * the drawing program has a fixed size for the picture, that size holds and the layouts stretch it.
  */
-export function joinWishes(name: string, wishes: Wish[]): Wish {
+export function joinOptions(name: string, requests: PictureOptions[]): PictureOptions {
   const grids = new Map<string, number>();
-  for (const { grid } of wishes) if (grid) grids.set(grid.join(), (grids.get(grid.join()) ?? 0) + 1);
+  for (const { grid } of requests) if (grid) grids.set(grid.join(), (grids.get(grid.join()) ?? 0) + 1);
   const [grid] = [...grids].sort((a, b) => b[1] - a[1])[0] ?? [];
-  const area = ({ w = 0, h = 0 }: Wish): number => w * h;
-  const [largest] = [...wishes].sort((a, b) => area(b) - area(a));
-  const rest = Object.assign({}, ...wishes) as Wish;
+  const area = ({ w = 0, h = 0 }: PictureOptions): number => w * h;
+  const [largest] = [...requests].sort((a, b) => area(b) - area(a));
+  const rest = Object.assign({}, ...requests) as PictureOptions;
   delete rest.grid;
   delete rest.w;
   delete rest.h;
-  if (grid) return { ...rest, grid: grid.split(',').map(Number) as unknown as Wish['grid'] };
+  if (grid) return { ...rest, grid: grid.split(',').map(Number) as unknown as PictureOptions['grid'] };
   return largest && area(largest) && !hasOneSize(name, rest) ? { ...rest, w: largest.w, h: largest.h } : rest;
 }
 
@@ -57,7 +57,7 @@ interface SmallPicture {
   name: string;
   width: number;
   height: number;
-  wish: Wish;
+  options: PictureOptions;
 }
 
 /**
@@ -73,7 +73,7 @@ const packed = (pictures: readonly SmallPicture[]) =>
       border: 1,
     });
     for (const { width, height, ...data } of pictures)
-      if (!!data.wish.grid === isStretched) packer.add(width, height, data);
+      if (!!data.options.grid === isStretched) packer.add(width, height, data);
     return packer.bins;
   });
 
@@ -99,18 +99,18 @@ export function planPictures(
     const firstSheet = first.get(name);
     if (isFont(name) && firstSheet) {
       const { width, height } = drawBitmapFont(name).page;
-      small.set(firstSheet, [...(small.get(firstSheet) ?? []), { name, width, height, wish: {} }]);
+      small.set(firstSheet, [...(small.get(firstSheet) ?? []), { name, width, height, options: {} }]);
       continue;
     }
     if (isFont(name)) {
       paths.push(`assets/fnt/${name.slice(0, -4)}_${artHash}.fnt`);
       continue;
     }
-    const wish = joinWishes(
+    const options = joinOptions(
       name,
-      places.map((place) => place.wish),
+      places.map((place) => place.options),
     );
-    const { w: width, h: height } = pictureSize(name, wish);
+    const { w: width, h: height } = pictureSize(name, options);
     const features = new Set(places.map((place) => place.feature));
     const joint = features.size < FEATURES_FOR_COMMON ? 'shared' : 'common';
     const feature = features.size === 1 ? places[0]!.feature : joint;
@@ -119,10 +119,10 @@ export function planPictures(
     const [largest, longest] = firstSheet ? [2 * smallArea, sheetSide - 2 * gap] : [smallArea, sheetSide / 2];
     if (width * height <= largest && Math.max(width, height) <= longest) {
       const group = firstSheet ?? feature;
-      small.set(group, [...(small.get(group) ?? []), { name, width, height, wish }]);
+      small.set(group, [...(small.get(group) ?? []), { name, width, height, options }]);
       continue;
     }
-    const drawing = { width, height, pictures: [{ name, x: 0, y: 0, wish }] };
+    const drawing = { width, height, pictures: [{ name, x: 0, y: 0, options }] };
     const [, stem, extension] = /^(.+)_(\w+)$/.exec(name)!;
     const path = `assets/ui/${feature}/${stem}_${hashOf(JSON.stringify(drawing), artHash)}.${extension}`;
     drawings.set(path, drawing);

@@ -61,7 +61,7 @@ function addPackage(
   const files: Files = new Map();
   const drawings: Site['drawings'] = new Map();
   const config = Object.entries(own).map(([path, content]) => addHashed(files, path, content));
-  const byPattern = uses.map((use) => ({ ...use, wish: site.patterns(use.name) }));
+  const byPattern = uses.map((use) => ({ ...use, options: site.patterns(use.name) }));
   const { paths, sheets } = planPictures(files, drawings, [...byPattern, ...uses], site.artHash, first);
   const earlySheets = paths.filter((path) => early.test(path));
   const fight = earlySheets.filter((path) => FIGHT_SHEETS.test(path));
@@ -114,7 +114,7 @@ export function addMainResources(site: Site, content: Modules, skins: Skins, pla
       ...picturesInCode(['src/main']),
       ...picturesInContent(content),
       // The code puts some of these names together at run time, so they are found nowhere else.
-      ...[...firstSheets.keys()].map((name) => ({ name, feature: 'main', wish: {} })),
+      ...[...firstSheets.keys()].map((name) => ({ name, feature: 'main', options: {} })),
     ],
     EARLY_SHEETS,
     firstSheets,

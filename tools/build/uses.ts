@@ -1,4 +1,4 @@
-import type { Wish } from '#art/index';
+import type { PictureOptions } from '#art/index';
 import type { Content } from '#host/Content';
 import { read, sources } from '../gen/files.ts';
 import { isPattern } from './patterns.ts';
@@ -19,20 +19,21 @@ const size = (value: unknown): number | undefined => (typeof value === 'number' 
 /** Pictures in layouts, with the sizes and grids written beside them. A state has the values of its part. */
 export function picturesInSkins(skins: Skins, fileOf: (skin: string) => string): Use[] {
   const uses: Use[] = [];
-  const visit = (value: unknown, feature: string, around: Wish): void => {
+  const visit = (value: unknown, feature: string, around: PictureOptions): void => {
     if (Array.isArray(value)) {
       for (const item of value) visit(item, feature, {});
       return;
     }
     if (!value || typeof value !== 'object') return;
     const record = value as Record<string, unknown>;
-    const wish = { ...around };
-    if (size(record['w'])) wish.w = size(record['w'])!;
-    if (size(record['h'])) wish.h = size(record['h'])!;
-    if (Array.isArray(record['grid'])) wish.grid = record['grid'] as unknown as NonNullable<Wish['grid']>;
+    const options = { ...around };
+    if (size(record['w'])) options.w = size(record['w'])!;
+    if (size(record['h'])) options.h = size(record['h'])!;
+    if (Array.isArray(record['grid']))
+      options.grid = record['grid'] as unknown as NonNullable<PictureOptions['grid']>;
     for (const [key, item] of Object.entries(record)) {
-      if (isDrawn(item)) uses.push({ name: item, feature, wish: key === 'src' ? wish : {} });
-      else visit(item, feature, key === 'kids' ? {} : wish);
+      if (isDrawn(item)) uses.push({ name: item, feature, options: key === 'src' ? options : {} });
+      else visit(item, feature, key === 'kids' ? {} : options);
     }
   };
   for (const [name, skin] of Object.entries(skins)) visit(skin, featureOf(fileOf(name)), {});
@@ -45,7 +46,7 @@ export function picturesInCode(folders: string[]): Use[] {
     [...read(file).matchAll(/'([\w+.%-]+_(?:png|jpg|fnt))'/g)].map(([, name]) => ({
       name: name!,
       feature: featureOf(file),
-      wish: {},
+      options: {},
     })),
   );
 }
@@ -54,11 +55,11 @@ export function picturesInCode(folders: string[]): Use[] {
 export function picturesInContent(modules: Record<string, Content>): Use[] {
   const uses: Use[] = [];
   for (const [feature, { pictures = {}, ...rest }] of Object.entries(modules)) {
-    for (const [name, wish] of Object.entries(pictures)) {
-      if (!isPattern(name)) uses.push({ name, feature, wish });
+    for (const [name, options] of Object.entries(pictures)) {
+      if (!isPattern(name)) uses.push({ name, feature, options });
     }
     for (const [, name] of JSON.stringify(rest).matchAll(/"([\w+.%-]+_(?:png|jpg|fnt))"/g)) {
-      uses.push({ name: name!, feature, wish: {} });
+      uses.push({ name: name!, feature, options: {} });
     }
   }
   return uses;

@@ -5,9 +5,9 @@ import type { Photo } from '../../host/stand/photos.ts';
 const PHONE = 384;
 const GAP = 10;
 const WIDTH = 5 * (PHONE + GAP) + GAP;
-const MOST_HEIGHT = 1800;
+const MAX_HEIGHT = 1800;
 const CAPTION = 22;
-const LEAST_ROOM = 150;
+const MIN_ROOM = 150;
 
 interface Place {
   name: string;
@@ -27,10 +27,10 @@ export async function contactSheets(photos: Photo[]): Promise<Buffer[]> {
     const picture = await loadImage(image);
     const scale = PHONE / picture.width;
     const crop: Place['crop'] = [picture.width * share[0], picture.height * share[1]];
-    const room = Math.max(Math.round(crop[0] * scale), LEAST_ROOM) + GAP;
+    const room = Math.max(Math.round(crop[0] * scale), MIN_ROOM) + GAP;
     const height = CAPTION + crop[1] * scale + GAP;
     if (x + room > WIDTH) [x, y, line] = [GAP, y + line, 0];
-    if (y + height > MOST_HEIGHT) {
+    if (y + height > MAX_HEIGHT) {
       sheets.push([]);
       [x, y, line] = [GAP, 0, 0];
     }
@@ -42,7 +42,7 @@ export async function contactSheets(photos: Photo[]): Promise<Buffer[]> {
 }
 
 function drawSheet(places: Place[]): Promise<Buffer> {
-  const right = Math.max(...places.map(({ x, crop, scale }) => x + Math.max(crop[0] * scale, LEAST_ROOM)));
+  const right = Math.max(...places.map(({ x, crop, scale }) => x + Math.max(crop[0] * scale, MIN_ROOM)));
   const bottom = Math.max(...places.map(({ y, crop, scale }) => y + CAPTION + crop[1] * scale));
   const canvas = createCanvas(Math.ceil(right) + GAP, Math.ceil(bottom) + GAP);
   const context = canvas.getContext('2d');
@@ -53,7 +53,7 @@ function drawSheet(places: Place[]): Promise<Buffer> {
   context.imageSmoothingQuality = 'high';
   for (const { name, picture, crop, scale, x, y } of places) {
     const [width, height] = [crop[0] * scale, crop[1] * scale];
-    context.fillText(name, x, y + CAPTION - 5, Math.max(width, LEAST_ROOM));
+    context.fillText(name, x, y + CAPTION - 5, Math.max(width, MIN_ROOM));
     context.drawImage(picture, 0, 0, ...crop, x, y + CAPTION, width, height);
   }
   return canvas.encode('png');

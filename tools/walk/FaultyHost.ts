@@ -17,7 +17,7 @@ const NAMES_ROW = /(?:^i|I)ds?$/;
 /** Notices of this type tell the player why the server refusesAll a request. */
 const REFUSAL = 6;
 const NOTICE = '1024';
-const MOST_DEPTH = 3;
+const MAX_DEPTH = 3;
 
 /** What a made-up message contains. */
 type Filling = 'nothing' | 'empty lists' | 'unknown ids';
@@ -108,7 +108,7 @@ export class FaultyHost implements FaultyHostControls {
     }
     if (kind < Kind.record)
       return isUnknown && (kind === Kind.ints || kind === Kind.shorts) ? [UNKNOWN_ID] : [];
-    if (!isUnknown || depth === MOST_DEPTH) return kind === Kind.records && filling !== 'nothing' ? [] : null;
+    if (!isUnknown || depth === MAX_DEPTH) return kind === Kind.records && filling !== 'nothing' ? [] : null;
     const made = this.make({}, of, filling, depth + 1);
     return kind === Kind.record ? made : [made];
   }

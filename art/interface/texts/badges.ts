@@ -1,6 +1,6 @@
-/** Wording of ribbons and stamps. */
+/** The words on ribbons and stamps. */
 export const badgeTexts: Readonly<Record<string, string>> = {
-  // Taken, done, over
+  // Claimed, done, over
   bq_ylq: '已领取',
   bq_ylq1: '已领取',
   bq_ylq04: '已领取',
@@ -51,7 +51,7 @@ export const badgeTexts: Readonly<Record<string, string>> = {
   cbw_txt_jxz: '进行中',
   bq_mrkq: '明日开启',
 
-  // State of a thing
+  // States of a thing
   bq_czz01: '出战中',
   bq_ycz: '已出战',
   bq_gsz01: '攻守中',
@@ -90,7 +90,7 @@ export const badgeTexts: Readonly<Record<string, string>> = {
   nsls_txt_gxn: '晋级',
   nsls_txt_yh: '出局',
 
-  // Praise and price
+  // Recommendations and prices
   tuijian: '推荐',
   kuanfu: '跨服',
   qufubq_fwq_xin: '新服',

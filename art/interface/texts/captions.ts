@@ -1,4 +1,4 @@
-/** Wording of the small captions that stand in pictures: beside numbers, over lists, on buttons. */
+/** The words of small captions in pictures: beside numbers, above lists, on buttons. */
 export const captionTexts: Readonly<Record<string, string>> = {
   // Words around a number
   js_txt_cen: '层',
@@ -48,7 +48,7 @@ export const captionTexts: Readonly<Record<string, string>> = {
   txt_djjs: '点击解锁',
   main_txt_cz: '充 值',
 
-  // Heads of lists and sections
+  // Headings of lists and sections
   zdtj_txt_scsh: '输出伤害',
   zdtj_txt_zl: '治疗量',
   hllx_txt_shpmjl: '伤害排名奖励',
@@ -163,7 +163,7 @@ export const captionTexts: Readonly<Record<string, string>> = {
   click_area_close01: '点击任意位置关闭',
   qufuclick_area_close: '点击任意位置关闭',
 
-  // The game
+  // The game's name and slogans
   logo: '曙光神域',
   xinshou_loading3: '新的旅程 即将开始',
   main_numb_v: 'VIP',
@@ -210,7 +210,7 @@ export const captionTexts: Readonly<Record<string, string>> = {
   fc_btn_fc: '反 击',
   fc_btn_yq: '邀 请',
 
-  // Graces
+  // The gods' graces
   se_txt_sesj: '圣恩圣洁',
   se_txt_sekj: '圣恩恐惧',
   se_txt_setk: '圣恩天空',

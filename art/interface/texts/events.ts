@@ -1,4 +1,4 @@
-/** Wording of the pictures that only events show. */
+/** The words in pictures that only events use. */
 export const eventTexts: Readonly<Record<string, string>> = {
   dlyl_txt_d1t: '第一天',
   ldj_txt_1: '一',

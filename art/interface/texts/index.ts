@@ -3,7 +3,7 @@ import { captionTexts } from './captions.ts';
 import { eventTexts } from './events.ts';
 import { titleTexts } from './titles.ts';
 
-/** What is written in pictures, by picture name. */
+/** The words in pictures, by the pictures' names. */
 export const pictureTexts: Record<string, string> = {
   ...titleTexts,
   ...captionTexts,
@@ -11,7 +11,7 @@ export const pictureTexts: Record<string, string> = {
   ...badgeTexts,
 };
 
-/** A feature's own picture has words: its name says whether they stand on a ribbon, as a title or alone. */
+/** Adds the words of a feature's own picture. Its name decides whether they are on a ribbon, in a title or alone. */
 export function addText(name: string, words: string): void {
   const kind = /(^|_)bq(_|\d|$)/.test(name) ? badgeTexts : /title/.test(name) ? titleTexts : pictureTexts;
   (kind as Record<string, string>)[name] = pictureTexts[name] = words;

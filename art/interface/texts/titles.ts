@@ -1,4 +1,4 @@
-/** Wording of the pictures that title a screen, by the picture's name. */
+/** The words in the titles of screens, by the pictures' names. */
 export const titleTexts: Readonly<Record<string, string>> = {
   // Modules
   module_title_9: '背 包',

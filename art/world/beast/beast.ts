@@ -8,7 +8,7 @@ import type { Stance } from './stance.ts';
 import type { BeastLook } from './traits.ts';
 import { addWings } from './wings.ts';
 
-/** One leg through a step; diagonal pairs go together. */
+/** The movement of one leg during a step. Diagonal legs move together. */
 // oxfmt-ignore
 const GAIT = [[26, 4], [14, 2], [0, 2], [-16, 2], [-28, 10], [-10, 46], [14, 54], [30, 24]] as const;
 const LEGS = [
@@ -22,7 +22,7 @@ export interface BeastFrame {
   readonly parts: InkedParts;
   readonly look: BeastLook;
   readonly stance: Stance;
-  /** Centres of the two spheres that make the trunk. */
+  /** The centres of the two spheres that form the trunk. */
   readonly chest: Vec;
   readonly rump: Vec;
 }
@@ -61,7 +61,7 @@ function addLegs({ parts, look, stance, chest, rump }: BeastFrame): void {
     const root = add(end > 0 ? chest : rump, [side * look.trunk * 0.62, -look.trunk * 0.35, end]);
     const joint = add(root, times(bone(hip), look.legs * 0.62));
     const paw = add(joint, times(bone(hip - knee), look.legs * 0.55));
-    // Standing paws rest on the ground.
+    // The paws of a standing animal rest on the ground.
     const foot: Vec = !running && lunge <= 0 ? [paw[0], 2.4, paw[2]] : paw;
     const [a, b, c, d] = [root, joint, foot, add(foot, [0, -0.4, 2.6])].map(project) as [
       ReturnType<typeof project>,

@@ -9,7 +9,7 @@ import type { BeastFrame } from './beast.ts';
 const DARK = '#2a1430';
 const NOSE = '#3a1a30';
 
-/** A wide head with cheek tufts; ears, muzzle, tusks and eyes hang on its sphere. */
+/** The head of an animal: a sphere with cheeks, to which ears, muzzle, tusks and eyes are attached. */
 class BeastHead {
   readonly centre: Place;
   readonly z: number;
@@ -45,7 +45,7 @@ export function addBeastHead(beast: BeastFrame): void {
   addJewels(head);
 }
 
-/** A leaf around its axis, never thinner than half its width. */
+/** The ears: leaf shapes that never look thinner than half their width, whatever the direction. */
 function addEars(head: BeastHead): void {
   const { parts, look, stance } = head.beast;
   const { height, spread, width } = look.ears;
@@ -211,7 +211,7 @@ function drawEyes(ctx: Context, head: BeastHead): void {
   }
 }
 
-/** A glossy eye on a round head; `open` is how much of it the viewer sees. */
+/** A shiny eye on a round head. `open` is how much of it is visible. */
 function drawEye(
   ctx: Context,
   x: number,
@@ -270,7 +270,7 @@ function drawNose(ctx: Context, head: BeastHead): void {
   ctx.stroke();
 }
 
-/** A gem on the brow and a collar: what marks a pet. */
+/** A gem on the forehead and a collar, which mark a pet. */
 function addJewels(head: BeastHead): void {
   const { parts, look, stance, chest } = head.beast;
   if (look.gem) {

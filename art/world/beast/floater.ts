@@ -7,7 +7,7 @@ import type { FloaterLook } from './traits.ts';
 
 const DARK = '#3a1230';
 
-/** A lantern ghost: a round body with a face of light and three waving ends. */
+/** A floating lantern ghost: a round body with a glowing face and three waving ends. */
 export function drawFloater(look: FloaterLook, stance: Stance): InkedParts {
   const parts = new InkedParts({ ink: 1.35, line: 0.6 });
   const { wave, lunge, aside, fall } = stance;

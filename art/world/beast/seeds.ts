@@ -4,7 +4,7 @@ import { BOAR, FOX, type BeastLook, type FloaterLook } from './traits.ts';
 
 const pick = <T>(next: Random, pool: readonly T[]): T => pool[Math.floor(next() * pool.length)]!;
 
-/** Coat, pale parts, accent, eyes. */
+/** The colours of wild animals: coat, pale parts, accent, eyes. */
 // oxfmt-ignore
 const WILD = [
   ['#6f8a6a', '#cfc39a', '#c2603c', '#ffcf4a'], ['#8a6a5a', '#e2c8a0', '#d8a03a', '#ffe06a'],
@@ -41,7 +41,7 @@ export function wildBeastBySeed(seed: number): BeastLook {
   };
 }
 
-/** Fox, rabbit, piglet, cub and little dragon. */
+/** The kinds of pets: fox, rabbit, piglet, cub and little dragon. */
 // oxfmt-ignore
 const SPECIES: readonly Partial<BeastLook>[] = [
   { ears: { height: 0.95, spread: 1.15, width: 0.26 }, spikes: 12, tusks: true, socks: false, trunk: 9.5, tail: { length: 24, width: 4.5 } },

@@ -1,19 +1,19 @@
 import { FRAMES, type Action } from '../figure/pose.ts';
 import { SHEET_TURN, TILT, turnY, type Direction, type Place, type Vec } from '../figure/space.ts';
 
-/** How far an attack carries forward: back, then in, then home. */
+/** How far an animal moves forward in each frame of an attack. */
 const LUNGE = [0, -0.5, -0.8, 0.9, 1, 0.7, 0.3, 0];
 
-/** Where an animal or ghost is within its action. */
+/** The posture of an animal or ghost at one moment of an action. */
 export class Stance {
   readonly turn: number;
-  /** 1 when it looks at the viewer, and 1 when it looks to the right. */
+  /** `facing` is 1 when the animal looks at the viewer, `aside` is 1 when it looks to the right. */
   readonly facing: number;
   readonly aside: number;
   readonly wave: number;
   readonly lunge: number;
   readonly running: boolean;
-  /** 0 to 1 while it falls. */
+  /** From 0 to 1 while it falls down. */
   readonly fall: number;
   readonly direction: Direction;
   readonly frame: number;

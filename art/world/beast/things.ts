@@ -5,7 +5,7 @@ import { EFFECT_TONES, type ElementName } from '../element.ts';
 import { CRYSTAL, placed } from '../figure/marks.ts';
 import { tonesOf } from '../figure/sketch.ts';
 
-/** What stands on the field without being alive. `time` runs from 0 to 1 through a cycle. */
+/** Things on the field that aren't alive. `time` runs from 0 to 1 in each cycle. */
 export type ThingName = 'chest' | 'tombstone' | 'flag' | 'crystal';
 export type DrawThing = (parts: InkedParts, time: number, element: ElementName, open: number) => void;
 
@@ -15,7 +15,7 @@ const WOOD = tonesOf('#a8643a');
 const METAL = tonesOf('#f3c24f');
 const ROCK = tonesOf('#a9a3b8');
 
-/** A treasure chest; `open` lifts the lid a little. */
+/** A treasure chest. `open` lifts its lid slightly. */
 function chest(parts: InkedParts, _time: number, _element: ElementName, open: number): void {
   const lid = -22 - open * 9;
   if (open) {
@@ -85,7 +85,7 @@ function addLid(parts: InkedParts, lid: number): void {
   });
 }
 
-/** Two bands around box and lid, a rail along the lid's edge, and the lock with its gem. */
+/** Two bands around the box and the lid, a rail along the lid's edge, and a lock with a gem. */
 function addFittings(parts: InkedParts, lid: number): void {
   for (const x of [-16, 16]) {
     const band = (from: number, to: number) =>
@@ -110,7 +110,7 @@ function addFittings(parts: InkedParts, lid: number): void {
   parts.add(ellipse(0, lid + 0.6, 2.9), tonesOf('#5fd0ff'), { z: 4, shade: 0.9, rim: 0.8 });
 }
 
-/** Where a boss has fallen: a leaning slab with a soft light above it. */
+/** The tombstone where a boss has fallen: a leaning slab with a soft light above it. */
 function tombstone(parts: InkedParts, time: number): void {
   const turf = tonesOf('#8fc960');
   const slab: Point[] = [
@@ -203,7 +203,7 @@ function flag(parts: InkedParts, time: number, element: ElementName): void {
   });
 }
 
-/** The lit side of an ore's crystal. */
+/** The bright side of a crystal. */
 const FACET: readonly Point[] = [
   [0, -1.2],
   [0.08, -0.4],
@@ -222,7 +222,7 @@ const GLINT: readonly Point[] = [
   [-0.18, -0.18],
 ];
 
-/** Ore to be gathered. */
+/** Ore that can be mined. */
 function crystal(parts: InkedParts, time: number, element: ElementName): void {
   const [, body, light] = EFFECT_TONES[element];
   const stone = tonesOf(body);

@@ -1,4 +1,4 @@
-/** What tells one four-legged animal from another. Lengths in figure units. */
+/** Everything in which one four-legged animal differs from another. Lengths are in units of the figure. */
 export interface BeastLook {
   coat: string;
   /** Belly, muzzle and tip of the tail. */
@@ -7,9 +7,9 @@ export interface BeastLook {
   accent: string;
   innerEar: string;
   eyes: string;
-  /** Slit pupils under a frown. */
+  /** Narrow pupils and a frown. */
   fierce?: boolean;
-  /** Radii of trunk and head. */
+  /** The radii of the trunk and the head. */
   trunk: number;
   head: number;
   length: number;
@@ -19,13 +19,13 @@ export interface BeastLook {
   tail?: { length: number; width: number };
   ears: { height: number; spread: number; width: number };
   snout: { forward: number; height: number; width: number };
-  /** Colour of a flat snout with two nostrils. */
+  /** The colour of a flat snout with two nostrils. */
   flatNose?: string;
   tusks?: boolean;
   spikes?: number;
-  /** Length of two horns that lean back. */
+  /** The length of two horns that lean back. */
   horns?: number;
-  /** Colour of the skin between the fingers of two wings. */
+  /** The colour of the skin of two wings. */
   wings?: string;
   cheeks: number;
   eyeSize: number;

@@ -3,7 +3,7 @@ import { tonesOf, xy } from '../figure/sketch.ts';
 import { add, type Place, type Vec } from '../figure/space.ts';
 import type { BeastFrame } from './beast.ts';
 
-/** Wrist, three finger tips and the last point at the flank, from the shoulder; sideways, up, and forward. */
+/** The points of a wing, measured from the shoulder: the wrist, three finger tips, and the last point at the flank. */
 const WRIST: Vec = [15, 27, -9];
 const TIPS: readonly Vec[] = [
   [44, 22, -20],
@@ -13,7 +13,7 @@ const TIPS: readonly Vec[] = [
 const FLANK: Vec = [3, -6, -15];
 const BEAT = 5;
 
-/** Bats' wings, spread over the back. */
+/** Two bat wings, spread above the back. */
 export function addWings({ parts, look, stance, chest }: BeastFrame): void {
   if (!look.wings) return;
   const skin = tonesOf(look.wings);
@@ -27,7 +27,7 @@ export function addWings({ parts, look, stance, chest }: BeastFrame): void {
     const root = stance.project(shoulder);
     const wrist = place(WRIST, 0.4);
     const ends = [...TIPS.map((tip) => place(tip, 1)), place(FLANK, 0)];
-    // Between two fingers the edge is drawn in towards the wrist.
+    // Between two fingers, the edge curves in towards the wrist.
     const edge = ends.flatMap((end, i): Point[] => {
       const next = ends[i + 1];
       const corner: Point = [end.x, end.y, 1];

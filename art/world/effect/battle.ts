@@ -5,13 +5,13 @@ import { around, type Brush, type Effect } from './effect.ts';
 import { drawCircle, drawFlames, drawRays } from './ground.ts';
 import { drawHit, drawSign, drawSlash, fill, GROUND, spark } from './strokes.ts';
 
-/** Where each sheet of a figure faces on the screen, in degrees from the right. */
+/** The direction of a figure on each sheet, in degrees from the right. */
 const FACING = [-90, -45, 0, 45, 90];
-/** How much of its sweep a slash has done, how thick it is, and when only streaks are left. */
+/** For each frame of a slash, the share of its sweep and its thickness. At thickness 0 only streaks are left. */
 // oxfmt-ignore
 const SWINGS = [[0.3, 0.3], [0.8, 0.36], [1, 0.38], [1, 0.22], [1, 0]] as const;
 
-/** Around the caster's chest, towards where the figure faces. */
+/** A slash around the attacker's chest, in the direction of the figure. */
 export function slash(direction: Direction = 2): Effect {
   const ahead = FACING[direction]! * DEG;
   return {
@@ -25,7 +25,7 @@ export function slash(direction: Direction = 2): Effect {
         y: -50 + Math.sin(ahead) * 20,
         radius: 94,
         turn: FACING[direction]!,
-        // The tail follows once the head has arrived.
+        // The tail follows when the head has arrived.
         from: -156 + (frame > 2 ? (frame - 2) * 45 : 0),
         to: -156 + 215 * done,
         thick,
@@ -43,7 +43,7 @@ export const hit = (size = 34): Effect => ({
   paint: ({ ctx, t, tones, next }) => drawHit(ctx, 0, 0, size, tones, next, t),
 });
 
-/** Flies to the right; the client turns it along its way. */
+/** A missile that flies to the right. The client turns it towards its target. */
 export const missile: Effect = {
   frames: 6,
   bounds: [-96, -30, 42, 30],
@@ -69,20 +69,20 @@ export const missile: Effect = {
   },
 };
 
-/** On the ground under the units. */
+/** A circle on the ground below the units. */
 export const circle = (radius = 92): Effect => ({
   frames: 12,
   speed: 8,
   bounds: [-radius * 1.2, -radius * 0.72 - 90, radius * 1.2, radius * 0.74],
   paint({ ctx, t, tones, element, next }) {
-    // Six beads: a sixth of a turn closes the loop.
+    // Six beads: after a sixth of a turn the animation can repeat.
     drawCircle(ctx, 0, 0, radius, tones, (t * Math.PI) / 3);
     if (element === 'flame') drawFlames(ctx, radius * 0.96, tones, next, t, 11);
     else drawRays(ctx, 0, 0, radius, 86, tones, next, t, 14);
   },
 });
 
-/** From the caster to the right, over the length of a strike. */
+/** A beam from the attacker to the right, as long as the skill reaches. */
 export const beam: Effect = {
   frames: 7,
   speed: 14,
@@ -112,7 +112,7 @@ export const beam: Effect = {
   },
 };
 
-/** A ring, rays, then an impact three times as large. */
+/** A ring and rays, followed by a large impact. */
 export const burst: Effect = {
   frames: 10,
   speed: 14,
@@ -140,7 +140,7 @@ export const burst: Effect = {
 const SHARDS = 11;
 const SLANT = 0.34;
 
-/** Shards slant down with fading tails, one after the other, and end in flat rings. */
+/** Shards fall diagonally with fading tails, one after the other, and end in flat rings. */
 export const rain: Effect = {
   frames: 16,
   speed: 16,
@@ -179,7 +179,7 @@ export const rain: Effect = {
   },
 };
 
-/** Signs and light rising around a unit. */
+/** Signs and light that rise around a unit. */
 export const blessing: Effect = {
   frames: 12,
   bounds: around(70, 90, 55),
@@ -204,7 +204,7 @@ export const blessing: Effect = {
   },
 };
 
-/** A steady glow around a unit: flames or rays, and signs on a slow orbit. */
+/** A steady glow around a unit: flames or rays, with signs that circle slowly. */
 export const aura: Effect = {
   frames: 12,
   speed: 10,
@@ -220,7 +220,7 @@ export const aura: Effect = {
   },
 };
 
-/** A bolt from the sky; its way changes in every frame. */
+/** A flash of lightning that changes its path in every frame. */
 export const thunder: Effect = {
   frames: 8,
   speed: 16,
@@ -262,7 +262,7 @@ export const thunder: Effect = {
   },
 };
 
-/** Streaks that run past a fast unit, away from where it faces. */
+/** Streaks behind a fast unit. */
 export function speedLines(direction: Direction = 2): Effect {
   const back = (FACING[direction]! + 180) * DEG;
   return {

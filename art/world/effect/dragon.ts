@@ -8,10 +8,10 @@ const GOLD = tonesOf('#f3c24f');
 
 /** Points along the spine, from the tail to the head. */
 const STEPS = 32;
-/** Half the body's thickness; k runs from 0 at the tail to 1 at the head. */
+/** Half the thickness of the body. `k` is 0 at the tail and 1 at the head. */
 const thick = (k: number) => 1.5 + 9.5 * Math.sin(Math.min(1, k * 1.25) * 1.5);
 
-/** A long dragon of the east that flies to the right, its body waving through the air. */
+/** A long eastern dragon that flies to the right with a waving body. */
 export const dragon = (coat: string, size = 1): Effect => ({
   frames: 12,
   speed: 10,

@@ -8,7 +8,7 @@ import { fill, spark } from './strokes.ts';
 
 type Bit = (ctx: Context, size: number, colour: string) => void;
 
-/** What can fall, rise or fly about, drawn around the origin. */
+/** Small things that fall, rise or fly about. */
 export const BITS = {
   petal: (ctx, size, colour) => fill(ctx, colour, ellipse(0, 0, size, size * 0.55)),
   flower: (ctx, size, colour) => {
@@ -64,11 +64,11 @@ export interface Drift {
   h: number;
   count: number;
   size: number;
-  /** 1 falls, -1 rises. */
+  /** 1 for falling, -1 for rising. */
   way: 1 | -1;
 }
 
-/** An endless shower; each bit starts over where it began. */
+/** An endless shower. Each piece returns to where it began. */
 export const drift = ({ bit, colours, w, h, count, size, way }: Drift): Effect => ({
   frames: 16,
   speed: 10,
@@ -83,7 +83,7 @@ export const drift = ({ bit, colours, w, h, count, size, way }: Drift): Effect =
       ctx.rotate(
         bit === 'heart' ? Math.sin(turn) * 0.4 : Math.sin(along * Math.PI * 2 + turn) * 0.9 + turn * 0.2,
       );
-      // Bits appear and leave by size, never by a cut edge.
+      // Pieces grow and shrink at the ends of their way, so that they never appear cut off.
       const grown = Math.min(1, Math.sin(along * Math.PI) * 3);
       BITS[bit](ctx, size * own * grown + 0.01, colours[i % colours.length]!);
       ctx.restore();
@@ -93,7 +93,7 @@ export const drift = ({ bit, colours, w, h, count, size, way }: Drift): Effect =
 
 const FIREWORK = ['#ff7a9a', '#ffd24a', '#7fe0ff', '#b79af0'];
 
-/** Rockets that open one after the other. */
+/** Rockets that burst one after the other. */
 export const firework: Effect = {
   frames: 18,
   speed: 12,

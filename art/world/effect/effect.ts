@@ -3,22 +3,22 @@ import { random, type Random } from '#art/kit/random';
 import type { ClipPlan } from '../clip.ts';
 import { EFFECT_TONES, type EffectTones, type ElementName } from '../element.ts';
 
-/** What a frame of an effect is painted with. */
+/** What an effect gets to paint one frame. */
 export interface Brush {
   readonly ctx: Context;
   readonly tones: EffectTones;
   readonly element: ElementName;
-  /** Counts from 0; `t` is the same from 0 to 1, for a loop without reaching 1. */
+  /** `frame` counts from 0. `t` is the same from 0 to 1; it never reaches 1, so that the animation can repeat. */
   readonly frame: number;
   readonly t: number;
-  /** The same numbers in every frame, so that splinters fly on instead of jumping. */
+  /** Random numbers that are the same in every frame, so that splinters move on instead of jumping. */
   readonly next: Random;
 }
 
 export interface Effect {
   frames: number;
   speed?: number;
-  /** Big soft things are kept smaller than they are shown. */
+  /** Large soft effects are stored smaller than they are shown. */
   scale?: number;
   bounds: ClipPlan['bounds'];
   paint(brush: Brush): void;
@@ -26,7 +26,7 @@ export interface Effect {
 
 export interface EffectColours {
   element: ElementName;
-  /** In place of the element's own tones. */
+  /** Replaces the colours of the element. */
   tones?: EffectTones;
   seed: number;
 }
@@ -53,7 +53,7 @@ export function planEffect(effect: Effect, { element, tones, seed }: EffectColou
   };
 }
 
-/** Bounds of something around its middle. */
+/** The bounds of an effect around its middle. */
 export const around = (halfWidth: number, halfHeight = halfWidth, up = 0): ClipPlan['bounds'] => [
   -halfWidth,
   -halfHeight - up,

@@ -10,7 +10,7 @@ import type { EffectTones } from '../element.ts';
 import { around, type Effect } from './effect.ts';
 import { fill, spark } from './strokes.ts';
 
-/** The outline of a rounded box as points at even distances, clockwise from its upper left. */
+/** The outline of a rounded box, as points at equal distances, clockwise from the upper left. */
 function outline(w: number, h: number, radius: number, steps: number): Point[] {
   const r = Math.min(radius, w / 2, h / 2);
   const [sx, sy, arc] = [w - 2 * r, h - 2 * r, (Math.PI / 2) * r];
@@ -21,7 +21,7 @@ function outline(w: number, h: number, radius: number, steps: number): Point[] {
     let side = 0;
     while (side < 7 && at > sides[side]!) at -= sides[side++]!;
     const quarter = side >> 1;
-    // The first quarter of the way, turned around the middle for the other three.
+    // The first quarter is computed, and turned around the middle for the other three.
     const wide = quarter % 2 ? sy : sx;
     const tall = quarter % 2 ? sx : sy;
     let [x, y] = [-wide / 2 + at, -tall / 2 - r];
@@ -37,7 +37,7 @@ function outline(w: number, h: number, radius: number, steps: number): Point[] {
 const STEPS = 96;
 const LIGHTS = 2;
 
-/** Lights that run along an outline, each with a fading tail. */
+/** Lights that move along an outline, each with a fading tail. */
 function drawRunners(
   ctx: Context,
   points: readonly Point[],
@@ -104,7 +104,7 @@ export function litMedallion(glyph: string, side: number): Effect {
   };
 }
 
-/** For wide buttons: the running rim and a band of light that crosses the face. */
+/** The animated rim for wide buttons, with a band of light that crosses the button. */
 export function gleamingButton(w: number, h: number): Effect {
   const frame = runningFrame(w, h, h * 0.42, 2.4);
   return {
@@ -130,7 +130,9 @@ export function gleamingButton(w: number, h: number): Effect {
   };
 }
 
-/** The same for a button without words: the clip brings them, and stands beside the button's middle. */
+/**
+ * The same for a button whose words are part of the animation. It is drawn `beside` pixels from the button's middle.
+ */
 export function startButton(text: string, beside: number): Effect {
   const frame = gleamingButton(276, 84);
   const [left, top, right, bottom] = frame.bounds;
@@ -145,7 +147,7 @@ export function startButton(text: string, beside: number): Effect {
   };
 }
 
-/** A strip with light flowing along it, between things that belong together. */
+/** A strip of flowing light between things that belong together. */
 export const flow = (w: number, h = 14): Effect => ({
   frames: 10,
   bounds: around(w / 2 + 12, h + 10),

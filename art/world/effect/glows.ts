@@ -4,7 +4,7 @@ import { around, type Effect } from './effect.ts';
 import { drawCircle } from './ground.ts';
 import { drawFlame, drawHit, drawSign, fill, GROUND, spark } from './strokes.ts';
 
-/** Rays that turn slowly behind something worth having. */
+/** Rays that turn slowly behind something valuable. */
 export const rays = (radius: number, count = 12): Effect => ({
   frames: 10,
   speed: 10,
@@ -83,7 +83,7 @@ export const flame = (size = 16): Effect => ({
   },
 });
 
-/** Light behind a drop on the ground; its colour tells the quality. */
+/** A column of light behind an item on the ground. Its colour shows the quality. */
 export const column: Effect = {
   frames: 12,
   speed: 10,
@@ -118,7 +118,7 @@ export const column: Effect = {
   },
 };
 
-/** A door to somewhere else: a turning spiral in an upright oval over a circle on the ground. */
+/** A portal: a turning spiral in an upright oval, above a circle on the ground. */
 export const portal: Effect = {
   frames: 12,
   bounds: [-84, -172, 84, 46],
@@ -183,7 +183,7 @@ export const spinner = (radius = 30): Effect => ({
   },
 });
 
-/** Marks a chosen head, place or foe: a ring with four points that close in on it. */
+/** Marks a selected head, place or enemy: a ring, and four points that move towards it. */
 export const target = (radius: number, flat = 1): Effect => ({
   frames: 12,
   bounds: around(radius * 1.4, radius * 1.4 * flat),
@@ -213,7 +213,7 @@ export const target = (radius: number, flat = 1): Effect => ({
   },
 });
 
-/** Left behind by a walking goddess: a print that shines up and fades. */
+/** The footprint of a walking goddess, which lights up and fades. */
 export const footprint: Effect = {
   frames: 9,
   speed: 9,

@@ -7,7 +7,7 @@ import { drawFlame, fill, GROUND } from './strokes.ts';
 
 const BEADS = 6;
 
-/** A circle of magic on the ground: tinted disc, rims, two triangles and beads. */
+/** A magic circle on the ground: a coloured disc, rings, two triangles and beads. */
 export function drawCircle(
   ctx: Context,
   x: number,
@@ -58,7 +58,7 @@ export function drawCircle(
   ctx.restore();
 }
 
-/** Light that rises from the rim; the far half stands behind the units, the near one before them. */
+/** Light that rises from the circle's rim. Its far half is drawn behind the units, the near half in front of them. */
 export function drawRays(
   ctx: Context,
   x: number,

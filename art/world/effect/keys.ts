@@ -14,10 +14,10 @@ import * as signs from './signs.ts';
 import { dragon } from './dragon.ts';
 import { carriage, ship, wanderer } from './travellers.ts';
 
-/** Seven colours of fighting, by the tens of a skill's number. */
+/** The colours of skills, by the tens digit of a skill's number. */
 const SKILL_TONES = ['steel', ...ELEMENTS] as const;
 
-/** What a skill effect shows, by the last digit of its number: 9000 a slash, 2081 a missile, 2082 a hit. */
+/** The effects of skills, by the last digit of a skill's number: 9000 is a slash, 2081 a missile, 2082 a hit. */
 const SKILLS: readonly ((direction: Direction) => Effect)[] = [
   battle.slash,
   () => battle.missile,
@@ -31,7 +31,7 @@ const SKILLS: readonly ((direction: Direction) => Effect)[] = [
   () => battle.thunder,
 ];
 
-/** Round and square glows by their outer size. */
+/** Round and square glowing frames, by their outer size. */
 const round = (size: number) => runningFrame(size, size, size / 2);
 const cell = (size: number) => runningFrame(size, size, size * 0.12);
 const card = (w: number, h: number) => runningFrame(w, h, 12, 3.2);
@@ -41,7 +41,7 @@ const PAPERS = ['#ff7a9a', '#ffd24a', '#7fe0ff', '#b79af0', '#9cf05a'];
 const hearts = (w: number, h: number) =>
   drift({ bit: 'heart', colours: ['#ff7a9a', '#ff9fc0', '#ff5a86'], w, h, count: 12, size: 9, way: -1 });
 
-/** Glyph and tint of the rings' wraiths. */
+/** The glyphs and colours of the magic rings' spirits. */
 const WRAITHS = [
   ['flame', 'ruby'],
   ['crystal', 'azure'],
@@ -51,13 +51,13 @@ const WRAITHS = [
 
 const PODIUM: Readonly<Record<string, string>> = { guan: '冠 军', ya: '亚 军', ji: '季 军' };
 
-/** Tints of the wedding rings by their quality. */
+/** The colours of wedding rings, by quality. */
 const WED_RINGS = ['amber', 'amber', 'azure', 'violet', 'rose'] as const;
 
 /** Glyphs of a couple's vows. */
 const VOWS = ['leaf', 'shield', 'flame', 'crystal', 'star'] as const;
 
-/** A part of a thunder set, in the set's tint. */
+/** A part of a thunder set, in the set's colour. */
 const thunderPart = (set = '1', part = '1', size = 200): Effect =>
   signs.hovering(
     ['sword', 'armour', 'helmet', 'shield', 'boot', 'ring'][Number(part) - 1]!,
@@ -65,22 +65,22 @@ const thunderPart = (set = '1', part = '1', size = 200): Effect =>
     ['azure', 'ruby', 'violet'][Number(set) - 1],
   );
 
-/** Glyphs and tints of the growth road's weapons, which take turns. */
+/** The glyphs and colours of the growth road's weapons, which take turns. */
 const WEAPONS = ['sword', 'shield', 'hammer', 'swords', 'book', 'crown'] as const;
 const WEAPON_TINTS = ['azure', 'green', 'amber', 'ruby', 'violet'] as const;
 const weapon = (n: number) =>
   signs.hovering(WEAPONS[(n - 1) % WEAPONS.length]!, 220, WEAPON_TINTS[(n - 1) % WEAPON_TINTS.length]);
 
-/** Dragons of the race by their quality. */
+/** The colours of the dragons in the race, by quality. */
 const RACERS = ['#c7d1de', '#6eb84a', '#43a4f6', '#af86e8', '#f0902c'];
 
 type Make = (match: RegExpExecArray) => Effect;
 type Rule = readonly [key: RegExp, make: Make, element?: ElementName | 'steel'];
 
-/** Effects that the screens name, each cut to the thing it belongs to. */
+/** Effects that screens request by name. Each fits the control to which it belongs. */
 // oxfmt-ignore
 const KNOWN: readonly Rule[] = [
-  // One-shots over a popup after something was done.
+  // Effects that play once above a popup after a success
   [/^us_sj1$/, () => signs.caption('升级成功')],
   [/^us_up1$/, () => signs.caption('提升成功')],
   [/^us_hc1$/, () => signs.caption('合成成功')],
@@ -105,11 +105,11 @@ const KNOWN: readonly Rule[] = [
   [/^activity_ksj$/, () => signs.caption('可升级', { size: 22, once: false }), 'leaf'],
   [/^title_(kfsybz|sgbz)$/, () => signs.caption('霸主', { size: 26, once: false })],
   [/^title_yueka$/, () => signs.caption('月华贵宾', { size: 34, once: false })],
-  // The best three of the league: a flash, the words, and the light behind them.
+  // The best three of the league: a flash, the words, and the light behind them
   [/^liansai(guan|ya|ji)jun1$/, () => glows.flash(150)],
   [/^liansai(guan|ya|ji)jun2$/, ([, place]) => signs.caption(PODIUM[place!]!, { size: 64, once: false })],
   [/^liansai(guan|ya|ji)jun3$/, () => glows.rays(90)],
-  // Around cells, cards and buttons.
+  // Frames around cells, cards and buttons
   [/^xb_dk_color7$/, () => round(150)],
   [/^(us_item_dk|xb_dk_color)\d$/, () => cell(84)],
   [/^us_item_color\d$/, () => glows.column],
@@ -124,10 +124,10 @@ const KNOWN: readonly Rule[] = [
   [/^us_start_btn$/, () => gleamingButton(276, 84)],
   [/^kr_us_start_btn$/, () => startButton('START', -76)],
   [/^(main_btn1|main_changtaig|ky_bg1|main_btn_\w+)$/, () => round(68)],
-  // The accumulated recharge: its button has no other picture.
+  // This button has no picture besides the effect.
   [/^sc_btn$/, () => litMedallion('chest', 60)],
   [/^(tower_btn|manor_icon_eff)$/, () => round(92)],
-  // A light that runs in a circle while the client connects.
+  // A light that circles while the client connects
   [/^port_btn$/, () => round(80)],
   [/^dxAni$/, () => round(58)],
   [/^(bag_hchuan|formation_full)$/, () => round(118), 'frost'],
@@ -139,23 +139,23 @@ const KNOWN: readonly Rule[] = [
   [/^sj_rolekd$/, () => card(100, 116)],
   [/^(xsjq_select)$/, () => glows.target(52)],
   [/^us_bossxz$/, () => glows.target(46, 0.56), 'flame'],
-  // Along bars and lines.
+  // Effects along bars and lines
   [/^(us_jdt1?|familyPk_eff_3|DPSeffect)$/, () => barHead(26)],
   [/^active_jdt\d$/, () => barHead(18)],
   [/^bag_hcline(\d)$/, ([, n]) => flow(90 + Number(n) * 70), 'frost'],
   [/^skill_line\d$/, () => flow(96, 12), 'frost'],
-  // Small fires and stars.
+  // Small fires and stars
   [/^fire$/, () => glows.flame(10), 'flame'],
   [/^god_fire$/, () => glows.flame(15), 'flame'],
   [/^(god_icn|flyj)$/, () => glows.flame(24), 'flame'],
   [/^boat_flare(\d)$/, ([, n]) => glows.flame(14 + Number(n) * 4), 'flame'],
-  // On a wide button as well as on a round one.
+  // Used on wide and on round buttons
   [/^round_btn1$/, () => glows.twinkle(64, 28, 5)],
   [/^win_star$/, () => glows.twinkle(46, 46, 4)],
   [/^tt_(up|down)star$/, ([, way]) => signs.risingStar(22, way === 'down')],
   [/^recharge_ds$/, () => signs.risingStar(30)],
   [/^fw_bs$/, () => glows.twinkle(50, 50, 4), 'frost'],
-  // On the field.
+  // Effects on the field
   [/^(us_top|protal_eff)$/, () => glows.portal, 'frost'],
   [/^(longzhins|bingshuang|wendi)_foot_eff$/, () => glows.footprint],
   [/^shenxiangtixing_eff$/, () => signs.pointer],
@@ -170,10 +170,10 @@ const KNOWN: readonly Rule[] = [
   [/^skill_js$/, () => battle.aura, 'frost'],
   [/^xsjq_jinghua$/, () => battle.blessing, 'dawn'],
   [/^gift_mrhlbg$/, () => glows.rays(130)],
-  // Signs.
+  // Signs
   [/^(sj_swordicon|(jq_)?world_fighting|effect_gongji)$/, () => signs.clash(), 'flame'],
   [/^(cs_suo|port_suo|manor_open1_eff)$/, () => signs.unlock()],
-  // The harbour's red dot stands high above the point where it puts them.
+  // The harbour shows these far below the place where they should appear, so they are drawn higher.
   [/^shop_(dai)?xiufu$/, () => signs.beside(signs.hovering('hammer', 64), -14, -82)],
   [/^shop_box$/, () => signs.beside(signs.hovering('chest', 70), -14, -82)],
   [/^(play_swnsbx|dailytask_boxbg)$/, () => signs.hovering('chestOpen', 104)],
@@ -196,7 +196,7 @@ const KNOWN: readonly Rule[] = [
   [/^xw_icon([1-5])$/, ([, n]) => signs.hovering(VOWS[Number(n) - 1]!, 120)],
   [/^lilian_shenbing_([1-9]\d*)$/, ([, n]) => weapon(Number(n))],
   [/^recharge_zh$/, () => signs.hovering('wings', 170)],
-  // Showers, fireworks and travellers.
+  // Showers, fireworks, and things that cross the screen
   [/^win_piaodai$/, () => drift({ bit: 'paper', colours: PAPERS, w: 300, h: 220, count: 26, size: 5, way: 1 })],
   [/^home_flower$/, () => drift({ bit: 'flower', colours: PETALS, w: 90, h: 90, count: 8, size: 7, way: 1 })],
   [/^home_partypsg$/, () => firework],
@@ -213,7 +213,7 @@ const KNOWN: readonly Rule[] = [
   [/^dragon_showstand$/, () => dragon('#d8a03a', 2.2)],
 ];
 
-/** For every other name: what its parts say. */
+/** The effects for all other names, by the words in them. */
 // oxfmt-ignore
 const WORDS: readonly Rule[] = [
   [/speed/i, () => battle.speedLines(2), 'frost'],
@@ -254,14 +254,14 @@ const ELEMENT_WORDS: readonly (readonly [RegExp, ElementName])[] = [
   [/dark|moon|yue|abyss|bzhw/i, 'moon'],
 ];
 
-/** Names that end in a quality shine in its colour. */
+/** Names that end in a quality get its colour. */
 function qualityTones(key: string): EffectTones | undefined {
   const quality = /(?:item_dk|_color|_dk|^balance_)(\d)$/.exec(key);
   const ramp = quality && RAMPS[QUALITY[Math.min(6, Number(quality[1]))]!];
   return ramp ? [ramp[3]!, ramp[2]!, ramp[1]!, '#ffffff'] : undefined;
 }
 
-/** Any key gives an effect: by its full name, else by its parts, else by chance. */
+/** Every name gives an effect: by its whole name, by its words, or by chance. */
 export function planEffectClip({ key, skill, direction = 2 }: EffectName): ClipPlan {
   const seed = hashText(key);
   if (skill !== undefined) {

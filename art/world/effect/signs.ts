@@ -9,12 +9,12 @@ import { LEAF, placed } from '../figure/marks.ts';
 import { around, type Effect } from './effect.ts';
 import { drawHit, fill, spark } from './strokes.ts';
 
-/** A picture of the interface, centred. */
+/** A glyph of the interface, centred. */
 function glyph(ctx: Context, name: string, size: number, tint = 'amber'): void {
   drawGlyph(ctx, name, { x: -size / 2, y: -size / 2, size, tint, shadow: false });
 }
 
-/** Two swords that strike together: a fight is on. */
+/** Two swords that hit each other, which marks a fight. */
 export const clash = (size = 46): Effect => ({
   frames: 12,
   speed: 14,
@@ -33,7 +33,7 @@ export const clash = (size = 46): Effect => ({
   },
 });
 
-/** The lock shakes, bursts and is gone. */
+/** A lock that shakes, bursts and disappears. */
 export const unlock = (size = 52): Effect => ({
   frames: 14,
   speed: 12,
@@ -49,7 +49,7 @@ export const unlock = (size = 52): Effect => ({
   },
 });
 
-/** Something that hovers in its own light. */
+/** Something that floats in its own light. */
 export const inLight = (size: number, draw: (ctx: Context) => void): Effect => ({
   frames: 12,
   speed: 10,
@@ -74,7 +74,7 @@ export const inLight = (size: number, draw: (ctx: Context) => void): Effect => (
 export const hovering = (name: string, size: number, tint?: string): Effect =>
   inLight(size, (ctx) => glyph(ctx, name, size, tint));
 
-/** The same, so far from the point where it is put. */
+/** The same effect, moved by an offset. */
 export const beside = (effect: Effect, x: number, y: number): Effect => {
   const [left, top, right, bottom] = effect.bounds;
   return {
@@ -89,7 +89,7 @@ export const beside = (effect: Effect, x: number, y: number): Effect => {
   };
 };
 
-/** An arrow that nods towards what it points at, below it. */
+/** An arrow that moves up and down above the thing that it points at. */
 export const pointer: Effect = {
   frames: 12,
   speed: 12,
@@ -111,7 +111,7 @@ export const pointer: Effect = {
   },
 };
 
-/** Two golden twigs that rise from below a caption to its sides. */
+/** Two golden twigs that grow from below a caption to its sides. */
 function drawLaurels(ctx: Context, half: number, open: number, tones: EffectTones): void {
   if (open <= 0) return;
   for (const side of [-1, 1]) {
@@ -152,7 +152,7 @@ function drawLaurels(ctx: Context, half: number, open: number, tones: EffectTone
   }
 }
 
-/** A flat glow, wider than high. */
+/** A flat, wide glow. */
 function drawGlow(ctx: Context, half: number, height: number, colour: string, opacity: number): void {
   const glow = ctx.createRadialGradient(0, 0, 0, 0, 0, half);
   glow.addColorStop(0, alpha(colour, opacity));
@@ -166,12 +166,12 @@ function drawGlow(ctx: Context, half: number, height: number, colour: string, op
 
 export interface CaptionOptions {
   size?: number;
-  /** Pops up and fades; otherwise it stays and a light crosses it. */
+  /** The words appear and fade. Otherwise they stay, and a light crosses them. */
   once?: boolean;
   dull?: boolean;
 }
 
-/** A few words on a burst of light: what has just succeeded, been won or lost. */
+/** A few words in a burst of light, about a success, a victory or a defeat. */
 export function caption(text: string, { size = 46, once = true, dull }: CaptionOptions = {}): Effect {
   const half = (size * text.length) / 2 + size;
   const style = TEXT[dull ? 'cool' : 'titleBanner']!;
@@ -205,7 +205,7 @@ export function caption(text: string, { size = 46, once = true, dull }: CaptionO
   };
 }
 
-/** Light and leaves behind a title that the screen writes itself. */
+/** Light and leaves behind a title that the screen writes. */
 export const flourish = (half = 150): Effect => ({
   frames: 12,
   speed: 10,
@@ -222,7 +222,7 @@ export const flourish = (half = 150): Effect => ({
   },
 });
 
-/** A star of the result screen that drops into its place. */
+/** A star of the result screen that moves to its place. */
 export const risingStar = (size = 34, falls = false): Effect => ({
   frames: 10,
   speed: 12,

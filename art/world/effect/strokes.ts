@@ -6,7 +6,7 @@ import type { Random } from '#art/kit/random';
 import type { EffectTones, ElementName } from '../element.ts';
 import { BOLT, CRESCENT, CRYSTAL, FLAME, LEAF, petals, placed } from '../figure/marks.ts';
 
-/** Circles on the ground are this flat. */
+/** The height of circles on the ground, as a share of their width. */
 export const GROUND = 0.56;
 
 export function star(x: number, y: number, outer: number, inner = outer * 0.22, tips = 4, turn = 0): Path2D {
@@ -30,7 +30,7 @@ export function spark(ctx: Context, x: number, y: number, size: number, tones: E
   fill(ctx, tones[3], star(x, y, size));
 }
 
-/** The sign of an element, as its shards, sparks and petals are cut. */
+/** The sign of an element, in whose shape its shards, sparks and petals are drawn. */
 function elementSign(element: ElementName, x: number, y: number, size: number, angle: number): Path2D {
   switch (element) {
     case 'flame':
@@ -48,7 +48,7 @@ function elementSign(element: ElementName, x: number, y: number, size: number, a
   }
 }
 
-/** A sign in the four tones, from its edge to its core. */
+/** A sign in the four tones of an effect, from its edge to its middle. */
 export function drawSign(
   ctx: Context,
   element: ElementName,
@@ -71,16 +71,16 @@ export interface SlashShape {
   x: number;
   y: number;
   radius: number;
-  /** Degrees: turn of the whole, and the sweep from tail to head. */
+  /** Degrees: the turn of the whole slash, and its sweep from tail to head. */
   turn: number;
   from: number;
   to: number;
-  /** Share of the radius that the crescent is thick. */
+  /** The thickness of the crescent, as a share of its radius. */
   thick: number;
   streaksOnly?: boolean;
 }
 
-/** A crescent on a flattened circle in four nested layers, full at the head and gone at the tail. */
+/** A crescent on a flattened circle, in four layers. It is thick at the head and fades at the tail. */
 export function drawSlash(ctx: Context, shape: SlashShape, tones: EffectTones, next: Random): void {
   const [a0, a1] = [shape.from * DEG, shape.to * DEG];
   const r = shape.radius;
@@ -96,7 +96,7 @@ export function drawSlash(ctx: Context, shape: SlashShape, tones: EffectTones, n
       r *
       Math.sin((Math.min(1, u * 1.1) * Math.PI) / 2) ** 1.5 *
       (u > 0.93 ? Math.sqrt(Math.max(0, (1 - u) / 0.07)) : 1);
-    // Laid in strips, so that the tail can fade along the sweep.
+    // Painted in strips, so that the tail can fade.
     for (let i = 0; i < steps; i++) {
       const u = i / steps;
       const v = Math.min(1, (i + 1.06) / steps);
@@ -124,7 +124,10 @@ export function drawSlash(ctx: Context, shape: SlashShape, tones: EffectTones, n
   ctx.restore();
 }
 
-/** An impact: a spiky star in three tones with a white heart and splinters; `t` grows it and hollows it out. */
+/**
+ * An impact: a star with many points in three tones, a white middle, and splinters. With growing `t` it becomes larger
+ * and hollow.
+ */
 export function drawHit(
   ctx: Context,
   x: number,
@@ -144,7 +147,7 @@ export function drawHit(
   ] as const;
   ctx.save();
   if (hollow > 0) {
-    // Everything but a growing hole in the middle.
+    // Everything except for a growing hole in the middle.
     const ring = ellipse(x, y, size * 4);
     ring.addPath(star(x, y, grown * hollow * 1.2, grown * hollow * 0.6, 8, turn));
     ctx.clip(ring, 'evenodd');
@@ -173,7 +176,7 @@ export function drawHit(
   }
 }
 
-/** Nested flames on a spot of the ground; `sway` bends their tips. */
+/** Flames inside each other. `sway` bends their tips. */
 export function drawFlame(
   ctx: Context,
   x: number,

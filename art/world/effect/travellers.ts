@@ -10,10 +10,10 @@ import { drawUnit } from '../figure/unit.ts';
 import { tonesOf } from '../figure/sketch.ts';
 import { around, type Effect } from './effect.ts';
 
-/** Small things that cross a painted map, all heading right. */
+/** Small things that cross a painted map. All of them face right. */
 const INK = { ink: 1.4, line: 0.6 };
 
-/** A junk under way; `sail` is the colour of its two ribbed sails. */
+/** A sailing ship with two ribbed sails in the colour `sail`. */
 export const ship = (sail: string, size = 1): Effect => ({
   frames: 8,
   speed: 7,
@@ -54,7 +54,7 @@ export const ship = (sail: string, size = 1): Effect => ({
   },
 });
 
-/** A sail at the mast x, with ribs across it; `belly` is how far the wind fills it. */
+/** A ribbed sail at the mast x. `belly` is how far the wind fills it. */
 function addSail(parts: InkedParts, cloth: Tones, x: number, height: number, belly: number): void {
   const outline: Point[] = [
     [x - 4, -height - 4, 1],
@@ -87,7 +87,7 @@ function addSail(parts: InkedParts, cloth: Tones, x: number, height: number, bel
   });
 }
 
-/** A covered cart behind a pony. */
+/** A covered cart with a pony. */
 export const carriage = (isMoving: boolean): Effect => ({
   frames: 8,
   bounds: around(62, 40, 28),
@@ -115,7 +115,7 @@ export const carriage = (isMoving: boolean): Effect => ({
   },
 });
 
-/** A war lord on his round, seen from afar. */
+/** A wandering war lord, seen from far away. */
 export const wanderer = (isMoving: boolean): Effect => ({
   frames: 8,
   bounds: around(56, 46, 32),

@@ -1,7 +1,7 @@
 import { letterAt, NODE, type Layout, type Letter } from './layout.ts';
 import { noiseTables, PERIOD } from './noise.ts';
 
-/** A part of a map, one sample every `step` pixels. */
+/** A part of a map. Its values are computed every `step` pixels. */
 export interface View {
   x: number;
   y: number;
@@ -11,24 +11,24 @@ export interface View {
   step: number;
 }
 
-/** Weights of the three nodes around a point that lies `t` into the middle one. */
+/** The weights of the three map squares around a point that is `t` into the middle one. */
 const weights = (t: number) => [0.5 * (1 - t) ** 2, 0.5 + t - t * t, 0.5 * t * t] as const;
 
 /**
- * How far inside a letter's ground each sample lies: 0 on the border, up to .5 within. The letters are blended by a
- * quadratic spline, which rounds their corners, and roughened by noise.
+ * How far inside a kind of ground each point lies: 0 on the border, up to 0.5 inside. The squares are blended by a
+ * quadratic spline, which rounds their corners, and noise makes the border uneven.
  */
 export class Border {
   private readonly values: Float32Array;
   private readonly row: number;
   private readonly margin: number;
   private readonly step: number;
-  /** Whether the letter occurs in this view at all. */
+  /** Whether this kind of ground occurs in the view. */
   readonly present: boolean;
 
   constructor(layout: Layout, letter: Letter, view: View) {
     const { step } = view;
-    // Shadows and banks look up to 11 px beyond the view.
+    // Shadows and banks need values up to 11 pixels outside the view.
     const margin = Math.ceil(11 / step) + 1;
     const row = view.w + margin * 2;
     const height = view.h + margin * 2;
@@ -37,7 +37,7 @@ export class Border {
     const firstCol = Math.floor((view.x - margin * step) / NODE) - 1;
     const cols = Math.ceil((row * step) / NODE) + 4;
     const column = new Float32Array(cols);
-    // Which nodes a sample lies between, and their weights, are the same in every row.
+    // The squares around a point, and their weights, are the same in every row.
     const nodes = new Int32Array(row);
     const left = new Float32Array(row);
     const middle = new Float32Array(row);
@@ -75,7 +75,7 @@ export class Border {
     this.present = present;
   }
 
-  /** The value at a sample, moved by a few pixels. */
+  /** The value at a point, moved by a few pixels. */
   at(i: number, j: number, dx = 0, dy = 0): number {
     const x = i + this.margin + Math.round(dx / this.step);
     return this.values[(j + this.margin + Math.round(dy / this.step)) * this.row + x]!;

@@ -9,7 +9,7 @@ const TILES = '#3f8f94';
 const GOLD = '#f0c050';
 const BEAM = mix(RED, '#6a2a4a', 0.25);
 
-/** Places and blocks of a gate whose feet stand at both sides of the point x, y. */
+/** Computes points and draws blocks for a gate. The point x, y is in the middle between its posts. */
 class Gate {
   constructor(
     readonly ctx: Context,
@@ -18,7 +18,7 @@ class Gate {
     readonly size: number,
   ) {}
 
-  /** u to the right of the middle, `up` above the feet. */
+  /** A point of the gate: `u` to the right of the middle, `up` above the ground. */
   readonly at = (u: number, up: number, corner = 1): Point => [
     this.x + u * this.size,
     this.y - up * this.size,
@@ -36,7 +36,7 @@ class Gate {
     drawBlock(this.ctx, points, colour, options);
 }
 
-/** A gate of three roofs over four posts; x, y is the middle between its feet. */
+/** A gate with three roofs on four posts. x, y is the middle between the posts. */
 export function drawGate(ctx: Context, x: number, y: number, size = 1): void {
   const gate = new Gate(ctx, x, y, size);
   castShadow(ctx, x + 20 * size, y + 2, 170 * size, 22 * size, 0.3);
@@ -76,7 +76,7 @@ function drawBeams({ ctx, x, y, size, at, box, block }: Gate): void {
   });
 }
 
-/** Eaves turn up at the ends. */
+/** A roof whose eaves turn up at the ends. */
 function drawRoof(
   gate: Gate,
   mid: number,
@@ -150,7 +150,7 @@ function drawRoof(
     );
 }
 
-/** A board with a cloud in place of letters: the gate stands on every map. */
+/** The sign above the gate. It shows a cloud instead of letters, because the gate is the same on every map. */
 function drawBoard({ ctx, x, y, size, at, block }: Gate): void {
   block([at(-36, 162), at(36, 162), at(33, 128), at(-33, 128)], '#2f4a86', {
     shade: 2.6,

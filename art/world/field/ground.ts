@@ -9,7 +9,7 @@ import type { Theme } from './themes.ts';
 
 type Rgb = readonly [number, number, number];
 
-/** One pixel being mixed. */
+/** Mixes the colour of one pixel. */
 class Mixer {
   r = 0;
   g = 0;
@@ -37,7 +37,7 @@ class Mixer {
 
 const three = (colours: readonly string[]) => colours.map(rgb) as unknown as readonly [Rgb, Rgb, Rgb];
 
-/** About how much a border's value changes over one pixel: edges are one pixel soft. */
+/** How much the value of a border changes within one pixel, which makes edges one pixel soft. */
 const PIXEL = 0.0085;
 
 const SLAB = 96;
@@ -48,7 +48,7 @@ export interface Ground {
   water: Border;
 }
 
-/** Flat tones with hard edges: ground, path with the turf's shadow on it, water with foam and a bank. */
+/** The ground in flat tones with hard edges: turf, paths with the turf's shadow, and water with foam and a bank. */
 export function paintGround(layout: Layout, theme: Theme, view: View): Ground {
   const path = new Border(layout, 'p', view);
   const water = new Border(layout, 'w', view);
@@ -63,7 +63,7 @@ export function paintGround(layout: Layout, theme: Theme, view: View): Ground {
   const c = new Mixer();
   const q = new Mixer();
 
-  /** Slabs lie on their corners, as a floor does that is seen at an angle. */
+  /** The slabs stand on their corners, because the floor is seen at an angle. */
   const mixSlab = (x: number, y: number) => {
     const [u, v] = [(x + y * 1.7) / SLAB, (y * 1.7 - x) / SLAB];
     const [a, b] = [Math.floor(u), Math.floor(v)];
@@ -90,7 +90,7 @@ export function paintGround(layout: Layout, theme: Theme, view: View): Ground {
     q.to(sea[0], smoothStep(0.3, 0.42, w + (n1 - 0.5) * 0.2));
     q.to(white, 0.34 * net[at]! * smoothStep(0.02, 0.42, w));
     q.to(white, 0.85 * smoothStep(0.05, 0.036, Math.abs(w + foam[at]! - 0.075) * 2.2));
-    // The bank stands below the upper shore only: land 11 px further up.
+    // The bank is only visible at the upper shore, where there is land 11 pixels further up.
     const above = water.at(i, j, 0, -11);
     if (above < 0) {
       q.set(darkBank);

@@ -6,7 +6,7 @@ const FLOOR = '#dca874';
 const [LEFT, RIGHT, BACK, FRONT] = [768, 1728, 512, 940];
 const [MIDDLE, HALF] = [(LEFT + RIGHT) / 2, (RIGHT - LEFT) / 2];
 
-/** The couple's hall: open to the garden, so that the furniture on its boards is seen. */
+/** The couple's house. It is open towards the garden, so that its furniture is visible. */
 export const HOMESTEAD: Scenery = {
   x: MIDDLE,
   y: BACK,

@@ -7,17 +7,20 @@ import { landOf, THEMES, type Theme } from './themes.ts';
 export type { Letter, Spot };
 export const NODE = 64;
 
-/** A map's resource: a number, which is one of the six lands, or a ground and a number as in "lair-601". */
+/**
+ * The resource of a map: a number, which stands for one of the six lands, or a ground with a number, such as
+ * "lair-601".
+ */
 export type MapId = number | string;
 
-/** A map as letters, one a node. Everything else about it follows from them; its spots are in pixels. */
+/** A map with one letter for each square. Everything else about it follows from them. Spots are in pixels. */
 export interface Layout {
   readonly mapId: number;
   readonly theme: Theme;
   readonly cols: number;
   readonly rows: number;
   readonly letters: readonly Letter[];
-  /** Open places along the road, from the entrance to the court. */
+  /** Clearings along the road, from the entrance to the court. */
   readonly clearings: readonly Spot[];
   readonly court: Spot;
   readonly gate: Spot;

@@ -16,12 +16,12 @@ function standsIn(view: View, { x, y, reach: [left, up, right, down] }: Scenery)
   return x + right > view.x && x - left < x1 && (y < -1e5 || (y + down > view.y && y - up < y1));
 }
 
-/** Any part of a map at any scale; neighbouring views fit together to the pixel. */
+/** Draws any part of a map at any scale. Neighbouring parts fit together exactly. */
 export function drawView(mapId: MapId, view: View, oversize: number): Canvas {
   const layout = layoutOf(mapId);
   const { theme } = layout;
   const { picture } = paintGround(layout, theme, view);
-  // Scenery is drawn larger and reduced, as figures are; the ground has its soft edges already.
+  // Like figures, scenery is drawn larger and then reduced. The ground has soft edges already.
   const over = newCanvas(view.w * oversize, view.h * oversize);
   over.scale(oversize / view.step, oversize / view.step);
   over.translate(-view.x, -view.y);
@@ -35,7 +35,7 @@ export function drawView(mapId: MapId, view: View, oversize: number): Canvas {
   return picture;
 }
 
-/** A 512 x 512 tile of a map, column and row from 0. */
+/** A tile of 512 x 512 pixels. Columns and rows count from 0. */
 export const drawMapTile = (mapId: MapId, col: number, row: number): Canvas =>
   drawView(mapId, { x: col * TILE, y: row * TILE, w: TILE, h: TILE, step: 1 }, 2);
 
@@ -49,11 +49,11 @@ export function drawMapOverview(mapId: MapId): Canvas {
 export interface MapGrid {
   cols: number;
   rows: number;
-  /** Row by row, nodes of 64 px. */
+  /** One value for each square of 64 pixels, row by row. */
   walkable: boolean[];
 }
 
-/** Where one can walk: not in water, nor into or behind what stands there, nor where no way leads. */
+/** The squares on which units can walk: not in water, not in or behind scenery, and only where a path leads. */
 export function mapGrid(mapId: MapId): MapGrid {
   const layout = layoutOf(mapId);
   const { cols, rows, letters, clearings } = layout;
@@ -90,13 +90,13 @@ export function mapGrid(mapId: MapId): MapGrid {
 export interface MapPoints {
   /** Where the hero enters. */
   born: Spot;
-  /** Open places for one wave of monsters each, in the order in which the road reaches them. */
+  /** A clearing for each wave of monsters, in the order in which the road reaches them. */
   monsters: Spot[];
   boss: Spot;
   door: Spot;
 }
 
-/** Places on a map that the picture makes room for. */
+/** The points of a map at which its picture leaves room. */
 export function mapPoints(mapId: MapId): MapPoints {
   const { clearings, court, gate } = layoutOf(mapId);
   return {

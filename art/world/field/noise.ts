@@ -1,7 +1,7 @@
 import { lerp, smoothStep } from '#art/kit/curve';
 import { random } from '#art/kit/random';
 
-/** All noise repeats after this many pixels, so one table serves every tile of every map. */
+/** All noise repeats after this many pixels, so that one table is enough for all tiles of all maps. */
 export const PERIOD = 512;
 
 const lattices = new Map<number, Float32Array>();
@@ -18,7 +18,7 @@ function lattice(n: number, seed: number): Float32Array {
 
 const wrap = (i: number, n: number) => ((i % n) + n) % n;
 
-/** Smooth values from 0 to 1; `cell` is the size of a bump. */
+/** Smooth random values from 0 to 1. `cell` is the size of a bump. */
 export function noise(x: number, y: number, cell: number, seed: number): number {
   const n = Math.round(PERIOD / cell);
   const values = lattice(n, seed);
@@ -36,20 +36,20 @@ export function noise(x: number, y: number, cell: number, seed: number): number 
 }
 
 export interface NoiseTables {
-  /** Large warped patches and fine grain of the ground. */
+  /** Large uneven patches, and the fine grain of the ground. */
   patches: Float32Array;
   grain: Float32Array;
-  /** What makes the borders of paths and shores uneven. */
+  /** The unevenness of the borders of paths and shores. */
   pathEdge: Float32Array;
   shore: Float32Array;
-  /** Bright net on deep water, and the breaks in the foam. */
+  /** The pattern of light on deep water, and the gaps in the foam. */
   net: Float32Array;
   foam: Float32Array;
 }
 
 let tables: NoiseTables | undefined;
 
-/** One value a pixel over the whole period, worked out once. */
+/** One value for each pixel of the whole period, computed once. */
 export function noiseTables(): NoiseTables {
   if (tables) return tables;
   const table = () => new Float32Array(PERIOD * PERIOD);
@@ -71,7 +71,7 @@ export function noiseTables(): NoiseTables {
       out.grain[i] = noise(x, y, 16, 13) * 0.6 + noise(x, y, 6.4, 14) * 0.4;
       out.pathEdge[i] = uneven(x, y, 3);
       out.shore[i] = uneven(x, y, 7) * 0.8;
-      // A thin line wherever the noise crosses its middle, strong in some places only.
+      // Thin lines where the noise crosses its middle value, only strong in some places.
       const line = Math.abs(noise(wx, wy * 2, 32, 21) - 0.5);
       out.net[i] = smoothStep(0.03, 0.012, line) * smoothStep(0.45, 0.6, noise(x, y, 64, 24));
       out.foam[i] = (noise(x, y, 16, 23) - 0.5) * 0.03;

@@ -1,7 +1,7 @@
 import { clamp } from '#art/kit/curve';
 import type { Random } from '#art/kit/random';
 
-/** Ground, path, water. */
+/** The kinds of squares: ground, path, water. */
 export type Letter = 'g' | 'p' | 'w';
 
 export interface Spot {
@@ -9,7 +9,7 @@ export interface Spot {
   y: number;
 }
 
-/** A map while it is planned; all lengths are nodes. */
+/** A map that is being planned. All lengths are in squares. */
 export class LetterMap {
   readonly letters: Letter[];
 
@@ -20,7 +20,7 @@ export class LetterMap {
     this.letters = Array.from({ length: cols * rows }, () => 'g');
   }
 
-  /** Paints the nodes whose middles pass a test. */
+  /** Paints the squares whose centres pass a test. */
   paint(letter: Letter, isInside: (x: number, y: number) => boolean): void {
     for (let row = 0; row < this.rows; row++)
       for (let col = 0; col < this.cols; col++)
@@ -35,7 +35,7 @@ export class LetterMap {
     this.paint(letter, (x, y) => x > left && x < right && y > top && y < bottom);
   }
 
-  /** Whether a disc holds nothing but ground. */
+  /** Whether a circle contains only ground. */
   free(x: number, y: number, radius: number): boolean {
     const { cols, rows, letters } = this;
     for (let row = Math.floor(y - radius); row <= y + radius; row++)
@@ -44,7 +44,7 @@ export class LetterMap {
     return true;
   }
 
-  /** `sway` bends it to the side. */
+  /** Paints a road. `sway` bends it to the side. */
   road(from: Spot, to: Spot, width: number, sway = 0): void {
     const steps = Math.ceil(Math.hypot(to.x - from.x, to.y - from.y) * 2);
     for (let i = 0; i <= steps; i++) {
@@ -67,13 +67,13 @@ export class LetterMap {
 
 export interface Plan {
   size: readonly [cols: number, rows: number];
-  /** Paints the map and gives its five open places, from the entrance to the court. */
+  /** Paints the map, and returns its five clearings from the entrance to the court. */
   lay(map: LetterMap, next: Random): Spot[];
 }
 
 const spots = (...list: (readonly [number, number])[]): Spot[] => list.map(([x, y]) => ({ x, y }));
 
-/** Paints each open place, and the way to it from the one before. */
+/** Paints each clearing, and the road to it from the previous one. */
 function join(map: LetterMap, stops: Spot[], width: number, radius: number): Spot[] {
   stops.forEach((stop, i) => {
     if (i) map.road(stops[i - 1]!, stop, width);
@@ -82,7 +82,7 @@ function join(map: LetterMap, stops: Spot[], width: number, radius: number): Spo
   return stops;
 }
 
-/** The road climbs from clearing to clearing, from side to side. */
+/** A road that winds upwards from clearing to clearing. */
 function layRoad(map: LetterMap, next: Random): Spot[] {
   const sway = () => (next() - 0.5) * 7;
   const side = next() < 0.5 ? -1 : 1;
@@ -103,13 +103,13 @@ function layRoad(map: LetterMap, next: Random): Spot[] {
   return stops;
 }
 
-/** Open places beside the road of the guild war, for its flags; in nodes. */
+/** Free places beside the road of the guild war for its flags, in squares. */
 export const WAR_POSTS = spots([20, 30], [36, 20], [54, 13], [44, 55], [62, 49], [76, 40]);
 
 export const PLANS = {
   road: { size: [32, 32], lay: layRoad },
 
-  /** One floor for one fight, with a moat around it. */
+  /** A single area for a fight, surrounded by water. */
   ring: {
     size: [24, 24],
     lay(map) {
@@ -121,7 +121,7 @@ export const PLANS = {
     },
   },
 
-  /** Platforms over the deep, joined by bridges. */
+  /** Platforms above an abyss, connected by bridges. */
   platforms: {
     size: [32, 19],
     lay(map) {
@@ -154,7 +154,7 @@ export const PLANS = {
     },
   },
 
-  /** The great road runs under the arrows of the war's screen, up to the statue's court. */
+  /** The main road lies below the arrows on the war's screen, and leads up to the court with the statue. */
   war: {
     size: [88, 63],
     lay(map, next) {
@@ -178,7 +178,7 @@ export const PLANS = {
     },
   },
 
-  /** Lanes at right angles between blocks of hedge. */
+  /** Straight lanes between blocks of hedges. */
   maze: {
     size: [32, 32],
     lay(map, next) {
@@ -193,9 +193,9 @@ export const PLANS = {
     },
   },
 
-  /** The open hall of a couple's house, its terrace, and the garden below. */
+  /** The open house of a couple, its terrace, and the garden below. */
   house: {
-    // Below its lower flower bed there is room for what lies over the foot of the screen.
+    // Below the lower flower bed there is room for the controls at the bottom of the screen.
     size: [40, 35],
     lay(map) {
       map.box('p', 12, 8, 27, 15);

@@ -10,16 +10,16 @@ import { drawBush, drawTree } from './plants.ts';
 import { drawCourt, drawLamp, drawPillar, drawRock, STONE } from './stones.ts';
 import type { Theme } from './themes.ts';
 
-/** Something that stands on the map; x and y are its foot. */
+/** Something that stands on the map. x and y are the position of its foot. */
 export interface Scenery extends Spot {
   /** How far its picture reaches from the foot. */
   reach: readonly [left: number, up: number, right: number, down: number];
-  /** How far it keeps walkers away: to both sides, and upwards, where it would hide them. */
+  /** The area that units can't enter: to both sides, and upwards, where the thing would hide them. */
   solid?: readonly [aside: number, up: number];
   draw(ctx: Context): void;
 }
 
-/** A prop or a building; `half` is half its width as it is sketched. */
+/** A prop or a building. `half` is half its width in the drawing. */
 const standing = (name: Standing, { x, y }: Spot, scale: number, half: number): Scenery => ({
   x,
   y,
@@ -27,7 +27,7 @@ const standing = (name: Standing, { x, y }: Spot, scale: number, half: number): 
   draw: (ctx) => new Pen(ctx).at(x, y, scale, sketchOf(name)),
 });
 
-/** A building on a map is larger than on a screen. */
+/** Buildings are larger on maps than on screens. */
 const BUILDING = { scale: 1.45, half: 100 };
 
 class Planter {
@@ -43,7 +43,7 @@ class Planter {
     this.next = random(layout.mapId * 31 + 5);
   }
 
-  /** Whether something of this width finds room, off the road and out of the water, hiding neither. */
+  /** Whether something of this size has room: beside the road, out of the water, and without hiding either. */
   private fits(x: number, y: number, room: number, tall: number): boolean {
     const [col, row] = [Math.floor(x / NODE), Math.floor(y / NODE)];
     for (let r = row - Math.ceil(tall / NODE); r <= row; r++)
@@ -59,7 +59,7 @@ class Planter {
     this.placed.push(item);
   }
 
-  /** The gate closes the road behind the court; two lamps stand before it. */
+  /** Adds the gate at the end of the road, behind the court, with two lamps in front of it. */
   addLandmarks(): void {
     const { gate, clearings } = this.layout;
     const { landmark, posts } = this.theme;
@@ -93,7 +93,7 @@ class Planter {
     });
   }
 
-  /** The house takes the landmark's place, and its garden is kept free for what the couple puts there. */
+  /** Adds the couple's house, and keeps its garden free for what the couple puts there. */
   addHomestead(): void {
     this.add(0, HOMESTEAD);
     for (const x of [800, 1100, 1400, 1700]) this.rooms.push({ x, y: 400, room: 230 });
@@ -101,7 +101,7 @@ class Planter {
     this.rooms.push({ x: 1640, y: 1750, room: 250 }, { x: 2290, y: 1430, room: 200 });
   }
 
-  /** Buildings stand where a way passes their door or their side. */
+  /** Adds buildings where a path leads past their door or their side. */
   addBuildings(names: readonly Standing[]): void {
     const { cols, rows } = this.layout;
     let count = 0;
@@ -113,7 +113,7 @@ class Planter {
           [3, 0],
           [-3, 0],
         ].some(([dx, dy]) => letterAt(this.layout, col + dx!, row + dy!) === 'p');
-        // A town is close; camps and forts lie far apart.
+        // The buildings of a town are close together. Camps and forts are far apart.
         const room = names.length > 2 ? 150 : 520;
         if (!isByWay || ![-NODE, NODE].every((dx) => this.fits(at.x + dx, at.y, room - NODE, 160))) continue;
         if (!this.fits(at.x, at.y, room, 160)) continue;
@@ -122,7 +122,7 @@ class Planter {
       }
   }
 
-  /** Hedges fill whatever is no lane. */
+  /** Fills everything that isn't a lane with hedges. */
   addHedges(): void {
     const { cols, rows, gate } = this.layout;
     for (let row = 0; row < rows; row++)
@@ -146,7 +146,7 @@ class Planter {
     });
   }
 
-  /** Woods at the rim of the map, groves and boulders within. */
+  /** Adds woods at the edge of the map, and groups of trees and rocks inside. */
   addNature(): void {
     const { cols, rows } = this.layout;
     const { next, theme } = this;

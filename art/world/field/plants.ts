@@ -5,10 +5,10 @@ import { capsule, ellipse, lerp, ribbon, sampleCurve, smooth } from '#art/kit/cu
 import { random, type Random } from '#art/kit/random';
 import { petals } from '../figure/marks.ts';
 
-/** Scenery has a thin line in its own deep tone, so that the inked figures stand out before it. */
+/** The colour of scenery's outlines: a dark shade of its own colour, so that figures with their ink stand out. */
 export const deepLine = (colour: string, share = 0.62) => mix(colour, '#2b2050', share);
 
-/** Flat on the ground, a little to the right, as the light stands at the left. */
+/** A shadow on the ground. It lies slightly to the right, because the light comes from the left. */
 export function castShadow(ctx: Context, x: number, y: number, rx: number, ry: number, opacity = 0.26): void {
   ctx.save();
   ctx.translate(x + rx * 0.16, y + ry * 0.1);
@@ -58,7 +58,7 @@ export function drawFlower(ctx: Context, x: number, y: number, size: number, col
   ctx.fill(ellipse(x, y, size * 0.17));
 }
 
-/** A crown of circles in three tones, each smaller and moved to the light; leaves break the inner edges. */
+/** A treetop of circles in three tones. Each is smaller and closer to the light, and leaves break the inner edges. */
 export function drawFoliage(
   ctx: Context,
   x: number,

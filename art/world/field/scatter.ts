@@ -14,7 +14,10 @@ const STEP = 4;
 const REACH = 48;
 const COURT_RADIUS = 240;
 
-/** Tufts, flowers in drifts, pebbles on the road, lilies and reeds in the water: what grows depends on the place. */
+/**
+ * Adds small plants and stones. What grows depends on the place: grass, flowers, pebbles on the road, lilies and reeds
+ * in the water.
+ */
 export function drawScatter(ctx: Context, layout: Layout, theme: Theme, view: View): void {
   const around: View = {
     x: view.x - REACH,
@@ -28,7 +31,7 @@ export function drawScatter(ctx: Context, layout: Layout, theme: Theme, view: Vi
   const { court } = layout;
   for (let gy = Math.ceil(around.y / GRID); gy * GRID < view.y + view.h + REACH; gy++)
     for (let gx = Math.ceil(around.x / GRID); gx * GRID < view.x + view.w + REACH; gx++) {
-      // Each cell has its own stream, so both tiles at a seam draw the same plant.
+      // The random numbers depend on the cell, so that both tiles at an edge draw the same plant.
       const next = random((gx * 73856093) ^ (gy * 19349663) ^ (layout.mapId * 83492791));
       const x = gx * GRID + (next() - 0.5) * 18;
       const y = gy * GRID + (next() - 0.5) * 18;
@@ -42,14 +45,14 @@ export function drawScatter(ctx: Context, layout: Layout, theme: Theme, view: Vi
     }
 }
 
-/** Where something may grow. */
+/** A place where something may grow. */
 interface Spot {
   x: number;
   y: number;
-  /** How far inside the path and the water it lies; below 0 outside. */
+  /** How far the place is inside the path and the water; negative outside of them. */
   path: number;
   water: number;
-  /** From 0 to 1; decides whether anything grows here, and what. */
+  /** From 0 to 1. It decides whether anything grows here, and what. */
   chance: number;
   next: Random;
 }

@@ -11,11 +11,11 @@ export interface BlockOptions {
   tension?: number;
   shade?: number;
   rim?: number;
-  /** Details, clipped to the block. */
+  /** Draws details, clipped to the block. */
   inside?: () => void;
 }
 
-/** One piece of masonry or timber. */
+/** A block of stone or wood. */
 export function drawBlock(
   ctx: Context,
   points: readonly Point[],
@@ -58,7 +58,7 @@ export function drawPebble(
   cel(ctx, shape, tones(colour), { shade: size * 0.24, rim: size * 0.12 });
 }
 
-/** A boulder with flat faces and a cap of moss. */
+/** A rock with flat faces and moss on top. */
 export function drawRock(
   ctx: Context,
   x: number,
@@ -128,7 +128,7 @@ export function drawRock(
   ctx.restore();
 }
 
-/** A broken column with moss on its shaded side. */
+/** A broken column with moss on its dark side. */
 export function drawPillar(
   ctx: Context,
   x: number,
@@ -189,7 +189,7 @@ export function drawPillar(
   });
 }
 
-/** A stone lantern; its light reaches a little beyond it. */
+/** A stone lantern. Its light reaches slightly beyond it. */
 export function drawLamp(ctx: Context, x: number, y: number, size = 1, colour = STONE): void {
   castShadow(ctx, x + 8 * size, y, 24 * size, 8 * size);
   const at = (u: number, up: number, corner = 1): Point => [x + u * size, y - up * size, corner];
@@ -212,15 +212,15 @@ export function drawLamp(ctx: Context, x: number, y: number, size = 1, colour = 
   ctx.fillRect(x - 50 * size, y - 100 * size, 100 * size, 100 * size);
 }
 
-/** Flattened as circles on the ground are, seen from above at an angle. */
+/** The flattening of circles on the ground, which is seen at an angle. */
 export const FLAT = 0.62;
-/** Inner and outer radius, number of slabs, turn, and the share of slabs that are lost. */
+/** The rings of the court: inner and outer radius, number of slabs, turn, and the share of missing slabs. */
 // oxfmt-ignore
 const COURT = [
   [196, 232, 22, 0.2, 0.2], [150, 196, 16, 0.5, 0.04], [96, 150, 11, 0, 0.03], [46, 96, 7, 0.3, 0], [0, 46, 1, 0, 0],
 ] as const;
 
-/** A round court of stone slabs, worn at its rim. */
+/** A round court of stone slabs, with gaps at its rim. */
 export function drawCourt(ctx: Context, x: number, y: number, seed: number, tint: string): void {
   const next = random(seed);
   const on = (angle: number, out: number, corner = 0): Point => [

@@ -12,21 +12,21 @@ export interface Theme {
   water: Three;
   foam: string;
   bank: readonly [lit: string, dark: string];
-  /** Turf that catches the light along a border. */
+  /** The bright edge of the turf along a border. */
   lip: string;
   trees: readonly [string, string];
-  /** None where nothing grows. */
+  /** The colours of flowers. Empty where nothing grows. */
   flowers: readonly string[];
-  /** How its ways run; a road through clearings if none is named. */
+  /** The course of the paths. By default a road leads through clearings. */
   plan?: keyof typeof PLANS;
-  /** Its ways are laid with slabs. */
+  /** The paths are paved with slabs. */
   isPaved?: true;
-  /** In place of trees, of bushes and rocks, of the lamps, and of the gate behind the court. */
+  /** Replacements for trees, for bushes and rocks, for the lamps, and for the gate behind the court. */
   tall?: readonly Standing[];
   low?: readonly Standing[];
   posts?: Standing;
   landmark?: BuildingName;
-  /** They line the ways. */
+  /** Buildings along the paths. */
   buildings?: readonly BuildingName[];
 }
 
@@ -132,5 +132,5 @@ export const THEMES: Readonly<Record<GroundName, Theme>> = {
 
 const ORDER: readonly GroundName[] = ['meadow', 'autumn', 'snow', 'desert', 'moon', 'ember'];
 
-/** Maps that follow one another look different. */
+/** The land of a map. Maps with consecutive numbers have different ones. */
 export const landOf = (mapId: number): GroundName => ORDER[(Math.abs(mapId) + 5) % 6]!;

@@ -8,7 +8,7 @@ import { between, type Direction } from './space.ts';
 const BEHIND = 10;
 const BEFORE = 40;
 
-/** Which arm covers the body depends on the sheet and, where the arm swings past it, on the pose. */
+/** Whether an arm is in front of the body depends on the sheet, and if the arm swings past the body, on the pose. */
 function arrange(arm: Arm, direction: Direction, neckDepth: number): number {
   const depth = (arm.elbow.z + arm.wrist.z) / 2 - neckDepth * 0.5;
   const armed = arm.side < 0;
@@ -74,7 +74,7 @@ function addArm({ parts, look, skin }: Sketch, arm: Arm, z: number): void {
   );
 }
 
-/** A wide sleeve hangs from the underside of the forearm, whichever way that points. */
+/** The outline of a wide sleeve, which hangs down from the forearm in any pose. */
 function bell({ elbow, wrist }: Arm): { outline: Point[]; cuff: readonly [Point, Point, Point] } {
   const length = Math.hypot(wrist.x - elbow.x, wrist.y - elbow.y) || 1;
   const ux = (wrist.x - elbow.x) / length;

@@ -20,7 +20,7 @@ export interface Motion {
   time: number;
   sway: number;
   mood: Mood;
-  /** Width of the strong outline; thinner in units where the figure is drawn larger. */
+  /** The width of the outer line. It has to be thinner where the figure is drawn larger. */
   ink?: number;
 }
 
@@ -50,7 +50,7 @@ function addHead(sketch: Sketch): void {
   addOrnaments(sketch, head);
 }
 
-/** Collects all parts of a figure but its weapon and wings, which are sheets of their own. */
+/** Collects all parts of a figure, without its weapon and wings, which have their own sheets. */
 export function drawBody(look: Look, pose: Pose, direction: Direction, motion: Motion): Sketch {
   const bones = bonesOf(pose, direction, look);
   const sketch: Sketch = {

@@ -5,7 +5,7 @@ import { add, type Vec } from './space.ts';
 
 const CYCLE = Math.PI * 2;
 
-/** Hangs from the shoulders behind the body. */
+/** A cape that hangs from the shoulders behind the body. */
 export function addCape({ parts, bones, look, direction, time, sway }: Sketch): void {
   const length = look.cape;
   if (!length) return;
@@ -29,7 +29,7 @@ export function addCape({ parts, bones, look, direction, time, sway }: Sketch): 
   parts.add(cape, clothTones(look, 'cape'), { z, shade: 2.4, rim: 0.9 });
 }
 
-/** Around the neck, with two loose ends that lag behind. */
+/** A scarf around the neck, with two loose ends that trail behind. */
 export function addScarf({ parts, bones, look, time, sway }: Sketch): void {
   if (!look.scarf) return;
   const cloth = clothTones(look, 'scarf');
@@ -59,7 +59,7 @@ export function addScarf({ parts, bones, look, time, sway }: Sketch): void {
   }
 }
 
-/** Long silk that floats behind the shoulders and over both arms. */
+/** A long ribbon of silk that floats behind the shoulders and over both arms. */
 export function addSilk({ parts, bones, look, time, sway }: Sketch): void {
   if (!look.silk) return;
   const silk = tonesOf(look.silk);

@@ -7,7 +7,7 @@ import type { Sketch } from './sketch.ts';
 
 const LASH = '#2a1430';
 
-/** A pen on the face: lengths in radii of the head. */
+/** Draws on the face. Lengths are in radii of the head. */
 class FacePen {
   private readonly ctx: Context;
   private readonly head: HeadFrame;
@@ -31,7 +31,7 @@ class FacePen {
     ctx.fill();
   }
 
-  /** A stroke through two or three bends. */
+  /** A line with two or three bends. */
   stroke(colour: string, width: number, ...points: readonly (readonly [x: number, y: number])[]): void {
     const { ctx } = this;
     ctx.strokeStyle = colour;
@@ -90,7 +90,7 @@ function drawEye(ctx: Context, pen: FacePen, eye: Eye, { look, mood, direction }
   pen.spot(dark, ix, y - 0.02, w * 0.4, h * 0.44);
   pen.spot('#ffffff', ix - 0.075 * narrow, y - 0.1, 0.075 * narrow, 0.09);
   pen.spot('#ffffff', ix + 0.07 * narrow, y + 0.13, 0.035 * narrow, 0.04);
-  // The lash is higher towards the nose.
+  // The eyelashes are higher towards the nose.
   const [left, right] = direction === 2 || side > 0 ? [0.55, 0.35] : [0.35, 0.55];
   pen.stroke(
     LASH,

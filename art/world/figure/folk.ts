@@ -1,6 +1,6 @@
 import type { Look } from './look.ts';
 
-/** Bodies other than the hero's, on which the seeds of monsters, lords and villagers build. */
+/** Bodies that differ from the hero's. The looks of monsters, bosses and villagers are based on them. */
 
 // oxfmt-ignore
 export const IMP: Look = {

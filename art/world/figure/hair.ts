@@ -10,7 +10,7 @@ import type { Direction, Vec } from './space.ts';
 
 const STEPS = 10;
 
-/** Fringes and side locks hug the skull; only the tip of a short lock may stand off. */
+/** Keeps fringes and side locks close to the head. Only the tip of a short lock may stand off. */
 function onSkull(curve: readonly Vec[]): readonly Vec[] {
   return curve.map((v, i): Vec => {
     if (i === curve.length - 1 && curve.length < 4) return v;
@@ -43,7 +43,7 @@ function addLock(sketch: Sketch, head: HeadFrame, lock: HangingLock): void {
   const loose = lock.kind === 'back' || lock.kind === 'braid';
   const curve = lock.kind === 'fringe' ? onSkull(lock.curve) : lock.curve;
   const places = curve.map((v) => head.around(v));
-  // The root counts half: a lock belongs where its length hangs.
+  // The root counts half, because a lock belongs in front or behind by where most of it hangs.
   const nearness = places.reduce((sum, place, i) => sum + place.z * (i ? 1 : 0.5), 0) / (places.length - 0.5);
   const z = depthOf(lock, nearness, sketch.direction);
   const points: Point[] = sampleCurve(places.map(xy), STEPS);
@@ -99,7 +99,7 @@ function addBraid({ parts, hair }: Sketch, points: readonly Point[], width: numb
   }
 }
 
-/** Blades that lean away from the crown, with valleys between them. */
+/** The outline of spiked hair, with gaps between its points. */
 function spikedOutline(head: HeadFrame, direction: Direction): Path2D {
   const tips = SPIKES[direction]!;
   const at = (angle: number, out: number, corner?: number) =>
@@ -110,7 +110,7 @@ function spikedOutline(head: HeadFrame, direction: Direction): Path2D {
     const gap = nextAngle - angle;
     points.push(at(angle, out, 1));
     if (gap > 60) {
-      // Below the last blade the hair follows the head.
+      // Below the last point, the hair follows the head.
       for (let k = 1; k < 6; k++) points.push(at(angle + (gap * k) / 6, direction < 2 ? 1.02 : 0.9));
       return;
     }
@@ -124,7 +124,7 @@ function spikedOutline(head: HeadFrame, direction: Direction): Path2D {
   return smooth(points, true, 0.2);
 }
 
-/** The pale zigzag band across the hair. */
+/** The pale zigzag line across the hair. */
 function lightBand(ctx: Context, head: HeadFrame, direction: Direction, hair: Tones): void {
   const middle = [-0.08, -0.1, -0.12, 0, -0.08][direction]!;
   const height = direction < 2 ? -0.5 : -0.74;

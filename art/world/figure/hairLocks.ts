@@ -2,12 +2,12 @@ import type { BackHair, HairStyle } from './look.ts';
 import { FRINGES, type Lock } from './headShapes.ts';
 import type { Vec } from './space.ts';
 
-/** How a lock behaves: fringes lie on the head, side locks fall before the shoulders, back hair hangs free. */
+/** The kinds of locks: fringes lie on the head, side locks fall in front of the shoulders, and back hair hangs free. */
 export type LockKind = 'fringe' | 'side' | 'back' | 'curl' | 'braid';
 
 export interface HangingLock extends Lock {
   readonly kind: LockKind;
-  /** Where along it the lock is widest. */
+  /** The place along the lock where it is widest. */
   readonly fullest?: number;
 }
 
@@ -25,7 +25,7 @@ const lock = (curve: readonly Vec[], width: number, more: Partial<HangingLock> =
   ...more,
 });
 
-/** Free hair lags behind a moving head: `b` is by how much to the side, and `drift` to the back. */
+/** Free hair trails behind a moving head: by `b` to the side, and by `drift` to the back. */
 type BackLocks = (length: number, drift: number, b: number) => HangingLock[];
 
 const flowing =
@@ -147,7 +147,7 @@ const BACKS: Readonly<Record<BackHair, BackLocks>> = {
   ],
 };
 
-/** All locks of a style, in the space of the head: x to its left, y up, z forward, 1 is its radius. */
+/** All locks of a hairstyle, in coordinates of the head: x to its left, y up, z forward. 1 is the head's radius. */
 export function locksOf(style: HairStyle, sway: number): HangingLock[] {
   const drift = sway * 0.12;
   const locks: HangingLock[] = FRINGES[style.fringe].map((lock) => ({ ...lock, kind: 'fringe' as const }));

@@ -2,14 +2,14 @@ import type { Point } from '#art/kit/curve';
 import type { Skeleton } from './skeleton.ts';
 import { turnY, type Place, type Vec } from './space.ts';
 
-/** Depth of the head among the parts; hair, face and ornaments lie a little around it. */
+/** The depth of the head among the parts. Hair, face and ornaments are slightly in front of it or behind it. */
 export const HEAD = 60;
 
-/** Where things on the head come to lie. Lengths are in radii of the head. */
+/** Finds the place of things on the head. Lengths are in radii of the head. */
 export class HeadFrame {
   readonly radius: number;
   readonly centre: Place;
-  /** Cosine and sine of where the face looks: 1 and 0 at the viewer. */
+  /** The direction of the face: `facing` is 1 when it looks at the viewer, `aside` is 1 when it looks to the side. */
   readonly facing: number;
   readonly aside: number;
   readonly roll: number;
@@ -24,7 +24,7 @@ export class HeadFrame {
     this.aside = Math.sin(this.turn);
   }
 
-  /** A point of the drawn outline: x to the right, y down. */
+  /** A point relative to the drawn outline: x to the right, y down. */
   flat(x: number, y: number, corner?: number): Point {
     const [c, s] = [Math.cos(this.roll) * this.radius, Math.sin(this.roll) * this.radius];
     return [this.centre.x + x * c - y * s, this.centre.y + x * s + y * c, corner];
@@ -34,7 +34,9 @@ export class HeadFrame {
     return points.map(([x, y, corner]) => this.flat(x, y, corner));
   }
 
-  /** A point in the space of the head, which turns with it; its z tells front from back. */
+  /**
+   * A point in the coordinates of the head, which turn with it. The result's z tells whether it is in front or behind.
+   */
   around(v: Vec, nearness = 0.13): Place {
     const [x, y, z] = turnY(v, this.turn);
     const [px, py] = this.flat(x, -y + z * nearness);

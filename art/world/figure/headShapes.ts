@@ -2,7 +2,7 @@ import type { Point } from '#art/kit/curve';
 import type { Fringe } from './look.ts';
 import type { Vec } from './space.ts';
 
-/** Outlines around the middle of the head, by sheet; 1 is the radius of the head, y grows down. */
+/** Outlines around the middle of the head, for each sheet. 1 is the head's radius, and y points down. */
 type BySheet = Readonly<Record<number, readonly Point[]>>;
 
 const mirrored = (half: readonly Point[]): Point[] =>
@@ -23,7 +23,7 @@ export const FACES: BySheet = {
   1: [[0.4, -0.5], [0.9, -0.2], [0.93, 0.2], [0.82, 0.52], [0.55, 0.78], [0.1, 0.8], [-0.2, 0.2]],
 };
 
-/** Hair from the crown down to the brow. */
+/** The outline of the hair from the top of the head to the forehead. */
 // oxfmt-ignore
 export const CAPS: BySheet = {
   4: [[-0.99, 0.42], [-1.09, 0], [-0.98, -0.55], [-0.58, -0.97], [0, -1.13], [0.58, -0.97], [0.98, -0.55],
@@ -38,9 +38,9 @@ export const CAPS: BySheet = {
 export interface Eye {
   readonly x: number;
   readonly y: number;
-  /** Narrower where the head turns away. */
+  /** The eye is narrower where the head turns away. */
   readonly width: number;
-  /** Towards which side the eye looks out. */
+  /** The side to which the eye looks. */
   readonly side: -1 | 1;
 }
 
@@ -58,7 +58,7 @@ export const MOUTHS: Readonly<Record<number, readonly [x: number, y: number, wid
   2: [0.72, 0.66, 0.5],
 };
 
-/** Degrees clockwise from the top, distance, and which way the blade leans into its tip. */
+/** A point of spiked hair: degrees clockwise from the top, distance, and the direction in which it bends. */
 type Spike = readonly [angle: number, out: number, lean: -1 | 1];
 type Tick = readonly [x: number, y: number, width: number, lean: number];
 
@@ -76,20 +76,20 @@ export const SPIKES: Readonly<Record<number, readonly Spike[]>> = {
     [58, 1.44, 1], [94, 1.34, 1], [128, 1.24, 1], [160, 1.2, 1]],
 };
 
-/** V-shaped tips drawn on the back of spiked hair. */
+/** V-shaped points that are drawn on the back of spiked hair. */
 // oxfmt-ignore
 export const BACK_TIPS: Readonly<Record<number, readonly Tick[]>> = {
   0: [[-0.5, 0.3, 0.26, -0.1], [-0.02, 0.42, 0.3, 0.04], [0.5, 0.28, 0.26, 0.12]],
   1: [[-0.62, 0.22, 0.26, -0.16], [-0.16, 0.4, 0.3, -0.08], [0.34, 0.3, 0.24, 0.06]],
 };
 
-/** A lock hangs along a curve around the head. */
+/** A lock that hangs along a curve around the head. */
 export interface Lock {
   readonly curve: readonly Vec[];
   readonly width: number;
   /** Width left at the tip. */
   readonly tip?: number;
-  /** Its like on the other side as well. */
+  /** The same lock also exists on the other side. */
   readonly both?: boolean;
 }
 

@@ -1,7 +1,7 @@
 import type { ElementName } from '../element.ts';
 import type { Build } from './skeleton.ts';
 
-/** Materials of a figure; garments name the one they are made of. */
+/** The materials of a figure. Clothes name the one of which they are made. */
 export type Cloth =
   | 'main'
   | 'second'
@@ -38,10 +38,10 @@ export type Fringe = 'swept' | 'parted' | 'straight' | 'spiked';
 export interface HairStyle {
   back: BackHair;
   fringe: Fringe;
-  /** Length of the locks before the shoulders; 0 for none. */
+  /** The length of the locks in front of the shoulders; 0 for none. */
   sideLocks?: number;
   length?: number;
-  /** One lock that stands up. */
+  /** One lock stands up. */
   curl?: boolean;
   buns?: boolean;
 }
@@ -67,9 +67,9 @@ export interface Weapon {
   width?: number;
   /** Bends the blade towards its tip. */
   curve?: number;
-  /** Edges of a sword that aren't those of a leaf. */
+  /** The shape of a sword's edges, if it isn't a plain one. */
   edge?: 'broad' | 'flame' | 'teeth' | 'crystal' | 'feather';
-  /** Width of the guard, 1 unless said. */
+  /** The width of the guard; 1 by default. */
   guard?: number;
   twoEdged?: boolean;
   blade?: string;
@@ -79,40 +79,40 @@ export interface Weapon {
 }
 
 export interface Wings {
-  /** Feathers, unless it names another cut. */
+  /** The shape of the wings. By default they have feathers. */
   cut?: 'bat' | 'butterfly' | 'crystal' | 'flame';
   colour: string;
   second: string;
 }
 
-/** All that tells one figure from another; the pose is the same for everybody. */
+/** Everything in which one figure differs from another. The poses are the same for all. */
 export interface Look {
   skin: string;
   hair: string;
   eyes: string;
-  /** Colours of the trail of its strikes; plain steel without one. */
+  /** The element whose colours a strike leaves behind. Without one they are those of steel. */
   element?: ElementName;
   headKind?: HeadKind;
   hairStyle?: HairStyle;
   build?: Partial<Build>;
-  /** Bigger eyes with lashes, narrower shoulders. */
+  /** Larger eyes with lashes, and narrower shoulders. */
   lady?: boolean;
   colours: Partial<Record<Cloth, string>> & { main: string; legs: string; boots: string; trim: string };
   chestWidth?: number;
   collar?: Cloth | 'skin';
   sleeve?: 'long' | 'wide' | 'bare';
   gloves?: boolean;
-  /** The hands are covered too. */
+  /** The hands are covered, too. */
   fists?: boolean;
   bootCuffs?: boolean;
   skirts?: readonly Skirt[];
   scarf?: boolean;
   cape?: number;
   shoulderPlates?: 1 | 2;
-  /** Radius of big plates with spikes. */
+  /** The radius of large shoulder plates with spikes. */
   spikedPlates?: number;
   ornaments?: readonly Ornament[];
-  /** Floating silk, in this colour. */
+  /** The colour of a floating ribbon of silk. */
   silk?: string;
   weapon?: Weapon;
   wings?: Wings;

@@ -1,8 +1,8 @@
 import type { Look, Wings } from './look.ts';
-import { LADY } from './cast.ts';
+import { LADY } from './namedLooks.ts';
 import { WAR_LORD } from './folk.ts';
 
-/* Bosses that go on two legs. Each kind has a shape of its own, and each of its members other colours. */
+/** Bosses on two legs. Each kind has its own shape, and each boss of a kind its own colours. */
 
 type Colours = Partial<Look['colours']>;
 const dyed = (look: Look, colours: Colours): Look => ({ ...look, colours: { ...look.colours, ...colours } });
@@ -10,7 +10,7 @@ const dyed = (look: Look, colours: Colours): Look => ({ ...look, colours: { ...l
 const BAT = (colour: string, second: string): Wings => ({ cut: 'bat', colour, second });
 const BLAZE = (colour: string, second: string): Wings => ({ cut: 'flame', colour, second });
 
-/** Death and his like: a robe without a face, and a scythe. */
+/** Death: a robe without a face, and a scythe. */
 // oxfmt-ignore
 const REAPER: Look = {
   ...WAR_LORD, headKind: 'hood', sleeve: 'wide', fists: false, shoulderPlates: undefined, spikedPlates: undefined,
@@ -23,7 +23,7 @@ const REAPER: Look = {
   weapon: { kind: 'scythe', length: 66, blade: '#d8e4f4', gem: '#8ff0ff', grip: '#4a3a4a' },
 };
 
-/** Of rock, with light in its cracks; it needs no weapon. */
+/** A figure of rock with light in its cracks. It fights without a weapon. */
 // oxfmt-ignore
 const GOLEM: Look = {
   ...WAR_LORD, headKind: 'stone', cape: undefined, spikedPlates: 9.5, weapon: undefined, chestWidth: 1.75, skirts: [],
@@ -34,7 +34,7 @@ const GOLEM: Look = {
   },
 };
 
-/** He who drinks blood: a pale face over a high cape. */
+/** A vampire: a pale face above a high cape. */
 // oxfmt-ignore
 const COUNT: Look = {
   ...WAR_LORD, headKind: 'face', skin: '#efe2ee', hair: '#2a2236', eyes: '#e8304a', fists: false, spikedPlates: 6.4,
@@ -59,7 +59,7 @@ const WITCH: Look = {
   weapon: { kind: 'staff', length: 58, gem: '#ff6ab0', grip: '#4a2a48' },
 };
 
-/** Mask, armour, cloth, metal and gem of a war lord. */
+/** A war lord in these colours: mask, armour, cloth, metal and gem. */
 const lord = (
   mask: string,
   main: string,

@@ -1,7 +1,7 @@
 import { DEG, smooth, type Point } from '#art/kit/curve';
 import type { Path2D } from '@napi-rs/canvas';
 
-/** Small signs about one unit tall, shared by ornaments, effects and scenery. */
+/** Small signs, about one unit high, which ornaments, effects and scenery use. */
 // oxfmt-ignore
 export const FLAME: readonly Point[] = [
   [0, -1.3, 1], [0.32, -0.7], [0.62, -0.2], [0.5, 0.42], [0, 0.72], [-0.5, 0.42], [-0.62, -0.1],
@@ -32,7 +32,7 @@ export const CRESCENT: readonly Point[] = [
   }),
 ];
 
-/** The sign moved to x, y, enlarged and turned. */
+/** The sign at x, y, with a size and a turn. */
 export function placed(sign: readonly Point[], x: number, y: number, size: number, angle = 0): Point[] {
   const [c, s] = [Math.cos(angle) * size, Math.sin(angle) * size];
   return sign.map(([u, v, corner]) => [x + u * c - v * s, y + u * s + v * c, corner]);

@@ -7,7 +7,7 @@ import { turnY, type Vec } from './space.ts';
 
 const DARK = '#2a1430';
 
-/** A plain face with two round eyes, for small folk under caps and hoods. */
+/** A simple face with two round eyes, for small creatures under caps and hoods. */
 function addImpFace({ parts, skin, mood }: Sketch, head: HeadFrame): void {
   const face: Point[] = [
     [-0.72, -0.3],
@@ -63,7 +63,7 @@ function addImpFace({ parts, skin, mood }: Sketch, head: HeadFrame): void {
   }, HEAD + 1);
 }
 
-/** Where the spots of a mushroom sit: degrees around and up, and their size. */
+/** The spots of a mushroom: degrees around it and upwards, and size. */
 const SPOTS = [
   [0, 62, 0.3],
   [58, 30, 0.25],
@@ -115,7 +115,7 @@ export function addMushroom(sketch: Sketch, head: HeadFrame): void {
   });
 }
 
-/** A pointed hood around a dark face with two lights. */
+/** A pointed hood with two lights in its dark opening. */
 export function addHood(sketch: Sketch, head: HeadFrame): void {
   const { parts, look, sway, time } = sketch;
   const cloth = clothTones(look, 'cap');
@@ -208,7 +208,7 @@ export function addStone({ parts, look, mood }: Sketch, head: HeadFrame): void {
   });
 }
 
-/** An old traveller's beard and woven hat, over his own face. */
+/** The beard and woven hat of an old traveller. They are drawn above a usual face. */
 export function addSage(sketch: Sketch, head: HeadFrame): void {
   const { parts } = sketch;
   const { radius: r, centre, facing, aside } = head;

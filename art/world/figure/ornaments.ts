@@ -24,11 +24,11 @@ interface Hat extends Sketch {
   readonly head: HeadFrame;
   readonly gold: Tones;
   readonly gem: Tones;
-  /** Draws at a point of the skull: before the hair, or behind the head when the point is turned away. */
+  /** Draws at a point of the head. If that point is turned away, the ornament is drawn behind the head. */
   put(at: Vec, draw: (x: number, y: number, z: number, lean: number) => void): void;
 }
 
-/** Ornaments hang on points of the skull, so they turn with it and vanish behind it. */
+/** Ornaments are attached to points of the head, so they turn with it and disappear behind it. */
 export function addOrnaments(sketch: Sketch, head: HeadFrame): void {
   const { look } = sketch;
   const hat: Hat = {
@@ -139,7 +139,7 @@ const ORNAMENTS: Readonly<Record<Ornament, (hat: Hat) => void>> = {
   },
 };
 
-/** A red ribbon around the brow with a golden star, as in the hero's head picture. */
+/** A red ribbon around the forehead with a golden star, as in the hero's head picture. */
 function addBand({ parts, head, gold }: Hat): void {
   const red = tonesOf('#d8343f');
   const arc = Array.from({ length: 48 }, (_, i) => {
@@ -163,7 +163,7 @@ function addBand({ parts, head, gold }: Hat): void {
     });
 }
 
-/** A sun ring behind the head; it faces the viewer from every side. */
+/** A sun ring behind the head. The viewer always sees it from the front. */
 function addHalo({ parts, head, gold }: Hat): void {
   const { x } = head.centre;
   const y = head.centre.y - 3;

@@ -1,10 +1,10 @@
-/** Degrees: forward from hanging, outwards (negative: across the body), bend of the elbow. */
+/** Degrees: forward from hanging down, outwards (negative across the body), and the bend of the elbow. */
 export type ArmPose = readonly [pitch: number, yaw: number, elbow: number];
 export type WeaponPose = readonly [pitch: number, yaw: number];
-/** Degrees: forward, bend of the knee. */
+/** Degrees: forward, and the bend of the knee. */
 export type LegPose = readonly [hip: number, knee: number];
 
-/** The weapon is in the figure's right hand. */
+/** The pose of a figure. The weapon is in its right hand. */
 export interface Pose {
   /** How far the chest turns to the figure's left. */
   readonly twist: number;
@@ -34,7 +34,7 @@ type Strike = readonly [
 
 type Fall = readonly [lean: number, arms: ArmPose, weaponLeg: LegPose, freeLeg: LegPose, bow: number];
 
-/** A cut to the side: back over the right shoulder, through the front, to the left. */
+/** A cut to the side: from behind the right shoulder, past the front, to the left. */
 // oxfmt-ignore
 const SIDE_CUT: readonly Strike[] = [
   [[-18, 0, -1, 0], [52, 50, 50], [118, 66], [30, 20, 50], [8, 10], [-8, 6]],
@@ -47,7 +47,7 @@ const SIDE_CUT: readonly Strike[] = [
   [[4, 2, 1, 0], [38, 24, 38], [126, 20], [6, 60, 26], [8, 6], [-8, 4]],
 ];
 
-/** Back hand: across to the left, then out to the right. */
+/** A backhand cut: from the left to the right. */
 // oxfmt-ignore
 const BACK_HAND: readonly Strike[] = [
   [[14, 3, 0, 0], [50, 10, 46], [120, 0], [16, 40, 40], [-4, 6], [8, 8]],
@@ -72,7 +72,7 @@ const CHOP: readonly Strike[] = [
   [[-4, 3, 1, 0], [34, 28, 34], [124, 40], [14, 50, 28], [8, 8], [-8, 6]],
 ];
 
-/** Gather low, raise the weapon to the sky, release forwards. */
+/** Casting a spell: crouch, raise the weapon, and release it forwards. */
 // oxfmt-ignore
 const CAST: readonly Strike[] = [
   [[-10, 4, 0, -1], [40, 30, 60], [140, 40], [40, 10, 70], [6, 10], [-8, 10]],
@@ -85,7 +85,7 @@ const CAST: readonly Strike[] = [
   [[0, 2, 1, 0], [40, 30, 34], [130, 36], [14, 50, 28], [8, 8], [-8, 6]],
 ];
 
-/** Thrown back, down on the knees, bowed. Weapon and wings are gone. */
+/** Falling: thrown back, on the knees, bowed. Weapon and wings have disappeared. */
 // oxfmt-ignore
 const FALL: readonly Fall[] = [
   [-12, [60, 70, 30], [10, 8], [-12, 8], -8],
@@ -98,7 +98,7 @@ const FALL: readonly Fall[] = [
   [56, [56, 16, 6], [26, 118], [20, 114], 24],
 ];
 
-/** One leg through a step, from contact to reach; the other one is four frames later. */
+/** One leg during a step, from touching the ground to reaching forward. The other leg is four frames later. */
 // oxfmt-ignore
 const RUN: readonly LegPose[] = [
   [34, 6], [26, 20], [6, 8], [-16, 4], [-32, 14], [-20, 62], [14, 74], [36, 38],
@@ -162,7 +162,7 @@ export function poseOf(action: Action, frame: number): Pose {
   if (action === 'move') return running(frame);
   if (action === 'die') return falling(frame);
   const [[twist, lean, step, lift], weaponArm, weapon, freeArm, weaponLeg, freeLeg] = STRIKES[action][frame]!;
-  // The eyes stay on the target: the head turns back by half the twist.
+  // The head turns back by about half the twist, so that the eyes stay on the target.
   const head = [0, -twist * 0.55, 0] as const;
   return { twist, lean, step, lift, weaponArm, weapon, freeArm, weaponLeg, freeLeg, head };
 }
@@ -170,7 +170,7 @@ export function poseOf(action: Action, frame: number): Pose {
 const blend = <T extends readonly number[]>(a: T, b: T, t: number): T =>
   a.map((v, i) => v + (b[i]! - v) * t) as unknown as T;
 
-/** The pose between two frames, for the way that a blade takes. */
+/** The pose between two frames, for the path of a blade. */
 export function poseBetween(action: Action, at: number): Pose {
   const frame = Math.floor(at);
   const a = poseOf(action, frame);

@@ -9,7 +9,7 @@ export interface Ring {
   readonly halfDepth: number;
 }
 
-/** The outline of a trunk made of flat rings, seen from where the viewer stands. */
+/** The outline of a trunk that consists of flat rings, from the viewer's direction. */
 export function ringShape(bones: Skeleton, rings: readonly Ring[], twist = 0): Path2D {
   const c = Math.cos(bones.turn + twist);
   const s = Math.sin(bones.turn + twist);
@@ -31,7 +31,7 @@ export function ringShape(bones: Skeleton, rings: readonly Ring[], twist = 0): P
   return smooth(points);
 }
 
-/** Samples a bent limb with a soft joint that still reads as a bend. */
+/** Points along a bent limb. The joint is soft, but the bend stays visible. */
 function bend(a: Place, b: Place, c: Place, steps: number): Point[] {
   const out: Point[] = [];
   for (let i = 0; i <= steps; i++) {
@@ -44,7 +44,7 @@ function bend(a: Place, b: Place, c: Place, steps: number): Point[] {
   return out;
 }
 
-/** A whole arm or leg as one shape; the radii are those of its three joints. */
+/** A whole arm or leg as one shape. The radii are those of its three joints. */
 export function limb(a: Place, b: Place, c: Place, r0: number, r1: number, r2: number): Path2D {
   const path = ribbon(bend(a, b, c, 9), (t) =>
     t < 0.5 ? lerp(r0, r1, t * 2) : lerp(r1, r2, clamp(t * 2 - 1, 0, 1)),

@@ -1,7 +1,7 @@
 import { mix } from '#art/kit/colour';
 import { random, type Random } from '#art/kit/random';
 import type { ElementName } from '../element.ts';
-import { LADY } from './cast.ts';
+import { LADY } from './namedLooks.ts';
 import { IMP } from './folk.ts';
 import type { BackHair, HairStyle, Look, Ornament, Skirt, Weapon } from './look.ts';
 
@@ -68,7 +68,10 @@ function ladyHair(next: Random): HairStyle {
   };
 }
 
-/** Quality, 1 to 6, adds ornaments, a second skirt, silk and at last wings; it never swaps anything. */
+/**
+ * The look of a goddess. Her quality, from 1 to 6, adds ornaments, a second skirt, silk and finally wings, but never
+ * replaces anything.
+ */
 export function goddessBySeed(seed: number, element: ElementName, quality = 4): Look {
   const next = random(seed * 131 + 7);
   const has = WARDROBES[element];
@@ -139,7 +142,7 @@ const TUNICS = ['#2f6fb5', '#b8404a', '#3f8a6a', '#6a4a9a', '#c98a3a', '#3f4a6a'
 const SCARVES = ['#e8483f', '#f0b93c', '#e9e4f2', '#3fa0b8'];
 const FIGHTER_HAIR = ['#6b3f2a', '#2f2a3a', '#d9a860', '#8a8fa8', '#a8483a', '#3f5a8a'];
 
-/** Players and soldiers: metal in place of silk. */
+/** The look of a player or soldier, with metal instead of silk. */
 export function fighterBySeed(seed: number, quality = 3, lady = false): Look {
   const next = random(seed * 71 + 3);
   const tunic = pick(next, TUNICS);
@@ -198,7 +201,7 @@ export function fighterBySeed(seed: number, quality = 3, lady = false): Look {
   };
 }
 
-/** A player's weapon is a sheet of its own, with a seed of its own. */
+/** A player's weapon. It has its own seed, because it has its own sheet. */
 export function weaponBySeed(seed: number, quality = 3): Weapon {
   const next = random(seed * 53 + 11);
   const gem = pick(next, ['#ff6a4a', '#5fe0ff', '#7fd85a', '#b07aff', '#ffc94a']);
@@ -212,7 +215,7 @@ export function weaponBySeed(seed: number, quality = 3): Weapon {
   };
 }
 
-/** Cloth, cap, spots, gem: a family of small monsters each. */
+/** The colours of each family of small monsters: cloth, cap, spots, gem. */
 // oxfmt-ignore
 const IMP_FAMILIES = [
   ['#8fbf7a', '#e0566a', '#fff3df', '#ffe08a'], ['#6a8fc8', '#5a6fd0', '#d8ecff', '#7fe9ff'],

@@ -2,7 +2,7 @@ import { clamp, DEG } from '#art/kit/curve';
 import type { ArmPose, LegPose, Pose } from './pose.ts';
 import { add, SHEET_TURN, TILT, times, turnX, turnY, type Direction, type Place, type Vec } from './space.ts';
 
-/** Lengths and half widths of the bones, in figure units (1.14 px). */
+/** The lengths and half widths of the bones, in units of the figure (1.14 pixels). */
 export interface Build {
   hips: number;
   thigh: number;
@@ -14,11 +14,11 @@ export interface Build {
   neck: number;
   upperArm: number;
   forearm: number;
-  /** Radius. */
+  /** The radius of the head. */
   head: number;
-  /** How far the head stands before the neck. */
+  /** How far the head is in front of the neck. */
   headForward: number;
-  /** Sideways lean of the legs. */
+  /** How far the legs lean sideways. */
   splay: number;
 }
 
@@ -39,7 +39,7 @@ export const HERO_BUILD: Build = {
 };
 
 export interface Arm {
-  /** -1 the weapon's, 1 the free one. */
+  /** -1 for the arm with the weapon, 1 for the other one. */
   readonly side: -1 | 1;
   readonly shoulder: Place;
   readonly elbow: Place;
@@ -59,7 +59,7 @@ export interface Leg {
 export interface Skeleton {
   readonly build: Build;
   readonly pose: Pose;
-  /** Turn of the whole figure, in radians. */
+  /** The direction of the whole figure, in radians. */
   readonly turn: number;
   readonly hips: Vec;
   readonly neck: Vec;
@@ -70,12 +70,12 @@ export interface Skeleton {
   readonly neckPlace: Place;
   readonly head: Place & { readonly turn: number; readonly roll: number };
   project(v: Vec): Place;
-  /** From the leaning trunk, and from the leaning and twisted chest, into the figure's space. */
+  /** Convert points of the leaning trunk, and of the leaning and twisted chest, to coordinates of the figure. */
   trunk(v: Vec): Vec;
   chest(v: Vec): Vec;
 }
 
-/** Where a limb points that is pitched forward from hanging and turned outwards. */
+/** The direction of a limb that is raised by `pitch` and turned outwards by `yaw`. */
 const aim = (pitch: number, yaw: number, side: number): Vec => [
   side * Math.sin(pitch * DEG) * Math.sin(yaw * DEG),
   -Math.cos(pitch * DEG),
@@ -102,7 +102,7 @@ export function solve(pose: Pose, direction: Direction, build: Build): Skeleton 
   const twist = pose.twist * DEG;
   const right = poseLeg(-1, pose.weaponLeg, twist, build);
   const left = poseLeg(1, pose.freeLeg, twist, build);
-  // The lowest of ankles, toes and knees stands on the ground: the bounce of a step comes by itself.
+  // The lowest of ankles, toes and knees stands on the ground. This makes the figure bounce when it walks.
   const lowest = Math.min(...[right, left].flatMap((leg) => [leg.ankle[1], leg.toe[1] + 0.4, leg.kneeAt[1]]));
   const hips: Vec = [0, build.ankle - lowest + pose.lift, pose.step];
   const trunk = (v: Vec) => turnX(v, pose.lean * DEG);

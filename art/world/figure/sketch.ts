@@ -5,7 +5,7 @@ import type { Skeleton } from './skeleton.ts';
 
 export type Mood = 'calm' | 'shout' | 'hurt' | 'shut';
 
-/** One frame of one figure while its parts are being collected. */
+/** One frame of a figure, while its parts are collected. */
 export interface Sketch {
   readonly parts: InkedParts;
   readonly bones: Skeleton;
@@ -14,15 +14,15 @@ export interface Sketch {
   readonly skin: Tones;
   readonly hair: Tones;
   readonly mood: Mood;
-  /** 0 to 1 through the cycle, for everything that waves. */
+  /** From 0 to 1 in each cycle, for everything that waves. */
   readonly time: number;
-  /** How far loose things trail behind: 1 at a run. */
+  /** How far loose parts trail behind; 1 when running. */
   readonly sway: number;
 }
 
 const known = new Map<string, Tones>();
 
-/** The same few colours come back in every frame. */
+/** Cached, because every frame uses the same few colours. */
 export function tonesOf(colour: string): Tones {
   let out = known.get(colour);
   if (!out) known.set(colour, (out = tones(colour)));
@@ -48,7 +48,7 @@ const STANDS_IN: Partial<Record<Cloth, Cloth>> = {
   cape: 'main',
 };
 
-/** The tones of a material, or of what stands in for it where a look doesn't have it. */
+/** The tones of a material. If the look has no colour for it, those of a similar one. */
 export function clothTones(look: Look, cloth: Cloth): Tones {
   return tonesOf(look.colours[cloth] ?? look.colours[STANDS_IN[cloth] ?? 'main'] ?? look.colours.main);
 }

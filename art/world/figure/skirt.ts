@@ -9,13 +9,13 @@ import { add, type Place, type Vec } from './space.ts';
 const STEPS = 48;
 const BELT = 4.5;
 
-/** A ring of cloth with folds that belong to it and not to the view, so they turn with the figure. */
+/** A ring of cloth. Its folds have fixed places on it, so they turn with the figure. */
 export function addSkirt(sketch: Sketch, skirt: Skirt, layer: number): void {
   const { parts, bones, look, time, sway } = sketch;
   const { length, width, folds, depth } = skirt;
   const centre = add(bones.hips, [0, -length, -sway * 1.4]);
   const ownTurn = bones.pose.twist * DEG * 0.3;
-  // The knees push the cloth out, before and behind.
+  // The knees push the cloth out at the front and at the back.
   const knees = bones.legs.map((leg) => leg.kneeAt[2] - bones.hips[2]);
   const reach = Math.min(1, length / 14);
   const front = Math.max(width * 0.82, (Math.max(...knees) * 0.8 + 4.5) * reach);
@@ -67,7 +67,7 @@ export function addSkirt(sketch: Sketch, skirt: Skirt, layer: number): void {
   });
 }
 
-/** From the waist down to the hem's ends, which hang out a little, and along the hem. */
+/** The outline of a skirt: down from the waist to the ends of the hem, which stand out slightly, and along the hem. */
 function outlineOf(hem: readonly Place[], waist: readonly Place[]): Path2D {
   const [topLeft, topRight] = [waist[0]!, waist.at(-1)!];
   const [left, right] = [hem[0]!, hem.at(-1)!];

@@ -3,19 +3,19 @@ import { DEG, lerp } from '#art/kit/curve';
 /** A point of the figure: x to its left, y up, z forward. */
 export type Vec = readonly [x: number, y: number, z: number];
 
-/** A point on the picture; a greater z is nearer to the viewer. */
+/** A point in the picture. A larger z is closer to the viewer. */
 export interface Place {
   readonly x: number;
   readonly y: number;
   readonly z: number;
 }
 
-/** The five drawn sheets: 0 back, 1 back right, 2 right, 3 front right, 4 front. */
+/** The five directions that are drawn: 0 back, 1 back right, 2 right, 3 front right, 4 front. */
 export type Direction = 0 | 1 | 2 | 3 | 4;
 
-/** Not quite 45° apart, so that both legs and both eyes stay readable. */
+/** The directions are slightly less than 45° apart, so that both legs and both eyes stay visible. */
 export const SHEET_TURN: readonly number[] = [180, 136, 82, 40, 0].map((angle) => angle * DEG);
-/** How far the viewer looks down. */
+/** The angle at which the viewer looks down. */
 export const TILT = 17 * DEG;
 
 export const turnY = ([x, y, z]: Vec, angle: number): Vec => {

@@ -30,7 +30,7 @@ export function addTrunk(sketch: Sketch): void {
     shade: 1.8,
     rim: 0.8,
     over(ctx) {
-      // The head's shadow on the chest.
+      // The shadow of the head on the chest.
       ctx.fillStyle = alpha(cloth.deep, 0.4);
       ctx.fill(ellipse(neck.x + 1, neck.y + 1.5, 7.5, 5));
     },
@@ -61,7 +61,7 @@ function addBelt({ parts, bones, look }: Sketch): void {
   });
 }
 
-/** A pointed opening that ends at the collar bone, with a border. */
+/** A pointed neckline with a border. */
 function addCollar({ parts, bones, look, skin }: Sketch): void {
   if (!look.collar || Math.cos(bones.turn) < 0.05) return;
   const on = (x: number, height: number, z: number) =>

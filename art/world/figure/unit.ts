@@ -7,14 +7,14 @@ import type { Direction } from './space.ts';
 import { bladeOf, drawTrail, drawWeapon } from './weapon.ts';
 import { drawWings } from './wings.ts';
 
-/** Pixels of the picture for one unit of the figure: the hero is then 110 px high. */
+/** The pixels for one unit of the figure, which makes the hero 110 pixels high. */
 export const FIGURE_SCALE = 1.14;
 
 export type Part = 'body' | 'weapon' | 'wings';
 
 /**
- * From back to front, for frames 1 to 8 of each sheet: 1 weapon, body, wings; 2 wings, body, weapon;
- * 3 body, weapon, wings. The client stacks its sheets by the same table, so the poses must keep to it.
+ * The order of the sheets from back to front, for frames 1 to 8 of each direction: 1 is weapon, body, wings; 2 is
+ * wings, body, weapon; 3 is body, weapon, wings. The client uses the same table, so the poses have to match it.
  */
 const ORDER: Partial<Record<Action, readonly string[]>> = {
   stand: ['11111111', '33333333', '22222222', '22222222', '22222222'],
@@ -29,7 +29,7 @@ const LAYERS: Readonly<Record<string, readonly Part[]>> = {
   3: ['body', 'weapon', 'wings'],
 };
 
-/** How many frames back the trail of a strike reaches. */
+/** By how many frames the trail of a strike reaches back. */
 const TRAILS: Partial<Record<Action, Readonly<Record<number, number>>>> = {
   act0: { 2: 0.9, 3: 1.25, 4: 0.8 },
   act1: { 3: 0.7, 4: 1.2, 5: 0.7 },
@@ -48,14 +48,14 @@ function motionOf(action: Action, frame: number): Motion {
   };
 }
 
-/** Draws the wished sheets of a frame around the point between the feet. A falling figure has only its body. */
+/** Draws the requested sheets of a frame. The origin is between the feet. A falling figure has only its body. */
 export function drawUnit(
   ctx: Context,
   look: Look,
   direction: Direction,
   action: Action,
   frame: number,
-  wished: readonly Part[] = ['body', 'weapon', 'wings'],
+  requested: readonly Part[] = ['body', 'weapon', 'wings'],
   ink?: number,
 ): void {
   const pose = poseOf(action, frame);
@@ -83,6 +83,6 @@ export function drawUnit(
   ctx.save();
   ctx.scale(FIGURE_SCALE, FIGURE_SCALE);
   for (const part of LAYERS[ORDER[action]?.[direction]?.[frame] ?? 2]!)
-    if (wished.includes(part)) draw[part]();
+    if (requested.includes(part)) draw[part]();
   ctx.restore();
 }

@@ -7,7 +7,7 @@ import type { Vec } from './space.ts';
 
 const DARK = '#2a0d24';
 
-/** A war lord's head: a fanged mask, horns and a mane. */
+/** The head of a war lord: a mask with fangs, horns and a mane. */
 export function addWarMask(sketch: Sketch, head: HeadFrame): void {
   const { parts, look } = sketch;
   const { radius: r, centre, facing, aside } = head;
@@ -103,7 +103,7 @@ function addMane({ parts, look, direction }: Sketch, head: HeadFrame): void {
   }
 }
 
-/** Lengths are in those of a war lord's horns. */
+/** Adds horns. `size` 1 is the length of a war lord's horns. */
 export function addHorns({ parts, look }: Sketch, head: HeadFrame, size = 1): void {
   const horn = clothTones(look, 'horn');
   for (const s of [-1, 1]) {

@@ -1,8 +1,8 @@
-import { HERO } from './cast.ts';
+import { HERO } from './namedLooks.ts';
 import type { Look, Skirt, Weapon, Wings } from './look.ts';
 import { weaponBySeed } from './seeds.ts';
 
-/* What players wear. Each number differs from its neighbours in cut and in colour. */
+/** The clothes, weapons and wings of players. Neighbouring numbers differ in shape and colour. */
 
 type Face = Pick<Look, 'skin' | 'hair' | 'eyes' | 'hairStyle'>;
 
@@ -35,7 +35,7 @@ const ROBE = {
 } as const;
 const LAYERED = { ...ROBE, skirts: [gown(), gown('second', 13)] } as const;
 
-/** From number 2 on: the sets of equipment in their order, then fashions and doubles. */
+/** Clothes from number 2 on: the sets of equipment in their order, then fashions and clones. */
 // oxfmt-ignore
 const COSTUMES: readonly (readonly [Dyes, Costume])[] = [
   [{ main: '#3f9a6a', sleeve: '#f4ecd0', scarf: '#e8b83c', gem: '#ffd35a' }, { ornaments: ['band'] }],
@@ -55,13 +55,13 @@ const COSTUMES: readonly (readonly [Dyes, Costume])[] = [
   [{ main: '#f4f6fb', sleeve: '#c9d2e2', cape: '#c8303f', metal: '#f4f6fb', gem: '#e8303f', legs: '#8a92a8', boots: '#b8c0d4', gloves: '#b8c0d4', belt: '#c8303f' }, { ...STEEL, cape: 42, scarf: false, ornaments: ['crown'] }],
   [{ main: '#8a6a3a', sleeve: '#a8c85a', second: '#a8c85a', gem: '#ff8fb0', boots: '#5a4028', belt: '#5a4028' }, { ...LAYERED, ornaments: ['leaves', 'flower'] }],
   [{ main: '#2a2034', sleeve: '#7a2a8a', cape: '#7a2a8a', metal: '#f5c040', gem: '#ff4a5a', boots: '#f0b83c', gloves: '#f0b83c', legs: '#2a2034', belt: '#f0b83c' }, { ...STEEL, cape: 42, spikedPlates: 7.4, scarf: false, ornaments: ['halo', 'crown'] }],
-  // The hero's doubles: of flame, moon and dawn
+  // The clothes of the hero's clones: flame, moon and dawn
   [{ main: '#d8402a', sleeve: '#ff9a3a', second: '#ffc84a', scarf: '#ffc84a', gem: '#ffe07a', boots: '#8a2a2a', gloves: '#8a2a2a', legs: '#5a2030' }, { silk: '#ff8a4a', skirts: [gown('main', 15), gown('second', 8)], ornaments: ['flame'] }],
   [{ main: '#4a5ab8', sleeve: '#dfe6ff', second: '#dfe6ff', trim: '#f4f6ff', gem: '#a8e8ff', boots: '#34407a', belt: '#34407a' }, { ...LAYERED, silk: '#b8c8ff', ornaments: ['moon', 'crystal'] }],
   [{ main: '#ffd870', sleeve: '#fff6e0', cape: '#ff9a6a', metal: '#fff0c0', gem: '#ff7a5a', boots: '#d89a3a', gloves: '#d89a3a', legs: '#a8703a' }, { ...STEEL, spikedPlates: 6.4, scarf: false, ornaments: ['halo', 'band'] }],
 ];
 
-/** The face is that of the head pictures, whatever the clothes. */
+/** The look of a player. The face is that of the head pictures, whatever he wears. */
 export function playerLook(id: number, woman: boolean): Look {
   const { skin, hair, eyes, hairStyle } = woman ? HEROINE : HERO;
   const build: Partial<Look> = woman ? { lady: true, chestWidth: 0.9 } : {};
@@ -89,7 +89,7 @@ export function wingsBySeed(id: number): Wings {
   return dyes[Math.floor(id / WINGS.length) % dyes.length]!;
 }
 
-/** The swords of the seven sets in their order, then those of fashions. */
+/** The swords of the seven sets of equipment in their order, then those of fashions. */
 // oxfmt-ignore
 const WEAPONS: readonly Weapon[] = [
   { kind: 'sword', length: 44, width: 3.6, gem: '#ff6a4a' },
@@ -107,7 +107,7 @@ const WEAPONS: readonly Weapon[] = [
   { kind: 'sword', length: 53, width: 4.4, gem: '#3f8ae0', blade: '#b8ecff', grip: '#4a86c8', trim: '#eefaff', edge: 'crystal', guard: 1.2 },
 ];
 
-/** What a player holds: a sheet of its own, as his clothes are. */
+/** A player's weapon. It has its own sheet, as his clothes do. */
 export function weaponOf(id: number): Weapon {
   const number = id % 100;
   return WEAPONS[number - 1] ?? weaponBySeed(number, 1 + (number % 6));

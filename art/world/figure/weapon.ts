@@ -7,13 +7,13 @@ import type { Skeleton } from './skeleton.ts';
 import { tonesOf } from './sketch.ts';
 import { add, times } from './space.ts';
 
-/** The weapon as it lies in the picture: from the hand along the blade, and across it. */
+/** The position of a weapon in the picture: its direction, and the direction across it. */
 class Hold {
   readonly ux: number;
   readonly uy: number;
   private readonly x: number;
   private readonly y: number;
-  /** A weapon that points at the viewer is shortened, but never to nothing. */
+  /** A weapon that points at the viewer looks shorter, but never disappears. */
   private readonly stretch: number;
 
   constructor({ weaponArm, weaponAim, project }: Skeleton) {
@@ -63,7 +63,10 @@ export function drawWeapon(bones: Skeleton, weapon: Weapon): InkedParts {
 type Colours = Record<'blade' | 'trim' | 'grip' | 'gem', ReturnType<typeof tonesOf>>;
 type DrawKind = (parts: InkedParts, hold: Hold, weapon: Weapon, colours: Colours) => void;
 
-/** From the guard to the tip: along the blade, out of its middle, 1 for a corner. Both edges are alike. */
+/**
+ * The edge of a blade from the guard to the tip: the distance along the blade, the distance from its middle, and 1 for
+ * a corner. Both edges are the same.
+ */
 // oxfmt-ignore
 const EDGES: Readonly<Record<NonNullable<Weapon['edge']>, readonly Point[]>> = {
   broad: [[0.12, 0.9, 1], [0.2, 1.2, 1], [0.82, 1.3, 1]],
@@ -84,7 +87,7 @@ function edgesOf(hold: Hold, { length, width: w = 4, edge }: Weapon): Point[] {
 
 const DRAW: Readonly<Record<Weapon['kind'], DrawKind>> = {
   staff(parts, hold, { length: l }, { grip, trim, gem }) {
-    // Held a little above its middle, so that the head stays below the face.
+    // Held slightly above its middle, so that its head stays below the face.
     const top = l * 0.42;
     parts.add(hold.rod(top - l, 1.5, top, 1.6), grip, { shade: 0.8, rim: 0.4 });
     parts.add(hold.dot(top + 5, 7.2), trim, { shade: 1, rim: 0.6 });
@@ -129,7 +132,7 @@ const DRAW: Readonly<Record<Weapon['kind'], DrawKind>> = {
 
   axe(parts, hold, { length: l, width: w = 4, twoEdged }, { grip, blade, gem }) {
     parts.add(hold.rod(-l * 0.35, 1.9, l * 0.7, 1.9), grip, { shade: 0.9, rim: 0.4 });
-    // The edge looks away from the face.
+    // The edge points away from the face.
     for (const s of twoEdged ? [1, -1] : [hold.ux < 0 ? -1 : 1]) {
       const edge: Point[] = [
         hold.sharp(l * 0.42),
@@ -159,7 +162,7 @@ const DRAW: Readonly<Record<Weapon['kind'], DrawKind>> = {
       hold.at(l * 0.3, w * 0.78),
       hold.sharp(5, w * 0.8),
     ];
-    // The edge that looks up to the left is the bright one.
+    // The edge that points to the upper left is the bright one.
     const lit = hold.uy * 0.7 - hold.ux * 0.72 > 0 ? 1 : -1;
     const half = (side: number) =>
       polygon([hold.at(0), hold.at(0, side * 9), hold.at(l, side * 9), hold.at(l, tip)]);
@@ -202,7 +205,10 @@ export function bladeOf(bones: Skeleton, weapon: Weapon): readonly [inner: Point
   return [hold.at(length * 0.42), hold.at(length)];
 }
 
-/** The way of the blade over the last frames, oldest first: three tones, white towards the tip. */
+/**
+ * The path of the blade during the last frames, beginning with the oldest, in three tones that get white towards the
+ * tip.
+ */
 export function drawTrail(ctx: Context, way: readonly (readonly [Point, Point])[], tones: EffectTones): void {
   const last = way.length - 1;
   for (const [from, colour, opacity] of [

@@ -14,7 +14,7 @@ const featherWidth = (full: number) => (t: number) =>
   Math.sin(Math.min(1, t * 1.25 + 0.16) * (Math.PI / 2)) *
   (1 - Math.max(0, t - 0.55) ** 1.4 / 0.45 ** 1.4);
 
-/** Wings of one piece, outwards and upwards from their root: outlines in the first and the second colour by turns. */
+/** Wings that consist of one piece. The outlines begin at the root, and the first and second colour take turns. */
 // oxfmt-ignore
 const CUTS: Readonly<Record<NonNullable<Wings['cut']>, readonly Line[]>> = {
   bat: [
@@ -34,7 +34,10 @@ const CUTS: Readonly<Record<NonNullable<Wings['cut']>, readonly Line[]>> = {
   ].map(points),
 };
 
-/** Feathers fan out from the back; the beat opens and closes the fan. `time` runs from 0 to 1 a beat. */
+/**
+ * Wings with feathers that spread from the back. They open and close with the beat; `time` runs from 0 to 1 for each
+ * beat.
+ */
 export function drawWings({ neck, chest, project, turn }: Skeleton, wings: Wings, time: number): InkedParts {
   const parts = new InkedParts({ ink: 1.2, line: 0.45 });
   const beat = Math.sin(time * Math.PI * 2);

@@ -1,7 +1,10 @@
 import type { ElementName } from '../element.ts';
 import type { Look } from './look.ts';
 
-/** Those who appear by name: everybody else comes from a seed. */
+/**
+ * The looks of figures that are the same in every game: the hero, and the first goddess of each element. All others are
+ * made from a seed.
+ */
 export const HERO: Look = {
   skin: '#ffdcc0',
   hair: '#6b3f2a',
@@ -20,7 +23,7 @@ export const HERO: Look = {
   weapon: { kind: 'sword', length: 46, width: 4.2 },
 };
 
-/** What all goddesses share. */
+/** The part of their looks that all goddesses share. */
 export const LADY = {
   skin: '#ffe1cb',
   lady: true,
