@@ -45,17 +45,7 @@ const REWARD = /reward|rwd|item|bonus|gift|show/i;
 const PREVIEW = /show|^ui/i;
 const PRICE = /cost|price/i;
 /** Tables that describe things. Their ids don't stand for an action of the player. */
-const THINGS = new Set([
-  'item',
-  'common',
-  'equip',
-  'menu',
-  'recharge',
-  'sysMSG',
-  'explain',
-  'monster',
-  'map',
-]);
+const THINGS = new Set(['item', 'common', 'equip', 'menu', 'recharge', 'sysMSG', 'rule', 'monster', 'map']);
 /** The order of the kinds of message fields: numbers, texts, lists of numbers, all others. */
 const FieldKind = { text: 4, otherLists: 9 } as const;
 const LONGEST_FIGHT = 60;

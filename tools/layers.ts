@@ -23,6 +23,9 @@ const feature = (file: string): string => /^src\/main\/module\/([^/]+)\//.exec(f
 /** The only code that layouts may import: it gives the modules' names for their tabs. */
 const MODULE_NAMES = 'src/main/core/jumps/modules.ts';
 
+/** The build writes it for the start of the main package. */
+const OWN_TEXTS = '.gen/ownTexts.ts';
+
 /** The rule that an import of code breaks, or undefined. Types may come from anywhere in src. */
 export function brokenRule(file: string, target: string): string | undefined {
   const [own, other] = [layerOf(file), layerOf(target)];
@@ -48,7 +51,7 @@ export function layerFaults(): string[] {
     for (const match of text.matchAll(statement)) {
       const from = match[2] ?? match[3]!;
       const target = importedFile(file, from);
-      if (!target) continue;
+      if (!target || (target === OWN_TEXTS && layerOf(file) === 'main')) continue;
       const rule = target.startsWith('src/')
         ? !match[1] && brokenRule(file, target)
         : 'src imports nothing outside';

@@ -209,9 +209,10 @@ export const tables = {
       ],
     },
   ],
-  explain: [
+  rule: [
     {
-      id: 430,
+      id: Module.inscriptions,
+      moduleId: Module.inscriptions,
       desc: `1、深渊装备的阶数越高，铭文孔位越多；孔位需要依次开启。
 2、<font color='#fce09d'>攻击铭文</font>与<font color='#fce09d'>防御铭文</font>只能镶嵌在对应的孔位中，同一部位不能镶嵌两枚同类铭文。
 3、两个铭文页可以分别搭配，同一枚铭文可同时用于两页，只有使用中的一页生效。

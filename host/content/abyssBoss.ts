@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
 import { costs } from '#core/items/costs';
 import type { PortBossRewardRow } from '#module/boss/tables';
@@ -198,9 +199,10 @@ export const tables: Content['tables'] = {
     item(1062, '深渊之心', 'heart', 5, '暗域领主的心核，可在全服讨伐中提交', { access: '115' }),
   ],
   shop: [{ id: 5031, type: 5, item: '31:1', price: costs('17:300'), limit: 5, dealType: 1, sort: 31 }],
-  explain: [
+  rule: [
     {
-      id: 115,
+      id: Module.abyssBoss,
+      moduleId: Module.abyssBoss,
       desc: `1、每层暗域的地图上都有数名BOSS，走近即可消耗1次挑战次数发起挑战。
 2、BOSS拥有<font color='#fce09d'>魔盾</font>时受到的伤害大幅降低，击碎魔盾后伤害提升。
 3、最先攻击BOSS的勇者获得归属奖励，其余造成伤害的勇者获得协助奖励。

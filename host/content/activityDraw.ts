@@ -66,9 +66,10 @@ export const tables: Content['tables'] = {
       weight,
     })),
   ),
-  explain: [
+  rule: [
     {
-      id: 220,
+      id: Module.themeTreasure,
+      moduleId: Module.themeTreasure,
       desc: `1、活动期间可在秘宝盘中寻宝，每天首次单抽<font color='#fce09d'>免费</font>。
 2、每次寻宝必得奖励，并额外获得秘宝币。
 3、累计寻宝次数达到目标，可领取目标奖励。

@@ -47,15 +47,17 @@ export const tables: Content['tables'] = {
     { id: Refusal.full, type: 6, des: '助战的女神已达上限' },
     { id: Refusal.resting, type: 6, des: '这位女神还在休息，请稍后再邀请' },
   ],
-  explain: [
+  rule: [
     {
-      id: 95,
+      id: Module.assistant,
+      moduleId: Module.assistant,
       desc: `1、助手生效期间，角色在<font color='#fce09d'>关卡</font>或<font color='#fce09d'>主城</font>时，会轮流参与已打开的玩法。
 2、每次进入玩法前会有提示，可以随时取消。
 3、参与玩法照常消耗次数与道具。`,
     },
     {
-      id: 145,
+      id: Module.borrowedGoddess,
+      moduleId: Module.borrowedGoddess,
       desc: `1、可以邀请公会成员的女神助战，同时最多${ASSIST.most}位。
 2、每天第一次邀请免费，之后所需的女神币逐次增加。
 3、VIP${ASSIST.vip}起可以使用钻石邀请，助战场数更多。

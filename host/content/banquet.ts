@@ -1,4 +1,4 @@
-import type { BanquetLevelRow, DishRow } from '#module/banquet/tables';
+import { BANQUET_RULES, type BanquetLevelRow, type DishRow } from '#module/banquet/tables';
 import type { Content, Messages } from '../Content.ts';
 
 const [EXPERIENCE, MONEY] = [3, 1209];
@@ -67,9 +67,10 @@ export const tables: Content['tables'] = {
     { id: 6125, value: '3' },
     { id: 6126, value: '60' },
   ],
-  explain: [
+  rule: [
     {
-      id: 417,
+      id: BANQUET_RULES,
+      moduleId: BANQUET_RULES,
       desc: `1、小屋装饰度达到要求并摆放餐桌后，即可召开宴会。
 2、不同等级的宴会需要不同种类的菜肴，菜肴可通过小屋任务获得。
 3、召开宴会时可邀请好友作为特邀客人，主人与特邀客人都能获得菜肴奖励。

@@ -130,9 +130,10 @@ export const tables: Content['tables'] = {
     { id: Refusal.noHelps, type: 6, des: '今日协助次数已用完' },
     { id: Refusal.done, type: 6, des: '该首领已无法挑战，请选择其他首领' },
   ],
-  explain: [
+  rule: [
     {
       id: Module.bounty,
+      moduleId: Module.bounty,
       desc: `1、每次接取悬赏消耗一次挑战次数，需在限定时间内击败首领；挑战次数不足3次时，每日补足至3次。
 2、首领品质越高，奖励越丰厚；<font color='#fce09d'>最高秒伤</font>决定悬赏难度，难度越高赏金越多。
 3、战斗中可邀请最多2位勇者协助，协助者获得协助奖励。

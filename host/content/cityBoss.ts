@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Enemy, HEALING } from '#module/cityBoss/ids';
 import type { Content } from '../Content.ts';
 
@@ -44,9 +45,10 @@ export const tables: Content['tables'] = {
     { id: DRAGON, name: '灭世黑龙', res: 927 },
   ].map((row) => ({ ...row, type: 2, skill: '2013,2012,2011', prop: 'ATT:$504,DEF:$502,HP:$505' })),
   common: [{ id: HEALING, value: '1:10' }],
-  explain: [
+  rule: [
     {
-      id: 202,
+      id: Module.blackDragon,
+      moduleId: Module.blackDragon,
       desc: `1、黑龙降临期间，所有勇者均可前往主城讨伐。
 2、每次攻击黑龙都会积累<font color='#fce09d'>仇恨值</font>，仇恨值每满100点进入狂怒，短时间内对黑龙的伤害提高30%。
 3、黑龙倒下后，按伤害排名通过邮件发放奖励，最后一击者可获得额外奖励。

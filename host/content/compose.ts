@@ -100,15 +100,17 @@ export const tables = {
       reward: pairs('1017:50'),
     },
   ],
-  explain: [
+  rule: [
     {
-      id: 85,
+      id: Module.tarotCompose,
+      moduleId: Module.tarotCompose,
       desc: `1、放入足够数量的<font color='#fce09d'>同品质塔罗</font>，有几率合成一张更高品质的塔罗。
 2、合成失败时，返还一张原品质的塔罗。
 3、升过级的塔罗会返还一部分塔罗星尘。`,
     },
     {
-      id: 432,
+      id: Module.inscriptionCompose,
+      moduleId: Module.inscriptionCompose,
       desc: `1、放入足够数量的<font color='#fce09d'>同品质铭文</font>，有几率合成一枚更高品质的铭文。
 2、合成失败时，返还一枚原品质的铭文，并提高该品质下次合成的成功率。
 3、已镶嵌的铭文不能用于合成。`,

@@ -1,5 +1,5 @@
 import type { BuffRow } from '#battle/skill/rows';
-import { CrossCommon, PRE_BOSS } from '#module/crossBoss/ids';
+import { BATTLEFIELD_RULES, CrossCommon, PRE_BOSS, PRE_BOSS_RULES } from '#module/crossBoss/ids';
 import type { BattlefieldGradeRow, BattlefieldTaskRow } from '#module/crossBoss/tables';
 import { Play } from '#core/play/playTypes';
 import type { PictureOptions } from '#art/index';
@@ -254,16 +254,18 @@ export const tables: Content['tables'] = {
       type: 1,
     },
   ],
-  explain: [
+  rule: [
     {
-      id: 98,
+      id: PRE_BOSS_RULES,
+      moduleId: PRE_BOSS_RULES,
       desc: `1、全服玩家共同提交魔神残片，数量达到要求后即可召唤远古魔神。
 2、魔神残片可在神域战场中击杀首领获得。
 3、魔神被击败后，全服玩家均可领取一次击杀奖励。
 4、赛季进行期间方可挑战。`,
     },
     {
-      id: 99,
+      id: BATTLEFIELD_RULES,
+      moduleId: BATTLEFIELD_RULES,
       desc: `1、玩家分为圣光与暗影两个阵营，同阵营玩家无法互相攻击。
 2、停留在战场会消耗体力，体力不足时将离开战场。
 3、己方首领阵亡期间，己方会受到减益影响。

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { WorldRankRewardRow, WorldRankRow, WorldShopRow } from '#module/crossLadder/tables';
 import { costs } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
@@ -96,9 +97,10 @@ export const tables: Content['tables'] = {
     { id: 3502, value: '1:20,1:30,1:40,1:50,1:60' },
     { id: 3503, value: '5' },
   ],
-  explain: [
+  rule: [
     {
-      id: 300,
+      id: Module.crossLadder,
+      moduleId: Module.crossLadder,
       desc: `1、与其他服务器实力相近的勇者切磋，胜利获得一颗星，失败失去一颗星，段位不会下降。
 2、每场切磋消耗一张<font color='#fce09d'>跨服竞技券</font>，竞技券会随时间恢复，也可以用钻石购买。
 3、每日达到指定的匹配次数可以领取宝箱，宝箱还会额外赠送星星。

@@ -31,9 +31,10 @@ export const tables: Content['tables'] = {
     { id: CrossRefusal.cooling, type: 6, des: '刚刚离开战场，请稍后再进入' },
     { id: CrossRefusal.noStakes, type: 6, des: '现在不能押注' },
   ],
-  explain: [
+  rule: [
     {
       id: Module.crossGuildWar,
+      moduleId: Module.crossGuildWar,
       desc: `1、活跃竞赛期间，公会成员完成${cream('公会任务')}提升公会活跃度，活跃榜靠前的公会进入决赛。
 2、决赛名单公布后，每位玩家可${cream('押注')}一个公会，其最终名次越高，奖励越好。
 3、决赛中各公会先合力击破女神像，再夺取战旗；率先达到目标积分的公会${cream('统治神域')}。

@@ -115,9 +115,10 @@ export const tables: Content['tables'] = {
     time,
     ...more,
   })),
-  explain: [
+  rule: [
     {
-      id: 43,
+      id: Module.retrieval,
+      moduleId: Module.retrieval,
       desc: `1、前几天没有完成的日常玩法，可以消耗<font color='#fce09d'>找回点</font>找回奖励。
 2、每种玩法最多累积6次。
 3、找回点可以从日常宝箱中获得。`,

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
 import { EternalCommon } from '#module/eternal/tables';
 import type { Content } from '../Content.ts';
@@ -67,9 +68,10 @@ export const tables: Content['tables'] = {
     { id: EternalRefusal.cooling, des: '{0}秒后才能再次进入战场', type: 6 },
     { id: EternalRefusal.tooEarly, des: '积分达到{0}后可领取', type: 6 },
   ],
-  explain: [
+  rule: [
     {
-      id: 203,
+      id: Module.eternalBattle,
+      moduleId: Module.eternalBattle,
       desc: `1、进入战场后击败怪物与其他勇者可获得<font color='#fce09d'>积分</font>，积分达到要求后自动前往下一层。
 2、击碎<font color='#fce09d'>战旗</font>后可携带战旗，携带战旗期间持续获得积分；被击败时战旗将被夺走。
 3、击败足够多的敌人后，永恒之主会降临战场，停留一段时间后离开。

@@ -79,7 +79,7 @@ export const tables: Content['tables'] = {
     { id: BossNotice.soldOut, type: 6, des: '兑换次数已达上限' },
     { id: BossNotice.tooDear, type: 6, des: '庆典战币不足' },
   ],
-  explain: halls.map((id) => ({ id, desc: rules })),
+  rule: halls.map((id) => ({ id, moduleId: id, desc: rules })),
 };
 
 export const texts = {

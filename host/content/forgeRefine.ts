@@ -30,9 +30,10 @@ export const tables = {
       useMenu: Module.refine,
     }),
   ],
-  explain: [
+  rule: [
     {
-      id: 94,
+      id: Module.refine,
+      moduleId: Module.refine,
       desc: `1、消耗附魔石为部位附魔，三项属性随机<font color='#6eb84a'>提升</font>或<font color='#ff0c0c'>降低</font>。
 2、附魔结果可以保留，也可以放弃；放弃不返还材料。
 3、三项属性都达到上限后可以突破，突破后上限提高。

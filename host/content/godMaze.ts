@@ -266,9 +266,10 @@ export const tables: Content['tables'] = {
     { id: 1970, value: '2,40' },
     { id: 1971, value: '1:200,88:150,1014:50' },
   ],
-  explain: [
+  rule: [
     {
       id: Module.godMaze,
+      moduleId: Module.godMaze,
       desc: `1、派出两队女神逐层探索迷宫，完成当前事件后可以前往相连的下一格。
 2、女神在战斗中受到的伤害会保留，泉水可以恢复生命，祭坛可以复活阵亡的女神，每天零点所有女神恢复生命。
 3、战斗胜利后可以选择一个天赋，天赋与女神武装只在本次迷宫中有效，法阵在整个活动中有效。

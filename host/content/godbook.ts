@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { PassiveRow } from '#battle/skill/rows';
 import type { GodBookRow, GodBookUpRow, GodBookUpTypeRow } from '#module/godbook/tables';
 import type { Content } from '../Content.ts';
@@ -123,16 +124,18 @@ export const tables = {
   item: secretItems,
   useItem: [USE],
   common: [{ id: 114, value: String(DAILY_UPGRADES) }],
-  explain: [
+  rule: [
     {
-      id: 64,
+      id: Module.godBook,
+      moduleId: Module.godBook,
       desc: `1、消耗秘卷灵墨提升秘卷，每次提升会填充一件秘宝。
 2、四件秘宝全部填满后即可进阶，获得该阶的属性。
 3、达到指定阶数后，可以激活或升级秘卷技能。
 4、秘卷达到${OPENS_NEXT}阶后开启下一卷；开启全部秘卷后，可以使用秘籍之书。`,
     },
     {
-      id: 164,
+      id: Module.godBookSecrets,
+      moduleId: Module.godBookSecrets,
       desc: `1、开启全部秘卷后，可以使用残卷与宝典获得力量、体魄、坚韧点数。
 2、每一点都会永久增加属性，点数达到要求后激活对应的技能。
 3、每天最多使用${DAILY_UPGRADES}次，次数在0点恢复。`,

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { FightSkillRow, PassiveRow } from '#battle/skill/rows';
 import type {
   GoddessLevelRow,
@@ -267,9 +268,10 @@ export const tables: Content['tables'] = {
   skill,
   passiveskill: [...gifts, ...talents],
   onetouch: [{ id: 3, openParam: 'LEVEL:60' }],
-  explain: [
+  rule: [
     {
-      id: 20,
+      id: Module.goddesses,
+      moduleId: Module.goddesses,
       desc: `1、激活的女神会<font color='#fce09d'>永久提升</font>角色属性。
 2、出战的女神与角色并肩作战，品质越高，继承的攻击力越多。
 3、升级、升星、首饰和塔罗让女神更强，每颗星都会提高她的<font color='#fce09d'>等级上限</font>。`,

@@ -96,9 +96,10 @@ export const tables = {
       ] as const
     ).map(([goods, price, limit]) => [goods, `${REALM_POINTS}:${price}`, limit] as const),
   ),
-  explain: [
+  rule: [
     {
       id: Module.goddessTravel,
+      moduleId: Module.goddessTravel,
       desc: `1、派遣女神前往秘境探险，每个秘境同一时间只能有一位女神。
 2、探险需要<font color='#fce09d'>探险等级</font>与<font color='#fce09d'>战力</font>，出战中的女神也可以探险；驻守领地、执行家园任务或采摘花朵的女神无法出发。
 3、女神归来后，奖励保存在<font color='#fce09d'>秘境收益</font>中，离线期间探险照常进行。

@@ -1,10 +1,12 @@
+import { Module } from '#core/jumps/modules';
 import type { FamilyMember, FamilySummary } from '#protocol/guild';
 import type { Content } from '../Content.ts';
 
 export const tables = {
-  explain: [
+  rule: [
     {
-      id: 21,
+      id: Module.guild,
+      moduleId: Module.guild,
       desc: `1、成员捐献可增加<font color='#fce09d'>公会建设值</font>，建设值达到要求后公会自动升级，可容纳更多成员。
 2、会长与副会长可任命职位、修改公告、分配宝箱；长老及以上可处理申请、请离成员。
 3、会长离线满7天后，任何成员都可以消耗钻石弹劾会长并接任。

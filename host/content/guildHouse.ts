@@ -1,12 +1,14 @@
+import { Module } from '#core/jumps/modules';
 import type { SharedGift } from '#protocol/sharedGift';
 import type { Content } from '../Content.ts';
 import { tables as guildTables } from './guildTables.ts';
 import { guildsOn } from '../world/robots.ts';
 
 export const tables = {
-  explain: [
+  rule: [
     {
-      id: 135,
+      id: Module.guildActivities,
+      moduleId: Module.guildActivities,
       desc: `1、英雄殿在每日开放时间内可以挑战，Boss一波强过一波。
 2、每击败一波都能获得奖励，再次挑战时可从接近最好成绩的波次开始。
 3、公会成员按造成的伤害排名。`,

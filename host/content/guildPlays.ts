@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { costs } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
 import type { BuffRow } from '#battle/skill/rows';
@@ -202,16 +203,18 @@ export const tables = {
     { id: BOSS_CALLED, type: 7, des: '勇者[{0}]召唤出了【{2}】，大家快去帮忙吧' },
     { id: 77_003, type: 1, des: '确定离开宝库战场吗？累计的伤害会保留。' },
   ],
-  explain: [
+  rule: [
     {
-      id: 128,
+      id: Module.guildBoss,
+      moduleId: Module.guildBoss,
       desc: `1、消耗<font color='#fce09d'>魔物召唤卷轴</font>可为公会召唤BOSS，所有成员均可参战。
 2、BOSS被击败后，按造成的伤害排名发放奖励。
 3、开启BOSS助手后，其他成员召唤BOSS时，您的镜像会自动参战。
 4、宝库BOSS每被击败一层，全公会成员都可以开启一次宝库。`,
     },
     {
-      id: 129,
+      id: Module.guildTrial,
+      moduleId: Module.guildTrial,
       desc: `1、每日可参加两次公会试炼，与公会成员一同击退敌人。
 2、击败敌人获得积分，积分可在战斗中购买增益，也可以召唤女神助战。
 3、每日累计积分达到要求后可以领取宝箱。`,

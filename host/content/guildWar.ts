@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { costs } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
 import {
@@ -136,9 +137,10 @@ export const tables = {
     { id: WarRefusal.cooling, type: 6, des: '刚刚离开战场，请稍后再进入' },
     { id: WarRefusal.worshipped, type: 6, des: '只有神域归属公会的成员每天可以膜拜一次' },
   ],
-  explain: [
+  rule: [
     {
-      id: 200,
+      id: Module.guildWar,
+      moduleId: Module.guildWar,
       desc: `1、公会战开启后，各公会成员先合力击破${cream('神域女神像')}。
 2、神像倒下后六面${cream('战旗')}出现，攻击战旗数秒即可为公会夺取，每个公会最多占领3面。
 3、占领的战旗持续为公会和成员带来积分；先达到3000神域积分的公会${cream('统治神域')}。

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { type Condition, costs } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
 import type { GodSacShopRow, StarBoxRow, TokenZodiacRow, ZodiacRow } from '#module/holyLand/tables';
@@ -123,9 +124,10 @@ export const tables: Content['tables'] = {
     { id: 1640, value: '5' },
   ],
   sysMSG: [{ id: HolyRefusal.notReached, type: 6, des: '进度不足，继续挑战女神圣境可提升进度' }],
-  explain: [
+  rule: [
     {
-      id: 123,
+      id: Module.holyLand,
+      moduleId: Module.holyLand,
       desc: `1、消耗<font color='#fce09d'>挑战点数</font>挑战圣境中的关卡，越快获胜获得的星数越多。
 2、挑战点数会随时间恢复，也可以使用钻石或道具补充。
 3、累计星数可以开启宝箱，全部关卡获得3星可以赢得本章的女神。

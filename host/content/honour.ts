@@ -11,9 +11,9 @@ const rules = `1、完成任务获得荣耀值，荣耀值提升荣耀等级。
 
 export const tables: Content['tables'] = {
   item: [item(PASS_POINTS, '荣耀值', 'star', 5, '提升节日荣耀等级所需的荣耀值')],
-  explain: [
-    { id: Module.monthHonour, desc: rules },
-    { id: Module.firstSnow, desc: rules },
+  rule: [
+    { id: Module.monthHonour, moduleId: Module.monthHonour, desc: rules },
+    { id: Module.firstSnow, moduleId: Module.firstSnow, desc: rules },
   ],
 };
 

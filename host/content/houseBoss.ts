@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { BossReward, type BossRewardRow } from '#module/houseBoss/tables';
 import type { Content, Messages } from '../Content.ts';
 import { robotsOn } from '../world/robots.ts';
@@ -49,9 +50,10 @@ export const tables: Content['tables'] = {
       des: "好友<font color='#ffb739'>{0}</font>的小屋来了一只凶猛的首领，邀请你前去助战！",
     },
   ],
-  explain: [
+  rule: [
     {
-      id: 189,
+      id: Module.houseBoss,
+      moduleId: Module.houseBoss,
       desc: `1、小屋中会出现家园首领，你和好友都可以攻击它。
 2、按住按钮，指针会来回摆动；松开时指针停在<font color='#ffb739'>金色区域</font>，造成的伤害最高。
 3、每次攻击消耗1枚小屋飞弹，飞弹不足时可用钻石购买。

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { costs } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
 import type { LeagueFight, LeaguePlayer } from '#protocol/league';
@@ -86,9 +87,10 @@ export const tables: Content['tables'] = {
     { id: Refusal.coins, type: 6, des: '联赛币不足，无法投注' },
     { id: Refusal.noFight, type: 6, des: '这场比赛还没有战报' },
   ],
-  explain: [
+  rule: [
     {
-      id: 668,
+      id: Module.league,
+      moduleId: Module.league,
       desc: `1、${amber('周一')}报名参加本周联赛，并布置三支女神队伍，女神独自作战，前一队倒下后由下一队接替。
 2、${amber('周二13:00')}起进行预选赛，每30分钟一场，五场中获胜两场即可晋级64强。
 3、周三至周日每天13:00与16:00各进行一轮，每轮三场，胜场多者晋级。

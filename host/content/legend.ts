@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { RedPartRow, SuitRow } from '#module/legend/tables';
 import type { Content } from '../Content.ts';
 
@@ -39,16 +40,18 @@ const redEquipPart = [0, 0, 70, 80, 90, 1000, 1050, 2000].map((level, at): RedPa
 export const tables = {
   equipcoordinates,
   redEquipPart,
-  explain: [
+  rule: [
     {
-      id: 3,
+      id: Module.forge,
+      moduleId: Module.forge,
       desc: `1、消耗<font color='#f65c20'>传说精华</font>打造橙色装备，打造的装备更强时自动穿戴，否则放入背包。
 2、已穿戴的橙色装备可以升级，只需补足两阶之间的差额。
 3、分解橙色装备返还全部传说精华。
 4、穿戴橙色装备可以激活传说套装。`,
     },
     {
-      id: 4,
+      id: Module.redForge,
+      moduleId: Module.redForge,
       desc: `1、红色装备单独穿戴，属性与普通装备叠加。
 2、武器与铠甲可直接用<font color='#ff0c0c'>神话精华</font>合成；其他部位随等级开启，获得过一次后才能合成。
 3、已穿戴的红色装备可以升级，只需补足两阶之间的差额。

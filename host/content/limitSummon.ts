@@ -165,9 +165,10 @@ export const tables: Content['tables'] = {
   sysMSG: [
     { id: 20_010, type: 1, des: '活动期间，在下列玩法中获胜即可获得召唤积分，可在限时商店中兑换珍宝。' },
   ],
-  explain: [
+  rule: [
     {
       id: Module.limitedSummon,
+      moduleId: Module.limitedSummon,
       desc: [
         '1. 活动期间可消耗限时召唤券召唤，每日有限次可使用钻石',
         '2. 召唤一定次数后，必得当前心愿女神',
@@ -177,6 +178,7 @@ export const tables: Content['tables'] = {
     },
     {
       id: Module.limitedTrial,
+      moduleId: Module.limitedTrial,
       desc: [
         '1. 派出三位女神，挑战本期推荐女神',
         '2. 每日首次挑战免费，之后需消耗钻石',

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { CashRow, InviteRow } from '#module/miniGame/tables';
 import type { Content } from '../Content.ts';
 
@@ -30,9 +31,10 @@ export const tables = {
     grown(7, 90, '1:120,1002:2'),
   ],
   cash: [day(1, 30, 1), day(2, 50), day(3, 100, 1), day(4, 100), day(5, 150), day(6, 200), day(7, 500, 1)],
-  explain: [
+  rule: [
     {
-      id: 11_011,
+      id: Module.cashPacket,
+      moduleId: Module.cashPacket,
       desc: [
         "<font color='#ffb739'>现金红包</font>",
         '1、创建角色后的七天内，每天登录都可以领取一个红包。',

@@ -204,9 +204,10 @@ export const tables = {
   monster: [{ id: FIRST.boss, name: '守蛋魔物', res: 905, type: 2, skill: '2012,2011' }],
   map: [mapRow(3601, '魔物巢穴', Play.petChallenge, { ground: 'lair' })],
   portGroup: [groupRow(3601, Play.petChallenge, 3601)],
-  explain: [
+  rule: [
     {
       id: Module.pet,
+      moduleId: Module.pet,
       desc: `1、激活的战宠都会为角色增加属性；<font color='#fce09d'>跟随</font>的战宠还会一同战斗。
 2、喂食可以提升战宠的<font color='#fce09d'>等级</font>，等级上限由阶数决定。
 3、消耗相同的战宠可以<font color='#fce09d'>升星</font>，提升阶数，解锁新的形象和技能等级。

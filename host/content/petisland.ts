@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { costs } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
 import { IslandCommon } from '#module/petisland/rules';
@@ -68,9 +69,10 @@ export const tables = {
     { id: Refusal.closed, type: 6, des: '战宠岛尚未开放' },
     { id: Refusal.noMerchant, type: 6, des: '奇遇商人已经离开了' },
   ],
-  explain: [
+  rule: [
     {
-      id: 800,
+      id: Module.petIsland,
+      moduleId: Module.petIsland,
       desc: `1、战宠岛限时开放，各服的勇者同岛争夺。
 2、击败野兽可获得<font color='#fce09d'>奇遇贝壳</font>，还可能<font color='#fce09d'>召唤</font>出远古巨灵；召唤者另有奖励。
 3、首领倒下时按<font color='#fce09d'>伤害排名</font>发放奖励，每次消耗${RULES.bossStamina}点体力；体力不足时没有奖励。

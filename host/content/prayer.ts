@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { Content } from '../Content.ts';
 
 /** Price in diamonds of each prayer of a day. Free prayers count too: after one free prayer the second price is asked. */
@@ -18,9 +19,10 @@ const pairs = (text: string) =>
 export const tables: Content['tables'] = {
   caseCow: prices.map((value, i) => ({ id: i + 1, cost: [{ key: 1, value }] })),
   caseCowReward: goals.map(([num, reward], i) => ({ id: i + 1, num, reward: pairs(reward) })),
-  explain: [
+  rule: [
     {
-      id: 62,
+      id: Module.prayer,
+      moduleId: Module.prayer,
       desc: `1、每日可向月亮女神祈福，获得大量<font color='#fce09d'>金币</font>，角色等级越高，获得越多。
 2、每日首次祈福免费，之后每次消耗钻石。
 3、祈福有几率触发<font color='#ffb739'>暴击</font>，获得数倍金币。

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { LadderRow, MeetRankRow, RevengeKindRow } from '#module/pvp/tables';
 import { Play } from '#core/play/playTypes';
 import type { Content, Scene } from '../Content.ts';
@@ -95,9 +96,10 @@ export const tables: Content['tables'] = {
     { id: PvpNotice.noGuild, type: 6, des: '你已不在公会中，无法求助' },
     { id: PvpNotice.noCalls, type: 6, des: '今日邀请次数已用完' },
   ],
-  explain: [
+  rule: [
     {
-      id: 105,
+      id: Module.arena,
+      moduleId: Module.arena,
       desc: `1、每天有${DAILY_FIGHTS}次挑战机会，0点恢复，也可以用钻石购买。
 2、胜利获得一颗星，失败失去一颗星；星满后再胜即可晋阶，阶位不会下降。
 3、双倍挑战消耗两次机会，星数变化与奖励翻倍。
@@ -105,7 +107,8 @@ export const tables: Content['tables'] = {
 5、排名奖励每周一5点通过邮件发放。`,
     },
     {
-      id: 106,
+      id: Module.encounter,
+      moduleId: Module.encounter,
       desc: `1、在野外每隔一段时间会遇到一位对手，最多保留4位。
 2、击败对手可获得PK值与奖励，也可以花费钻石立即寻找对手。
 3、双倍挑战时对手的攻击与生命提高一半，PK值与奖励翻倍。

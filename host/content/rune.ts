@@ -105,9 +105,10 @@ export const tables = {
       useMenu: Module.runeCore,
     }),
   ],
-  explain: [
+  rule: [
     {
-      id: 6,
+      id: Module.rune,
+      moduleId: Module.rune,
       desc: `1、通关<font color='#fce09d'>符文之塔</font>可以开启更多槽位，同类型的符文只能镶嵌一个。
 2、消耗符文之尘可以升级符文，分解多余的符文可以获得符文之尘。
 3、镶嵌足够数量的高品质符文，可以激活<font color='#fce09d'>符文共鸣</font>。

@@ -65,9 +65,10 @@ export const tables = {
     }),
   ),
   common: [{ id: 301, value: '1:50' }],
-  explain: [
+  rule: [
     {
-      id: 13,
+      id: Module.scripture,
+      moduleId: Module.scripture,
       desc: `1、提升<font color='#fce09d'>爵位</font>可以解锁更多槽位，同一本圣典只能学习一次。
 2、消耗相同的圣典可以为它升级。
 3、卸下圣典需要少量费用，学习和升级消耗的圣典会全部返还。

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { AdventureKind, SpeedEventType, type SpeedEventRow } from '#module/speedTurn/tables';
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
@@ -110,9 +111,10 @@ export const tables: Content['tables'] = {
       reward: [{ key: 1102, value: 2 }],
     }),
   ],
-  explain: [
+  rule: [
     {
       id: HALL,
+      moduleId: HALL,
       desc: `1、每次掷骰消耗1次掷骰机会，没有机会时可使用极速骰子代替。
 2、骰子停在哪一格，就获得该格的奖励；<font color='#fce09d'>连锁</font>时还会点亮更多的格子。
 3、格子的奖励会随着掷骰<font color='#fce09d'>提升</font>，最多提升2次。
@@ -120,7 +122,8 @@ export const tables: Content['tables'] = {
 5、时光加速器每日零点停止，届时可领取掷骰机会。`,
     },
     {
-      id: 502,
+      id: Module.speedTurnMall,
+      moduleId: Module.speedTurnMall,
       desc: `1、积分商城的商品使用转盘积分购买。
 2、购买一格商品后，会开启与它相连的格子。
 3、<font color='#fce09d'>神力宝库</font>需要拥有转盘特权才能开启。`,

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
 import type { TarotDungeonRow, TarotRewardRow } from '#module/tarotRealm/tables';
 import type { Content } from '../Content.ts';
@@ -77,9 +78,10 @@ export const tables: Content['tables'] = {
     { id: 231, value: '2,4,6,7' },
     { id: 234, value: '50' },
   ],
-  explain: [
+  rule: [
     {
-      id: 260,
+      id: Module.tarotRealm,
+      moduleId: Module.tarotRealm,
       desc: `1、塔罗星界由女神独自作战，每层有${amber('6波')}敌人，击败全部敌人即可进入下一层。
 2、${amber('单体模式')}中女神依次出战，前一位倒下后由下一位接替；${amber('群体模式')}中女神同时出战，三位同类型的女神可激活出战效果。
 3、两种模式在不同的日子开放，层数、阵容与排行各自独立。

@@ -56,9 +56,10 @@ export const tables: Content['tables'] = {
       des: "诚心收徒，一起修行领奖励！<u><a href='event:157'>前往拜师</a></u>",
     },
   ],
-  explain: [
+  rule: [
     {
-      id: 157,
+      id: Module.teacher,
+      moduleId: Module.teacher,
       desc: `1、3转及以上的勇者可以收徒，其余勇者可以拜师。
 2、每位师父最多收${MOST_PUPILS}名徒弟，每位徒弟只能有一位师父。
 3、每领取一个师徒日常任务，自己的修行进度加1。

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { costs, type KVData } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
 import { TeamCommon } from '#module/team/tables';
@@ -118,16 +119,18 @@ export const tables: Content['tables'] = {
     { id: TeamRefusal.gone, des: '无法加入该队伍', type: 6 },
     { id: TeamRefusal.removed, des: '您已被队长移出队伍', type: 6 },
   ],
-  explain: [
+  rule: [
     {
-      id: 658,
+      id: Module.teamDungeon,
+      moduleId: Module.teamDungeon,
       desc: `1、四名勇者组成一队，共同挑战回廊，每层击败全部敌人后前往下一层。
 2、可邀请<font color='#fce09d'>公会成员</font>与<font color='#fce09d'>好友</font>，也可在世界频道召集或跨服匹配。
 3、每隔五层会出现首领。限时结束或全队阵亡后结算。
 4、每日前3次挑战可获得奖励，抵达的层数越高，额外奖励越丰厚。`,
     },
     {
-      id: 666,
+      id: Module.crossTeamBoss,
+      moduleId: Module.crossTeamBoss,
       desc: `1、活动期间可与各区服的勇者组队挑战深渊之主。
 2、战力需符合所选难度的要求。
 3、首领会攻击<font color='#fce09d'>仇恨</font>最高的勇者，并在血量降低时召唤爪牙，及时击败爪牙可打断首领的技能。

@@ -156,9 +156,10 @@ export const tables = {
       useMenu: Module.thunderEnergy,
     }),
   ],
-  explain: [
+  rule: [
     {
-      id: 96,
+      id: Module.thunder,
+      moduleId: Module.thunder,
       desc: `1、雷霆装备有三套，每套六个部位；穿齐一套可激活<font color='#fce09d'>套装技能</font>，全部升星可提升技能等级。
 2、部位的<font color='#fce09d'>能量</font>越高，装备的属性发挥得越充分；在跨服战场中作战会损耗能量。
 3、能量充满后可以<font color='#fce09d'>萃取</font>，获得额外的属性。

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
 import type { PortMonsterRow } from '#module/stage/tables';
 import type { PortTowerRow, TowerReward } from '#module/tower/tables';
@@ -98,9 +99,10 @@ export const tables: Content['tables'] = {
     { id: TowerRefusal.noDiamonds, type: 6, des: '钻石不足' },
     { id: TowerRefusal.noCheer, type: 6, des: '今日助威次数已用完' },
   ],
-  explain: [
+  rule: [
     {
-      id: 108,
+      id: Module.runeTower,
+      moduleId: Module.runeTower,
       desc: `1、在限定时间内击败守层首领即可进入下一层。
 2、达到指定层数可以开启新的<font color='#fce09d'>符文槽</font>。
 3、每通关一层可获得1次转盘抽奖机会。

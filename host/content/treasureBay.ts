@@ -163,9 +163,10 @@ export const tables: Content['tables'] = {
     { id: BayNotice.noPlunder, type: 6, des: '掠夺次数不足' },
     { id: BayNotice.atSea, type: 6, des: '商船已经启航，无法更改护送' },
   ],
-  explain: [
+  rule: [
     {
-      id: 301,
+      id: Module.treasureBay,
+      moduleId: Module.treasureBay,
       desc: `1、每个公会每天有两艘商船，分别在${cream('10点')}和${cream('18点')}启航，航行4小时。
 2、启航前可加入护送、雇佣守卫，返航后获得商船公会积分的${cream('五分之一')}作为个人积分。
 3、航行期间可以${cream('掠夺')}其他公会的商船，或用${cream('火炮')}攻击，获得个人积分。

@@ -86,9 +86,10 @@ export const tables: Content['tables'] = {
     ['1012:10', '27:150'],
   ]),
   shopType: [{ id: SHOP, moduleId: Module.treasureHunt, menu: Module.treasureHunt, money: 27 }],
-  explain: [
+  rule: [
     {
       id: Module.treasureHunt,
+      moduleId: Module.treasureHunt,
       desc: [
         '1. 消耗寻宝钥匙即可寻宝，钥匙不足时可使用钻石',
         '2. 寻得的宝物存放在仓库中，请及时领取',

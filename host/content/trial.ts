@@ -113,25 +113,22 @@ export const tables: Content['tables'] = {
     { id: 404, value: '0,0,1,1,2,2,3,3,4,4,5,5,6' },
   ],
   onetouch: [{ id: 6, openParam: 'VIP:4' }],
-  explain: [
+  rule: [
     ...dungeons
       .filter(([id]) => !isSpecial(id))
       .map(([, id, name]) => ({
         id,
+        moduleId: id,
         desc: `1、${name}每日可免费挑战2次，次数每日5点重置。
 2、首次进入需要击败<font color='#fce09d'>3波</font>敌人，通关后可直接扫荡。
 3、挑战与扫荡都会积累进度，进度满后提升<font color='#fce09d'>星级</font>，星级越高收益越高。
 4、免费次数用完后可以购买扫荡次数，贵族等级越高可购买的次数越多。`,
       })),
     {
-      id: 100,
+      id: Module.supremeDungeon,
+      moduleId: Module.supremeDungeon,
       desc: `1、开通<font color='#fce09d'>至尊卡</font>后可以挑战至尊副本。
 2、每日可免费挑战1次，次数每日5点重置。`,
-    },
-    {
-      id: 88,
-      desc: `1、举行婚礼后，可以与伴侣一同挑战情缘副本。
-2、击败的怪物越多，评价越高，奖励越丰厚。`,
     },
   ],
 };

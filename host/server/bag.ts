@@ -143,7 +143,7 @@ const gainsAt = ({ getParam }: UseItemRow, indexs: number[], counts: number[]): 
 
 function gainsOf({ getParam, getParam2 }: UseItemRow, times: number): Gains {
   const rewards = costs(getParam);
-  if (!/^\d+:\d+$/.test(getParam2 ?? '')) return rewards.map((reward) => [reward, times]);
+  if (!/^\d+:\d+$/.test(String(getParam2 ?? ''))) return rewards.map((reward) => [reward, times]);
   // Each use gives one of two things.
   const second = Array.from({ length: times }, () => pick([1, 1])).filter(Boolean).length;
   return [...rewards.map((reward) => [reward, times - second] as const), [costs(getParam2)[0]!, second]];

@@ -114,7 +114,7 @@ function heroPropsOf(god: GoddessInfo): PropPair[] {
 /** The goddess's record with the numbers that follow from it. */
 function worked(player: Player, god: GoddessInfo): GoddessInfo {
   const row = goddess.find(({ id }) => id === god.configId)!;
-  const godAtt = Math.floor((goddessLevel[god.level - 1]!.attack * row.attackRate) / 100);
+  const godAtt = Math.floor((goddessLevel[god.level - 1]!.attack! * row.attackRate!) / 100);
   const own = godAtt * 2 + god.level * 160 + god.star * 1200 + row.quality ** 2 * 500;
   const power = powerSources.reduce((sum, source) => sum + source(god), own);
   god.info = { godAtt, power, powerOrigin: scoreOf(attributesIn(heroPropsOf(god))) };

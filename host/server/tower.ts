@@ -1,6 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
-import { TowerCommon } from '#module/tower/tables';
+import { type PortTowerRow, TowerCommon } from '#module/tower/tables';
 import type { TurnSlot } from '#protocol/tower';
 import { TOWER_MAP, TowerRefusal, TURNTABLE } from '../content/tower.ts';
 import type { Player } from '../Player.ts';
@@ -16,7 +16,7 @@ import { refuse } from './chat.ts';
 import { rankValues } from './rank/rank.ts';
 
 const TOWER_RANK = 8;
-const chapters = rowsOf('portTower');
+const chapters = rowsOf('portTower') as readonly Required<PortTowerRow>[];
 const guardians = rowsById('portMonster');
 const prizes = rowsOf('lottery').filter(({ type }) => type === TURNTABLE);
 const SLOTS = 8;

@@ -26,6 +26,7 @@ import { drawTextsReadably } from '#core/util/readableColours';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { mapModule } from '#scene/map/MapModule';
+import { ownTexts } from '../../.gen/ownTexts.ts';
 
 const GAME_ENTERED = 22;
 /** What most labels of the windows look like. */
@@ -116,7 +117,7 @@ async function loadFiles(): Promise<{ tables: Packed; pictures: Promise<void> }>
   const pictures = resources.loadGroup('preload');
   // Whoever waits for them learns of a failure.
   pictures.catch(() => {});
-  fillTexts(lanTxt, resources.getRes<object>('lanJson_json') ?? {});
+  fillTexts(lanTxt, { ...ownTexts, ...resources.getRes<object>('lanJson_json') });
   drawTextsReadably();
   return { tables: (await unpackJson(packed)) as Packed, pictures };
 }

@@ -30,8 +30,8 @@ declare module './wire.ts' {
   interface Answers {
     /** All activities at the login, later only those that have changed. `n_5802` does the same for promotions. */
     n_4204: { activities: ActivityInfo[] | null };
-    /** The records of promotions: for each key one JSON text. */
-    n_5801: { keys: text[]; texts: text[] };
+    /** The records of promotions: a JSON text for each of `recordKeys`, in their order. */
+    n_5801: { texts: text[] };
     n_5802: { promotions: PromotionInfo[] | null };
     /** The player has received the rewards of a row of the point rebate. */
     n_5855: { id: int };

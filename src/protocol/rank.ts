@@ -4,25 +4,10 @@ import type { GoddessInfo } from './goddess.ts';
 import type { BonusData } from './item.ts';
 import type { PropInfo } from './player.ts';
 import type { SceneStand } from './scene.ts';
-import type { byte, int, long, text } from './wire.ts';
+import type { Answers, byte, int, long, text } from './wire.ts';
 
 /** The details of a player that others may see. */
-export interface PlayerDetails {
-  /** Below 10,000 for a speaker that exists only in the chat. */
-  playerId: long;
-  name: text;
-  sex: byte;
-  level: int;
-  power: long;
-  vipLv: int;
-  vipCard: byte;
-  /** Empty without a guild. */
-  guildName: text;
-  showStand: SceneStand | null;
-  wingId: int;
-  propInfo: PropInfo | null;
-  equips: PlayerEquipInfo[] | null;
-}
+export type PlayerDetails = Answers['n_6602'];
 
 /** The parts of a player's power. */
 export interface PowerParts {
@@ -90,7 +75,22 @@ declare module './wire.ts' {
     /** The standards that any player has reached, and those whose reward this player has claimed. */
     n_2953: { holders: StandardHolder[] | null; claimed: int[] };
     n_2954: { id: int; rewards: BonusData[] | null };
-    n_6602: { info: PlayerDetails | null };
+    n_6602: {
+      /** Below 10,000 for a speaker that exists only in the chat. */
+      playerId: long;
+      name: text;
+      sex: byte;
+      level: int;
+      power: long;
+      vipLv: int;
+      vipCard: byte;
+      /** Empty without a guild. */
+      guildName: text;
+      showStand: SceneStand | null;
+      wingId: int;
+      propInfo: PropInfo | null;
+      equips: PlayerEquipInfo[] | null;
+    };
     n_6604: { playerId: long; goddesses: GoddessInfo[] | null };
     n_6606: { own: PowerParts | null; other: PowerParts | null };
   }

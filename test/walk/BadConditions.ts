@@ -13,6 +13,7 @@ import {
 import { faultsOf } from './faults.ts';
 import type { Findings } from './Findings.ts';
 import { anyRow, controlAt, pathOf, Sight, spotsOf } from './Sight.ts';
+import type { WalkOrder } from './client.ts';
 
 /** A request that the host has received. */
 export interface ReceivedRequest {
@@ -71,10 +72,13 @@ export class BadConditions {
     private readonly pass: (ms: number) => Promise<void>,
     private readonly host: FaultyHostControls,
     private readonly views: readonly FoundView[],
-    /** Only opens the screens, which finds most faults in a tenth of the time. */
-    private readonly isBrief: boolean,
+    private readonly order: Pick<WalkOrder, 'isBrief' | 'hasTables'>,
   ) {}
 
+  private readonly withoutTables: Record<string, () => Promise<void>> = {
+    'no tables': async () => void this.look(),
+  };
+  /** Opening the screens alone finds most faults in a tenth of the time. */
   private readonly briefConditions: Record<string, () => Promise<void>> = {
     'nothing to show': async () => void this.look(),
     nonsense: async () => {
@@ -97,7 +101,9 @@ export class BadConditions {
     await this.pass(PATIENCE);
     for (const { id } of this.host.takeRequests()) this.usual.add(id);
     const told: string[] = [];
-    for (const [name, spend] of Object.entries(this.isBrief ? this.briefConditions : this.conditions)) {
+    const { hasTables, isBrief } = this.order;
+    const withTables = isBrief ? this.briefConditions : this.conditions;
+    for (const [name, spend] of Object.entries(hasTables ? withTables : this.withoutTables)) {
       this.host.sendsEmptyLists = name === 'nothing to show';
       this.host.refusesAll = name === 'refusals';
       this.host.sendStateAgain();

@@ -40,6 +40,8 @@ export interface WalkOrder {
   faultyHost: FaultyHostControls | undefined;
   /** Under bad conditions, only looks at each screen. */
   isBrief: boolean;
+  /** If false, all tables are empty, which is one of the bad conditions. */
+  hasTables: boolean;
 }
 
 export interface Walked {
@@ -142,7 +144,7 @@ export async function walk(order: WalkOrder): Promise<Walked> {
   const all = inOrderOfOpening(classes);
   const views = all.filter(wanted);
   if (faultyHost) {
-    const conditions = new BadConditions(findings, pass, faultyHost, views, order.isBrief);
+    const conditions = new BadConditions(findings, pass, faultyHost, views, order);
     return end(nothingSeen, [await conditions.run()]);
   }
   const route = new Walk(findings, pass, classes, wanted, order.seconds && order.seconds * 1000);

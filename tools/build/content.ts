@@ -23,6 +23,21 @@ export function gather<K extends Kind>(modules: Modules, kind: K): NonNullable<C
   return whole as NonNullable<Content[K]>;
 }
 
+const NUMBERED = /^k_\d+$/;
+
+/**
+ * The main package's texts. A language file has the numbered ones. The others are known to this client alone, so they come
+ * with its code, and a language file may still give them other words.
+ */
+export function splitTexts(modules: Modules): Record<'numbered' | 'own', Record<string, string>> {
+  const texts = Object.entries(gather(modules, 'texts'));
+  const isNumbered = ([key]: [string, string]): boolean => NUMBERED.test(key);
+  return {
+    numbered: Object.fromEntries(texts.filter(isNumbered)),
+    own: Object.fromEntries(texts.filter((entry) => !isNumbered(entry))),
+  };
+}
+
 function freeze<T>(value: T): T {
   if (value && typeof value === 'object')
     for (const part of Object.values(Object.freeze(value))) freeze(part);

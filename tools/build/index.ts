@@ -1,10 +1,10 @@
 import type { Content } from '#host/Content';
 import type { GameVars } from '../../src/pub/app/gameVars.ts';
 import { everyFile, read } from '../gen/files.ts';
-import { generate } from '../gen/index.ts';
+import { generate, writeOwnTexts } from '../gen/index.ts';
 import { bundleInSteps, bundleLibrary, bundlePackage } from './bundle.ts';
 import { findSkinFaults } from './checkSkins.ts';
-import { tablesOf } from './content.ts';
+import { splitTexts, tablesOf } from './content.ts';
 import { addHashed, hashOf, type Files } from './files.ts';
 import { patternsOf, type Patterns } from './patterns.ts';
 import type { Drawing } from './pictures.ts';
@@ -76,10 +76,12 @@ export async function build({ withScripts = true } = {}): Promise<Site> {
     version,
   };
   const { files } = site;
+  const { content } = (await import('../../.gen/content.ts')) as { content: Record<string, Content> };
+  writeOwnTexts(splitTexts(content).own);
 
   const script = (input: string, path: string, name: string) =>
     withScripts ? bundlePackage(files, { input, path, name }) : Promise.resolve('');
-  const [scripts, mainScript, stand, otherChannels, loginSkins, mainSkins, { content }] = await Promise.all([
+  const [scripts, mainScript, stand, otherChannels, loginSkins, mainSkins] = await Promise.all([
     Promise.all([
       script('./src/gameapi/index.ts', 'gameapi/ud_sdk.js', 'ud'),
       script('./src/plts/local/index.ts', 'plts/local/plt.js', 'plt'),
@@ -91,7 +93,6 @@ export async function build({ withScripts = true } = {}): Promise<Site> {
     script('./src/plts/standIn/index.ts', 'host/channels.js', 'plt'),
     readSkins('qufuSkins'),
     readSkins('mainSkins'),
-    import('../../.gen/content.ts') as Promise<{ content: Record<string, Content> }>,
   ]);
   site.scripts = scripts.flat();
   site.stand = stand;

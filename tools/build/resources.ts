@@ -2,7 +2,7 @@ import type { Content } from '#host/Content';
 import { layoutFile } from '#protocol/layoutFile';
 import type { SheetData } from '../../src/engine/res/SpriteSheet.ts';
 import type { MergedSheet } from '../../src/pub/res/processors.ts';
-import { gather, packTables } from './content.ts';
+import { gather, packTables, splitTexts } from './content.ts';
 import { read } from '../gen/files.ts';
 import { addHashed, type Files } from './files.ts';
 import type { Site } from './index.ts';
@@ -101,7 +101,7 @@ export function addMainResources(site: Site, content: Modules, skins: Skins, pla
     site.files.set(`${folder}/config/longText/${id}.json`, text);
   }
   const files = jsonFiles({
-    lanJson: gather(content, 'texts'),
+    lanJson: splitTexts(content).numbered,
     netParam: layoutFile(),
     ...gather(content, 'files'),
   });

@@ -1,5 +1,7 @@
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
 import { findExports, type Exported } from './exports.ts';
-import { read, sources, writeChanged } from './files.ts';
+import { read, root, sources, writeChanged } from './files.ts';
 
 interface Found extends Exported {
   file: string;
@@ -110,6 +112,15 @@ const typedTexts = (): string[] =>
       : [];
   });
 
+const OWN_TEXTS = '.gen/ownTexts.ts';
+
+/** The texts that come with the main package's code, whatever its language file holds. */
+export const writeOwnTexts = (texts: Readonly<Record<string, string>>): boolean =>
+  writeChanged(
+    OWN_TEXTS,
+    `${header}export const ownTexts: Readonly<Record<string, string>> = ${JSON.stringify(texts, null, 2)};\n`,
+  );
+
 const isLogin = ({ file }: Found): boolean => file.startsWith('src/resource/skin/qufu/');
 
 /**
@@ -150,6 +161,8 @@ export function generate(): Index {
     );
   }
   writeChanged('.gen/shared.ts', `${header}export * from '#engine';\nexport * from '#pub';\n`);
+  // The build fills it, since only running the content gives the texts (tools/build/index.ts).
+  if (!existsSync(join(root, OWN_TEXTS))) writeOwnTexts({});
   problems.push(...typedTexts());
   writeChanged('.gen/texts.ts', textTypes());
   writeChanged('.gen/content.ts', moduleTable('content', 'Content', 'Content'));

@@ -6,6 +6,7 @@ import '#test/navigator';
 import type { WalkOrder, Walked } from '#test/walk/client';
 import type { Trail } from '#test/walk/Walk';
 import { hashText, random } from '#art/kit/random';
+import { packTables } from '../build/content.ts';
 import type { Site } from '../build/index.ts';
 import { root } from '../gen/files.ts';
 import type { Screens } from '../screens.ts';
@@ -14,10 +15,11 @@ import type { State } from './states.ts';
 import { type HeldTime, holdTime, START } from './time.ts';
 
 const ACCOUNT = 'walker';
+const PACKED_TABLES = /\.zzp$/;
 
 type Client = typeof import('#test/walk/client');
 
-interface Way extends Pick<WalkOrder, 'named' | 'phone' | 'trace' | 'isBrief'> {
+interface Way extends Pick<WalkOrder, 'named' | 'phone' | 'trace' | 'isBrief' | 'hasTables'> {
   state: State;
 }
 
@@ -82,6 +84,8 @@ export class BuiltGame {
       state.profile,
     );
     const { FaultyHost } = await import('./FaultyHost.ts');
+    const [path, tables] = [...site.files].find(([file]) => PACKED_TABLES.test(file))!;
+    if (!way.hasTables) site.files.set(path, packTables({}));
     const walked = await this.freshClient().walk({
       ...way,
       classes: this.screens.classes,
@@ -101,6 +105,7 @@ export class BuiltGame {
         network.deliver();
       },
     });
+    site.files.set(path, tables);
     network.hangUp();
     Object.assign(console, { error, log, info, warn, debug });
     process.removeAllListeners('unhandledRejection');

@@ -44,8 +44,15 @@ async function walkInTurn(
   const [chosen = '', parts] = valueOf(args, 'part')?.split('/') ?? [];
   // Views that the long walk hasn't seen yet. Each state looks for them, until one has shown them.
   let missing = valueOf(args, 'missing')?.split(',').filter(Boolean);
+  const rounds = chosen
+    .split(',')
+    .map(Number)
+    // A client reads its tables only once, so the condition without tables needs a client of its own.
+    .flatMap((part) =>
+      (args.includes('--bad') ? [true, false] : [true]).map((hasTables) => ({ part, hasTables })),
+    );
   for (const [player, state] of players) {
-    for (const part of chosen.split(',').map(Number)) {
+    for (const { part, hasTables } of rounds) {
       const named = parts ? game.features.filter((_, i) => i % Number(parts) === part - 1) : given;
       const { isClean, unseen, report } = await game.walk({
         state,
@@ -53,6 +60,7 @@ async function walkInTurn(
         phone: args.includes('--tall') ? 'tall' : 'short',
         trace: args.includes('--trace'),
         isBrief: args.includes('--brief'),
+        hasTables,
       });
       passed &&= isClean;
       const title = [

@@ -8,7 +8,7 @@ import { clock } from '../../world/clock.ts';
 import type { Deed } from '../../world/tasks.ts';
 import type { World } from '../../world/World.ts';
 import { sendCrossActivities } from './crossActivities.ts';
-import { allPlans, type Plan, recordsOf, timesOf } from './plans.ts';
+import { allPlans, type Plan, recordsOf, textsOf, timesOf } from './plans.ts';
 
 /** What a player has done in an activity. The client gets all of it. */
 export interface Progress {
@@ -169,8 +169,7 @@ export function sendRuns(player: Player, runs: readonly Run[]): void {
 export function sendAll(player: Player): void {
   const runs = runsOf(player);
   const records = recordsOf(runs.map(({ plan }) => plan));
-  const texts = Object.values(records).map((list) => JSON.stringify(list));
-  if (texts.length) player.send(5801, { keys: Object.keys(records), texts });
+  if (records.activityTimerOM) player.send(5801, { texts: textsOf(records) });
   sendRuns(player, runs);
   sendCrossActivities(player);
 }

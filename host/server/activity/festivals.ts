@@ -1,3 +1,4 @@
+import type { RecordKey } from '#activity/promotions/recordKeys';
 import type { ActivityKey } from '#activity/ActivityType';
 import type { NodeCfg } from '#activity/records/rows';
 import { addPromotion, type Promotion } from './plans.ts';
@@ -32,7 +33,7 @@ export interface FestivalTab<C extends NodeCfg> extends Partial<
   sortId: number;
   halls: readonly FestivalHallId[];
   /** The key of its rows among the server's records, and the rows of a festival; they get their ids here. */
-  table: string;
+  table: RecordKey;
   rows(hall: FestivalHallId): readonly Omit<C, 'id'>[];
 }
 

@@ -1,4 +1,5 @@
 import type { ActivityKey } from '#activity/ActivityType';
+import { type RecordKey, recordKeys } from '#activity/promotions/recordKeys';
 import type { ActivityRow, NodeCfg } from '#activity/records/rows';
 import type { ConfigRows } from '#core/tables/config';
 import { clock, DAY, HOUR, ZONE } from '../../world/clock.ts';
@@ -27,7 +28,7 @@ export interface Promotion extends Omit<ActivityRow, 'cfgName' | 'menuID' | 'mai
   readonly uiType?: string;
   readonly activityGroup?: number;
 }
-type Tables = Readonly<Record<string, readonly NodeCfg[]>>;
+type Tables = { readonly [K in RecordKey]?: readonly NodeCfg[] };
 
 /**
  * Writes the records of promotions that share these members: `const plan = planner({ startDay: 10, duration: 7 })`.
@@ -63,7 +64,7 @@ export function addPromotion(record: Promotion, tables: Tables = {}): void {
   if (allPlans().some(({ id }) => id === record.id)) throw new Error(`There are two activities ${record.id}`);
   for (const [key, rows] of Object.entries(tables)) {
     const taken = new Set(
-      promotions.flatMap(({ promotion }) => promotion!.tables[key] ?? []).map(({ id }) => id),
+      promotions.flatMap(({ promotion }) => promotion!.tables[key as RecordKey] ?? []).map(({ id }) => id),
     );
     const twice = rows.find(({ id }) => taken.has(id));
     if (twice) throw new Error(`There are two records ${twice.id} of ${key}`);
@@ -94,15 +95,15 @@ export function timesOf({ startDay, duration, rewardDuration = 0 }: Days): {
 export const dateText = (time: number): string =>
   new Date(time + ZONE * HOUR).toISOString().slice(0, 19).replace('T', ' ');
 
-/** The records of these promotions as the client gets them, by their keys. */
-export function recordsOf(plans: readonly Plan[]): Record<string, object[]> {
-  const records: Record<string, object[]> = {};
+/** The records of these promotions, by their keys. */
+export function recordsOf(plans: readonly Plan[]): Partial<Record<RecordKey, object[]>> {
+  const records: Partial<Record<RecordKey, object[]>> = {};
   for (const plan of plans) {
     if (!plan.promotion) continue;
     const { record, tables } = plan.promotion;
     const { id, activityType, uiType = activityType, activityGroup = id, desc, dailyReset = 0 } = record;
     const { start, end, last } = timesOf(plan);
-    (records['activityTimerOM'] ??= []).push({
+    (records.activityTimerOM ??= []).push({
       ...record,
       uiType,
       activityGroup,
@@ -114,7 +115,11 @@ export function recordsOf(plans: readonly Plan[]): Record<string, object[]> {
       activityRewardTime: dateText(last),
     });
     for (const [key, rows] of Object.entries(tables))
-      (records[key] ??= []).push(...rows.map((row) => ({ ...row, activityGroup })));
+      (records[key as RecordKey] ??= []).push(...rows.map((row) => ({ ...row, activityGroup })));
   }
   return records;
 }
+
+/** The records as message 5801 has them. */
+export const textsOf = (records: ReturnType<typeof recordsOf>): string[] =>
+  recordKeys.map((key) => (records[key] ? JSON.stringify(records[key]) : ''));

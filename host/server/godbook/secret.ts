@@ -19,7 +19,7 @@ const send = (player: Player): void => player.send(6318, stateOf(player));
 
 attributeSources.push((player) =>
   sumProps(
-    tables.godBookUpType.flatMap(({ id, prop, skillId, need }) => {
+    tables.godBookUpType.flatMap(({ id, prop, skillId, need = 1 }) => {
       const points = pointsOf(player)[id - 1]!;
       return [[prop, points] as const, [attributeOf(skillId, 1), Number(points >= need)] as const];
     }),

@@ -123,7 +123,7 @@ export function place(world: World, id: number, guild: Guild | undefined, post: 
 
 const orderOf = (post: number) => orders.get(Post.leader + 1 - post);
 export const may = (player: Player, order: number): boolean =>
-  !!roleOf(player).guild && !!orderOf(roleOf(player).post)?.orders.includes(order);
+  !!roleOf(player).guild && !!orderOf(roleOf(player).post)?.orders?.includes(order);
 
 /** A late-game player begins in a guild that he never joined, so his standing is made up on demand. */
 export function standingOf({ standings }: GuildRecord, id: number): Standing {

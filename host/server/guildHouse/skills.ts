@@ -74,8 +74,8 @@ export const answers: ServerModule['answers'] = {
     const votes = bonusOf(cost).find((item) => item.id === GuildItem.contribution)?.count ?? 0;
     study.donors.set(id, { count: count + 1, value: value + votes });
     study.points += Number(constant(byVote ? GuildConstant.votePoints : GuildConstant.bookPoints));
-    if (study.points >= next.points) {
-      study.points -= next.points;
+    if (study.points >= next.points!) {
+      study.points -= next.points!;
       sendAll(record, 3256, { skills: { skillid, level: ++study.level } });
       playersIn(record).forEach(sendAttributes);
     }

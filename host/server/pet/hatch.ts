@@ -48,7 +48,7 @@ function sendMaster(player: Player): void {
   player.send(10376, { master });
 }
 
-function drawPet({ pets }: PetAwakenRow): number {
+function drawPet({ pets = [] }: PetAwakenRow): number {
   let left = Math.random() * pets.reduce((sum, { value }) => sum + value, 0);
   return (pets.find(({ value }) => (left -= value) < 0) ?? pets[0]!).key;
 }

@@ -107,7 +107,7 @@ const about = (tell: (player: Player, person: Person) => void) => (player: Playe
   if (person) tell(player, person);
   else refuse(player, Refusal.unknown);
 };
-const sendDetails = about((player, person) => player.send(6602, { info: detailsOf(player, person) }));
+const sendDetails = about((player, person) => player.send(6602, detailsOf(player, person)));
 
 export const answers: ServerModule['answers'] = {
   c_6601: sendDetails,

@@ -164,8 +164,7 @@ export class ActivityModel extends BaseModel {
       one.updateActivityInfo(info),
     );
   }
-  n_5801({ keys, texts }: Msg<5801>): void {
-    ActivitySvrDataManager.srvDataKeyArr = keys;
+  n_5801({ texts }: Msg<5801>): void {
     ActivitySvrDataManager.createTypeData(texts);
   }
   n_5802({ promotions }: Msg<5802>): void {

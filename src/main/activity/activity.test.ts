@@ -1,7 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { AppConfig, observer } from '#pub';
 import { expect, test, vi } from 'vitest';
-import { addPromotion, allPlans, recordsOf } from '#host/server/activity/plans';
+import { addPromotion, allPlans, recordsOf, textsOf } from '#host/server/activity/plans';
 import { endActivity } from '#host/server/activity/activity';
 import { DAY } from '#host/world/clock';
 import { useGame } from '#test/game';
@@ -235,9 +235,8 @@ test('an open panel shows the rows and times that the server has changed, and st
   const define = (diamondNumber: number, duration: number): void => {
     const [plan] = allPlans().filter(({ id }) => id === 9002);
     const records = recordsOf([{ ...plan!, duration }]);
-    Object.assign(records['activityDiamonds']![0]!, { diamondNumber });
-    const texts = Object.values(records).map((list) => JSON.stringify(list));
-    game.player.send(5801, { keys: Object.keys(records), texts });
+    Object.assign(records.activityDiamonds![0]!, { diamondNumber });
+    game.player.send(5801, { texts: textsOf(records) });
     tell(9002);
   };
   define(30, 3);

@@ -50,7 +50,7 @@ export class BytesSocket extends SocketBase {
   override receive(packet: ArrayBuffer): void {
     let reported = false;
     readServerPacket(packet, {
-      keep: (id, message) => earlyMessages.keep(id, message, this),
+      keep: (id, messages, count) => earlyMessages.keep(id, messages, count, this),
       message: (message, ms) => {
         if (js_gameVars.openSocketNum) this.trace(message.command, ms, packet.byteLength);
         if (js_gameVars.socketLog) {

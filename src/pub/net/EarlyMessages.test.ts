@@ -21,18 +21,18 @@ test.each([
   NetRsp.ins.on(handler);
   const early = new EarlyMessages();
   const message = new Uint8Array(6);
-  expect(early.keep(id, message, { receive() {} })).toBe(false);
+  expect(early.keep(id, message, 1, { receive() {} })).toBe(false);
   early.hold();
-  expect(early.keep(id, message, { receive() {} })).toBe(kept);
+  expect(early.keep(id, message, 1, { receive() {} })).toBe(kept);
   await early.release();
-  expect(early.keep(id, message, { receive() {} })).toBe(false);
+  expect(early.keep(id, message, 1, { receive() {} })).toBe(false);
 });
 
 test('messages wait for their turn while earlier ones are handed out, and while a handler needs its time', async () => {
   const early = new EarlyMessages();
   const seen: string[] = [];
   const come = (name: string, handle?: () => void): boolean =>
-    early.keep('5001', new Uint8Array(6), {
+    early.keep('5001', new Uint8Array(6), 1, {
       receive() {
         seen.push(name);
         handle?.();

@@ -10,8 +10,8 @@ interface Receiver {
   receive(packet: ArrayBuffer): void;
 }
 
-/** Head of a packet with one message. */
-const HEAD = Uint8Array.of(0, 0, 0, 0, 0, 1);
+/** An unused int and the number of messages. */
+const HEAD_SIZE = 6;
 
 /**
  * Right after the login the server sends the whole state of the account, while the main package is still loading:
@@ -34,14 +34,14 @@ export class EarlyMessages {
     this.kept = [];
   }
 
-  /** Whether the message was kept. `message` starts with its length. */
-  keep(id: string, message: Uint8Array, receiver: Receiver): boolean {
+  /** Whether the message was kept. `messages` starts with its length; there may be more behind it. */
+  keep(id: string, messages: Uint8Array, count: number, receiver: Receiver): boolean {
     if (this.state !== 'holding' || this.isHandingOut) return false;
     // Only the login package handles messages at once. The main package's models register before they are ready for any.
     if (this.loginIds?.has(id) && NetRsp.ins.handles(id)) return false;
-    const packet = new Uint8Array(HEAD.length + message.length);
-    packet.set(HEAD);
-    packet.set(message, HEAD.length);
+    const packet = new Uint8Array(HEAD_SIZE + messages.length);
+    new DataView(packet.buffer).setInt16(HEAD_SIZE - 2, count);
+    packet.set(messages, HEAD_SIZE);
     this.kept.push([receiver, packet]);
     return true;
   }

@@ -39,8 +39,8 @@ export function createSender(): NetSender {
 function sender(table: SenderTable, id: string): (...values: unknown[]) => void {
   return (...values) => {
     const message = new NetVO(id);
+    // The server's layout file may lack the message's last fields, or the message.
     const fields = NetWorkSystem.ins.getNetParmsByCmd(id) ?? [];
-    if (values.length > fields.length) throw new Error(`message ${id} has ${fields.length} fields`);
     fields.forEach(([name], i) => Reflect.set(message, name, values[i]));
     table.send(message);
   };

@@ -44,13 +44,16 @@ export class NetWorkSystem {
   }
 }
 
-/** The file comes from outside: what the codec relies on is checked here, once. */
+/**
+ * The file comes from outside: what the codec relies on is checked here, once. An entry that it can't use is left out, and
+ * costs no more than its own message.
+ */
 function readTable(table: unknown, title: string): Layouts {
   if (typeof table !== 'object' || table === null) throw new Error(`message layout: no table ${title}`);
   const layouts: Layouts = new Map();
   for (const [key, fields] of Object.entries(table)) {
-    if (!Array.isArray(fields) || !fields.every(isField)) throw new Error(`message layout: bad entry ${key}`);
-    layouts.set(key, fields as Field[]);
+    if (Array.isArray(fields) && fields.every(isField)) layouts.set(key, fields as Field[]);
+    else console.error(`message layout: bad entry ${key} in ${title}`, fields);
   }
   return layouts;
 }

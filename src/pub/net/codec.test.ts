@@ -162,13 +162,53 @@ test('a nested record without a layout is written as none, and reported', () => 
   error.mockRestore();
 });
 
-test('ids are looked up before record types, and a faulty layout file changes nothing', () => {
+test('ids are looked up before record types, and a layout file without its tables changes nothing', () => {
   expect(system.getNetParmsByCmd('Rec')).toEqual([]);
-  const polluted = { cmd: { 1: [['__proto__', 1, '']] }, obj: {} };
-  for (const file of [polluted, { cmd: {} }, { cmd: { 1: [['a', 12, '']] }, obj: {} }]) {
-    expect(() => system.initCmd(file)).toThrow('message layout');
-  }
+  expect(() => system.initCmd({ cmd: {} })).toThrow('message layout');
   expect(system.getNetParmsByCmd('2001')).toEqual([]);
+});
+
+test.each([
+  ['a type of its own', ['a', 12, '']],
+  ['a name that is the message itself', ['command', 1, '']],
+  ['a name that changes more than the message', ['__proto__', 1, '']],
+])('an entry with %s is left out and reported, the others count', (_, field) => {
+  const error = vi.spyOn(console, 'error').mockReturnValue();
+  system.initCmd({ ...layouts, cmd: { ...layouts.cmd, 3001: [field] } });
+  expect(system.getNetParmsByCmd('3001')).toBeUndefined();
+  expect(system.getNetParmsByCmd('2002')).toBeDefined();
+  expect(error).toHaveBeenCalledOnce();
+  error.mockRestore();
+});
+
+/** The packet as a server sends it that counts something else as a message's length. */
+function withLengths(packet: Uint8Array, lengthOf: (size: number) => number): Uint8Array {
+  const view = new DataView(packet.buffer, packet.byteOffset);
+  for (let at = 6; at < packet.length;) {
+    const size = view.getInt32(at) + 4;
+    view.setInt32(at, lengthOf(size));
+    at += size;
+  }
+  return packet;
+}
+
+const UNKNOWN = 9999;
+test.each<[string, (size: number) => number, arrived: string[], broken: number[]]>([
+  ['the whole message', (size) => size, ['2000', '2002'], [UNKNOWN]],
+  ['the body', (size) => size - 6, ['2000', '2002'], [UNKNOWN]],
+  // What comes behind the unknown message can't be found.
+  ['nothing', () => 0, ['2000'], [0]],
+])('lengths that count %s', (_, lengthOf, arrived, faults) => {
+  system.initCmd({ ...layouts, cmd: { ...layouts.cmd, [UNKNOWN]: [['i', 1, '']] } });
+  const packet = writeServerPacket([
+    message(2000, { t: 'text' }),
+    message(UNKNOWN),
+    message(2002, { rs: [{ id: 3 }] }),
+  ]);
+  system.initCmd(layouts);
+  const { messages, broken } = read(withLengths(packet, lengthOf));
+  expect(messages.map(({ command }) => command)).toEqual(arrived);
+  expect(broken).toEqual(faults);
 });
 
 test('changed bytes in valid packets neither hang nor throw', () => {

@@ -5,7 +5,8 @@ import { NetWorkSystem } from './NetWorkSystem.ts';
 
 /*
  * Client packet: int length of the whole packet, int 0, int 0, short id, body.
- * Server packet: int (unused), short count, then per message int length of what follows it, short id, body.
+ * Server packet: int (unused), short count, then per message int length, short id, body. Here the length counts what
+ * follows it; other servers may count otherwise.
  */
 
 const SERVER_HEAD = 6;
@@ -50,8 +51,11 @@ export function writeServerPacket(messages: readonly NetVO[]): Uint8Array {
 }
 
 export interface PacketReader {
-  /** Takes a message, from its length to its end, before it is decoded; true when it is done with that. */
-  keep?(id: string, message: Uint8Array): boolean;
+  /**
+   * Takes a message, from its length to its end, before it is decoded; true when it is done with that. `count` is above 1
+   * when the messages behind it can't be told apart yet, and come along.
+   */
+  keep?(id: string, messages: Uint8Array, count: number): boolean;
   /** One message, before the next one is decoded; `ms` is what decoding took. */
   message(message: NetVO, ms: number): void;
   /** A message that could not be decoded, or id 0 when the rest of the packet can't be read. */
@@ -64,28 +68,63 @@ export function readServerPacket(data: ArrayBuffer | Uint8Array, reader: PacketR
   buffer.readInt();
   const count = buffer.readShort();
   const packetEnd = buffer.end;
+  const ends = findEnds(buffer, count);
   let next = buffer.position;
   for (let i = 0; i < count; i++) {
-    buffer.end = packetEnd;
-    buffer.position = next;
-    const begin = buffer.position;
-    const length = buffer.left < 4 + ID_SIZE ? 0 : buffer.readInt();
-    if (length < ID_SIZE || length > buffer.left) {
+    const begin = next;
+    buffer.position = begin;
+    // A body can't read into the next message, and the next one is found whatever this one holds.
+    buffer.end = ends?.[i] ?? packetEnd;
+    if (buffer.left < 4 + ID_SIZE) {
       return reader.broken(0, `message ${i + 1} of ${count} is cut off, packet of ${packetEnd} bytes`);
     }
-    // A body can't read into the next message, and the next one is found whatever this one holds.
-    next = buffer.end = buffer.position + length;
+    buffer.readInt();
     const message = new NetVO(buffer.readShort());
-    if (reader.keep?.(message.command, buffer.data.subarray(begin))) continue;
+    const isKept = reader.keep?.(message.command, buffer.data.subarray(begin), ends ? 1 : count - i);
     const start = performance.now();
-    try {
-      decodeBody(buffer, message);
-    } catch (error) {
-      reader.broken(Number(message.command), String(error));
-      continue;
+    let fault: unknown;
+    if (!isKept) {
+      try {
+        decodeBody(buffer, message);
+      } catch (error) {
+        fault = error;
+      }
     }
-    reader.message(message, performance.now() - start);
+    if (!ends && (isKept || fault)) {
+      if (fault) reader.broken(0, `message ${i + 1} of ${count}, ${message.command}: ${String(fault)}`);
+      return;
+    }
+    next = ends?.[i] ?? buffer.position;
+    if (fault) reader.broken(Number(message.command), String(fault));
+    else if (!isKept) reader.message(message, performance.now() - start);
   }
+}
+
+/** What a message's length may leave out: itself, nothing, itself and the id, or the id alone. */
+const UNCOUNTED_BYTES = [4, 0, 4 + ID_SIZE, ID_SIZE];
+
+/**
+ * Where each message ends. Servers differ in what a message's length counts: right is what leads exactly to the packet's
+ * end. Nothing if no way does, so that only decoding one message shows where the next begins.
+ */
+function findEnds(buffer: BinaryBuffer, count: number): number[] | undefined {
+  const first = buffer.position;
+  for (const uncounted of UNCOUNTED_BYTES) {
+    const ends: number[] = [];
+    let begin = first;
+    while (ends.length < count && begin + 4 + ID_SIZE <= buffer.end) {
+      buffer.position = begin;
+      const end = begin + buffer.readInt() + uncounted;
+      if (end < begin + 4 + ID_SIZE) break;
+      ends.push((begin = end));
+    }
+    if (ends.length === count && begin === buffer.end) {
+      buffer.position = first;
+      return ends;
+    }
+  }
+  buffer.position = first;
+  return undefined;
 }
 
 /** Fields that a newer server adds at the end are left unread. */

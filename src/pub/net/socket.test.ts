@@ -124,6 +124,19 @@ test('a sender fills the fields in their order; the same message twice in a fram
   expect([wire.sent.length, log.mock.calls.length]).toEqual([3, 1]);
 });
 
+test('a request goes out with the fields that the layout file has', () => {
+  const { socket, wire } = connected();
+  const sender = createSender();
+  sender.socket = socket;
+  const { cmd, obj } = layoutFile(['login']);
+  system.initCmd({ cmd: { ...cmd, 1351: cmd['1351']!.slice(0, 1) }, obj });
+  sender.c_1351(60, 7);
+  expect(readClientPacket(wire.sent[0]!)).toEqual({ command: '1351', step: 60 });
+  system.initCmd({ cmd: {}, obj: {} });
+  sender.c_1351(60, 7);
+  expect(readClientPacket(wire.sent[1]!)).toEqual({ command: '1351' });
+});
+
 test('heartbeats in the background, where the frames stand still, are no repeated message', () => {
   const { socket, wire } = connected();
   const sinceFrame = vi.spyOn(ticker, 'sinceFrame');

@@ -58,10 +58,10 @@ ActivityChecker.addKind('9001', { read: setRmbGift, panel: GiftView });
 addRules('9001', paidRows({ source: PaySource.directBuy }));
 addPromotion(
   { ...sample, id: 9001, activityType: '9001' },
-  { gifts: [{ id: 77, giftRecharge: 1033, limit: 1, reward: '1003:7' }] },
+  { directBuyGift: [{ id: 77, giftRecharge: 1033, limit: 1, reward: '1003:7' }] },
 );
 const bonus: ActivityFunctionCfg = { id: 1, paramType: 1, operateStr: '+' };
-addPromotion({ ...sample, id: 9002, activityType: 'MysteryShopCount' }, { bonuses: [bonus] });
+addPromotion({ ...sample, id: 9002, activityType: 'MysteryShopCount' }, { activityFunction: [bonus] });
 
 function panelOn<P = ActivityContentListView>(moduleId: number, type: ActivityKey): P {
   ActivityUtils.linkActivity(moduleId, type);

@@ -7,6 +7,7 @@ import { ActivityDiamondsTurntableSvrCfg } from './ActivityDiamondsTurntableSvrC
 import { ActivityIntegralDrawSvrCfg } from './ActivityIntegralDrawSvrCfg.ts';
 import { ActivityTimeOMSvrCfg } from './ActivityTimeOMSvrCfg.ts';
 import { ActivityTimeTaskSvrCfg } from './ActivityTimeTaskSvrCfg.ts';
+import { recordKeys } from './recordKeys.ts';
 
 interface RecordClass {
   readonly CfgKey: string;
@@ -16,7 +17,7 @@ interface RecordClass {
 /** Turns the server's JSON into records. Each key has its own table in `DataBase`. */
 export class ActivitySvrDataManager {
   /** The key of each text that the server sends. */
-  static srvDataKeyArr: readonly string[] = [];
+  static readonly srvDataKeyArr: readonly string[] = recordKeys;
   private static readonly classes = new Registry<string, RecordClass>('Record of promotions');
   /** The JSON of each record. Records can't be compared themselves, because they cache derived values. */
   private static readonly sources = new WeakMap<object, object>();

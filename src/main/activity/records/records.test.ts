@@ -24,15 +24,15 @@ test('a table walks whole ids first, and has each id once', () => {
 
 test("the server's texts hold a list or one record; one without an id is dropped", () => {
   const promotion = { id: 77, activityEndTime: '2025-06-12 00:00:00', activityStartTime: '13:30:00' };
-  const texts = [JSON.stringify(promotion), '[{"id":1,"own":3},{"id":0}]', '[{"id":2}]'];
-  game.player.send(5801, { keys: ['activityTimerOM', 'plain'], texts });
+  const texts = [JSON.stringify(promotion), '[{"id":1,"own":3},{"id":0}]'];
+  game.player.send(5801, { texts });
   const { startTime, endTime, sortId } = DataBase.ins.findData<ActivityTimeOMSvrCfg>('activityTimerOM', 77)!;
   expect([startTime, endTime, sortId]).toEqual([
     Date.parse('2025-06-11T13:30+08:00'),
     Date.parse('2025-06-12T00:00+08:00'),
     0,
   ]);
-  expect(DataBase.ins.getTable('plain')!.toArray()).toMatchObject([{ id: 1, own: 3 }]);
+  expect(DataBase.ins.findData('activityTimeTask', 1)).toMatchObject({ id: 1, own: 3 });
   expect(game.faults.splice(0)).toEqual(['{"id":0}']);
 });
 

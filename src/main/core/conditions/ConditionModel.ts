@@ -74,9 +74,9 @@ export class ConditionModel extends BaseModel {
     const map: Partial<Record<ConditionKey, ConditionEntry>> = {};
     for (const key of Object.values(ConditionType)) map[key] = { name: '' };
     const listed = new Set<string>();
-    for (const { key, name, sysMSGId, link } of config.openType?.list ?? []) {
+    for (const { key, name, sysMSGId, link } of config.openType.list) {
       listed.add(key);
-      if (isConditionKey(key)) map[key] = { name, openStr: config.sysMSG?.get(sysMSGId)?.des, link };
+      if (isConditionKey(key)) map[key] = { name, openStr: config.sysMSG.get(sysMSGId)?.des, link };
     }
     const { k_1548: BUYBUFF, k_1549: FREEBUFF, k_1550: DEADPH, k_1551: PHUP, k_1552: EXTRACT } = lanTxt;
     const fixed = { BUYBUFF, FREEBUFF, DEADPH, PHUP, EXTRACT, RELICID: '', STARTTM: '', ONLINEDAY: '' };
@@ -85,7 +85,7 @@ export class ConditionModel extends BaseModel {
       map[key as ConditionKey] = { name, openStr: '' };
     }
     this.conditionMap = map;
-    if (!config.openType) return;
+    if (!config.openType.list.length) return;
     for (const key of listed) if (lacksValue(key)) console.warn(`${key}条件前端未进行计算判断`);
   }
 

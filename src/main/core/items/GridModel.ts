@@ -193,7 +193,7 @@ export class GridModel {
     if (!use) return vo;
     let at = -1;
     if (use.getParamType === CHANGES) at = reachedStep(use);
-    else if (use.getParam2) {
+    else if (typeof use.getParam2 === 'string') {
       const [type = '', groups = ''] = use.getParam2.split(':');
       const group = this.groupOfActivity(type);
       if (group !== undefined) at = groups.split(',').indexOf(String(group));

@@ -1,6 +1,7 @@
 import { config } from '../tables/config.ts';
 import { GridType, type GridVo } from './GridModel.ts';
 import { Registry } from '../Registry.ts';
+import { costs, type CostSource, type KVData } from './costs.ts';
 import type { ItemRow, UseItemRow } from '../tables/rows.ts';
 
 /**
@@ -18,11 +19,16 @@ const PIECES = 15;
 const SELL = 8;
 const CHOICE = 2;
 const BOXES: readonly number[] = [8, 9, 18, 23];
-const isPair = (text?: string): boolean => /^\d+:\d+$/.test(text ?? '');
+/** Whether this is a single item and its count. */
+function isPair(reward: CostSource): boolean {
+  if (typeof reward === 'string') return /^\d+:\d+$/.test(reward);
+  const [first, second] = costs<KVData>(reward);
+  return typeof first?.key === 'number' && !second;
+}
 
 /** The popup in which the player chooses what a chest gives. */
 export const choiceViewOf = ({ getParam }: UseItemRow): string =>
-  getParam?.includes('FURNITURE') ? 'UseFurnitureView' : 'UserItemSelectView';
+  costs<KVData>(getParam).some(({ key }) => key === 'FURNITURE') ? 'UseFurnitureView' : 'UserItemSelectView';
 
 /** Chooses the tip of an item by its use row. */
 function tipOfUse(row: ItemRow, use: UseItemRow, canUse: boolean): string | undefined {
@@ -43,8 +49,8 @@ export function tipViewOf(vo: GridVo, canUse: boolean): string {
     const view = rule(vo, canUse);
     if (view) return view;
   }
-  const row = config.item?.get(vo.id);
+  const row = config.item.get(vo.id);
   if (row?.useMenu) return 'ItemLinkTipsView';
-  const use = config.useItem?.get(row?.useType);
+  const use = config.useItem.get(row?.useType);
   return (row && use && tipOfUse(row, use, canUse)) || 'ItemTipsView';
 }

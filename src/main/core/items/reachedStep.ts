@@ -7,7 +7,7 @@ import type { UseItemRow } from '../tables/rows.ts';
  * its steps, as in "REIN:1,3,5". -1 before the first step.
  */
 export function reachedStep(use: UseItemRow | undefined): number {
-  const [key, steps = ''] = use?.getParam2?.split(':') ?? [];
+  const [key, steps = ''] = typeof use?.getParam2 === 'string' ? use.getParam2.split(':') : [];
   if (!isConditionKey(key)) return -1;
   const reached = conditionValue(key);
   return steps.split(',').filter((step) => reached >= Number(step)).length - 1;

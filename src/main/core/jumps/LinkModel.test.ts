@@ -137,8 +137,14 @@ beforeAll(() => {
   });
   setConfig({
     tables: {
-      item: [row(1, 9), row(2, 15, 1), row(3, 9, 2), row(4, 9, 3), row(5, 4)],
-      useItem: [{ id: 1 }, { id: 2, open: 2 }, { id: 3, getParam: '1:1', getParam2: '2:1' }] as never,
+      item: [row(1, 9), row(2, 15, 1), row(3, 9, 2), row(4, 9, 3), row(5, 4), row(6, 9, 4), row(7, 9, 5)],
+      useItem: [
+        { id: 1 },
+        { id: 2, open: 2 },
+        { id: 3, getParam: '1:1', getParam2: '2:1' },
+        { id: 4, open: 2, getParam: [{ key: 'FURNITURE', value: 501 }] },
+        { id: 5, getParam: [{ key: 1, value: 1 }], getParam2: [{ key: 2, value: 1 }] },
+      ] as never,
     },
   });
 });
@@ -148,6 +154,8 @@ test.each([
   ['a chest, looked at', 3, false, 'ItemTipsView'],
   ['a chest, to be used', 3, true, 'UserItemSelectView'],
   ['an item with two outcomes', 4, false, 'ItemCityTipsView'],
+  ['a chest with furniture', 6, true, 'UseFurnitureView'],
+  ['two outcomes in records', 7, false, 'ItemCityTipsView'],
   ['a type with a tip of its own', 5, false, 'LookTipsView'],
 ])('%s is described by the view that fits', (_, id, canUse, view) => {
   vi.spyOn(tipsOfType, 'get').mockImplementation((type) =>

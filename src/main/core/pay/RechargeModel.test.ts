@@ -29,6 +29,7 @@ beforeAll(() => {
         goods(2, 1999, { dollar: 2.99 }),
         goods(3, 1999, { dollar: 3.49 }),
         goods(4, 3000),
+        goods(5, 6800, { orderId: undefined, type: 2005 }),
       ],
       rechargeVouchers: [{ id: 1, itemId: 9 }] as never,
       item: [{ id: 9 }],
@@ -133,4 +134,11 @@ test('prices are written as the channel sells', () => {
   prices = { 1: { amount: '1,200', currency: 'JPY' } };
   RechargeUtil.initPltPrices();
   expect(RechargeUtil.getCashExt(6)).toBe('JPY1,200');
+});
+
+test.each([
+  [1002, 2],
+  [2005, 5],
+])('order %i is for goods %i, whether the table has a column for orders or not', (order, id) => {
+  expect(rechargeModel.getRechargeCfgByOrderId(order)?.id).toBe(id);
 });

@@ -32,9 +32,12 @@ const yuan = (): Currency => ['price', RechargeType.isDollar ? '¥' : lanTxt.k_1
 const currencyOf = (code: string): Currency =>
   code === 'CNY' ? yuan() : (currencies[code] ?? (RechargeType.isDollar ? currencies['USD']! : yuan()));
 
-/** The goods that an offer names by its number. */
-export const goodsOfOrder = (orderId: number): RechargeRow | undefined =>
-  orderId > 0 ? config.recharge?.getCfgByProp('orderId', orderId) : undefined;
+/** The goods that an offer names by its number. Not every table has a column for it: there it is the goods' type. */
+export function goodsOfOrder(orderId: number): RechargeRow | undefined {
+  if (!(orderId > 0)) return undefined;
+  const { recharge } = config;
+  return recharge.getCfgByProp('orderId', orderId) ?? recharge.getCfgByProp('type', orderId);
+}
 
 /** Writes prices as the channel's players pay them. */
 export class RechargeUtil {
@@ -47,7 +50,7 @@ export class RechargeUtil {
 
   /** The goods of an id, or else the first that cost this much. */
   private static goods(amount: number, id?: number): RechargeRow | undefined {
-    return config.recharge?.get(id) ?? config.recharge?.getCfgByProp('price', Math.round(amount * 100));
+    return config.recharge.get(id) ?? config.recharge.getCfgByProp('price', Math.round(amount * 100));
   }
 
   /** An amount in whole units, as it is paid on this channel. Better with the goods' id: two may cost the same. */

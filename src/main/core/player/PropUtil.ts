@@ -77,7 +77,8 @@ const textOf = (value: number, isPercent: boolean): string => (isPercent ? perce
 /** Rounds the product down, but first removes the error of binary fractions: 100 * 1.15 is 115, not 114. */
 const rated = (value: number, rate?: number): number =>
   rate ? Math.floor(Number((value * rate).toPrecision(14))) : value;
-const rowOf = (id: number | string): PropertyRow => config.propertytype.get(id)!;
+const rowOf = (id: number | string): Pick<PropertyRow, 'key' | 'name' | 'type'> =>
+  config.propertytype.get(id) ?? { key: '', name: '', type: 0 };
 
 /** Sums attributes, and turns them into list rows, texts and combat power. */
 export class PropUtil {

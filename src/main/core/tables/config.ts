@@ -30,22 +30,33 @@ export interface Pair {
   readonly value: number;
 }
 
-/** All tables by name; empty until event 1. A table that this build doesn't ship is absent. */
-export const config = {} as Config;
+const emptyTable = new Table([]);
+
+/**
+ * All tables by name, from event 1 on. A table that the packed file doesn't have is an empty one. Only such tables take the
+ * slow way through the prototype.
+ */
+export const config = Object.create(
+  new Proxy(
+    {},
+    { get: (_, name) => (typeof name === 'string' && !(name in Object.prototype) ? emptyTable : undefined) },
+  ),
+) as Config;
 
 /** The tables are there: posted once. */
 export const CONFIG_READY = 1;
 
-export const configReady = (): boolean => Object.keys(config).length > 0;
+let isReady = false;
+export const configReady = (): boolean => isReady;
 
-/** A table by a name that is only known at run time. */
+/** A table by a name that is only known at run time; `undefined` if the packed file doesn't have it. */
 export const tableOf = (name: string): Table<Row & Record<string, unknown>> | undefined =>
   Object.hasOwn(config, name)
     ? (config as unknown as Record<string, Table<Row & Record<string, unknown>>>)[name]
     : undefined;
 
 /** A global constant, "" when there is none. */
-export const common = (id: number): string => config.common?.get(id)?.value ?? '';
+export const common = (id: number): string => config.common.get(id)?.value ?? '';
 export const commonNum = (id: number): number => Number(common(id)) || 0;
 
 /** The packed file: all tables as JSON, each a list of rows, and a record of the build. */
@@ -86,5 +97,6 @@ export const confMgr = {
 export function setConfig({ tables, build }: Packed): void {
   for (const [name, rows] of Object.entries(tables)) Object.assign(config, { [name]: new Table(rows) });
   if (build) confMgr.cfgVer = build;
+  isReady = true;
   observer.post(CONFIG_READY);
 }

@@ -1,4 +1,4 @@
-import type { Condition, KVData } from '../items/costs.ts';
+import type { Condition, CostSource, KVData } from '../items/costs.ts';
 import type { Pair } from './config.ts';
 import type { Row } from './Table.ts';
 
@@ -40,10 +40,11 @@ export interface UseItemRow extends Row {
   readonly useCD?: number;
   /** 2 the player chooses the rewards, 6 needs all god books, 8 contents stay unlisted, 10 a request of its own. */
   readonly open?: number;
-  /** What a use gives, as a cost text. */
-  readonly getParam?: string;
+  /** What a use gives. */
+  readonly getParam?: CostSource;
   readonly getParamType?: number;
-  readonly getParam2?: string;
+  /** A second reward, or a text that says which of the rewards the item stands for. */
+  readonly getParam2?: CostSource;
   /** Most pieces in one use. */
   readonly useSingleNumber?: number;
 }

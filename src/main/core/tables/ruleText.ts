@@ -1,8 +1,9 @@
 import { config } from './config.ts';
 import type { Row } from './Table.ts';
 
-/** The rules that a module shows on its own screen. Each feature brings its row, with the module's id as its id. */
+/** The rules of a module, on its own screen or in a help window. */
 export interface RuleRow extends Row {
+  /** Some screens have rules of their own, under a number that no module has. */
   readonly moduleId: number;
   readonly title?: string;
   readonly desc: string;
@@ -15,4 +16,4 @@ declare module './config.ts' {
 
 /** Markup; empty where the module has none. */
 export const ruleText = (moduleId: number): string =>
-  config.rule?.getCfgByProp('moduleId', moduleId)?.desc ?? '';
+  config.rule.getCfgByProp('moduleId', moduleId)?.desc ?? '';

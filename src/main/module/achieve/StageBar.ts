@@ -36,7 +36,7 @@ export class StageBar {
     achieveModel.midChange = false;
     view.arrowLeft.clk(() => this.step(-1), view);
     view.arrowRight.clk(() => this.step(1), view);
-    view.grpIcon.clk(() => this.claim(rows[this.at]!), view);
+    view.grpIcon.clk(() => rows[this.at] && this.claim(rows[this.at]!), view);
   }
   private step(by: 1 | -1): void {
     this.at += by;
@@ -46,7 +46,9 @@ export class StageBar {
   /** Redraws the stage after a change of the model. If it was just claimed, the next stage is shown. */
   show(): void {
     const { lastMidIds, stageRewardIds, midChange } = achieveModel;
-    const { id } = this.rows[this.at]!;
+    const row = this.rows[this.at];
+    if (!row) return;
+    const { id } = row;
     const justClaimed = midChange && stageRewardIds.includes(id) && !lastMidIds.includes(id);
     if (justClaimed && this.at < this.rows.length - 1) this.at++;
     achieveModel.midChange = false;

@@ -10,12 +10,10 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { minutes, nameOf, showTicks } from './banquetLook.ts';
 import { DISHES_CHANGED, TICKS_UNWANTED, TICKS_WANTED } from './events.ts';
-import { BanquetConst, type BanquetLevelRow, idsOf } from './tables.ts';
+import { BANQUET_RULES, BanquetConst, type BanquetLevelRow, idsOf } from './tables.ts';
 import { wedDinnerModel } from './WedDinnerModel.ts';
 import { WedNewFoodInfoView } from './WedNewFoodInfoView.ts';
 
-/** The module whose rules the help button shows. */
-const RULES = 417;
 /** The bubble's upper left corner, measured from the link that opens it. */
 const BUBBLE = { left: 135, above: 140 };
 const BUBBLE_MARGIN = 15;
@@ -30,7 +28,7 @@ export class WedNewDinnerOpenView extends View('WedNewDinnerOpenSkin') {
     wedDinnerModel.getVisitorVo();
     this.btnHelp.clk(() => {
       this.rwdView.visible = false;
-      ui.popup(ExplainPlayView, { params: [RULES] });
+      ui.popup(ExplainPlayView, { params: [BANQUET_RULES] });
     }, this);
     observer.on(TICKS_WANTED, this.showTicks, this);
     observer.on(TICKS_UNWANTED, () => (this.rwdView.visible = false), this);

@@ -1,6 +1,9 @@
 import type { Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
+/** The banquet's rules in the table `rule`. */
+export const BANQUET_RULES = 417;
+
 export interface BanquetLevelRow extends Row {
   readonly level: number;
   readonly name: string;

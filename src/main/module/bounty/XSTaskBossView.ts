@@ -123,7 +123,7 @@ export class XSTaskBossView extends View('XSTaskBossSkin') {
     const { difficulty } = xsTaskModel;
     const next = config.bountyDiff.get((difficulty?.id ?? 0) + 1);
     this.imgDifficulty.source = `xsrw_icn_nd${difficulty?.id ?? 1}_png`;
-    this.lblRwdUp.textFlow = fill(lanTxt.k_1416, difficulty?.id, shownBonus(difficulty?.rate));
+    this.lblRwdUp.textFlow = fill(lanTxt.k_1416, difficulty?.id ?? 1, shownBonus(difficulty?.rate));
     this.lblDPS.text = StringUtil.getDigitString(dps);
     this.lblDiffUp.text = StringUtil.getDigitString(next ? Math.max(0, next.dps[0] - dps) : 0);
   }

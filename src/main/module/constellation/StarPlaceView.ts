@@ -17,7 +17,9 @@ export class StarPlaceView extends View('StarPlaceSkin') {
   override onOpen(): void {
     const { lstPlace } = this;
     const { places } = constellationModel;
-    this.chosen = places.find(({ starId }) => constellationModel.canRaise(starId)) ?? places[0]!;
+    const chosen = places.find(({ starId }) => constellationModel.canRaise(starId)) ?? places[0];
+    if (!chosen) return this.close();
+    this.chosen = chosen;
     lstPlace.on(Ev.ITEM_TAP, () => this.select(lstPlace.selectedItem ?? this.chosen), this);
     this.btnUp.clk(this.raise, this);
     this.btnAll.clk(() => ui.popup(StarPlaceDetailView), this);

@@ -54,7 +54,7 @@ export class WedFuBenView extends View('WedFuBenSkin') {
   }
   private showRules(): void {
     const { title, lbl_desc, desc_grp, img_dt, scroller } = this;
-    const row = config.rule?.getCfgByProp('moduleId', Module.coupleDungeon);
+    const row = config.rule.getCfgByProp('moduleId', Module.coupleDungeon);
     const textOf = (text = '') => HtmlUtil.getHtmlStr(StringUtil.getLineBreakStr(text));
     title.textFlow = textOf(row?.title);
     lbl_desc.lineSpacing = LINE_SPACING;

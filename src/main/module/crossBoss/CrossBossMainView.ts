@@ -8,6 +8,7 @@ import { costs } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { config } from '#core/tables/config';
+import { ruleText } from '#core/tables/ruleText';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -47,7 +48,7 @@ export class CrossBattlefieldView extends View('CrossBattlefieldSkin') {
     this.btnMilitary.clk(() => linkModel.doLinkTo(Module.militaryGrade), this);
     this.btnJia.clk(() => crossBossModel.crossPk.buyTili(), this);
     this.btnEnter.clk(this.enter, this);
-    this.txtRules.textFlow = markup(config.explain.get(BATTLEFIELD_RULES)?.desc);
+    this.txtRules.textFlow = markup(ruleText(BATTLEFIELD_RULES));
     this.txtNote.textFlow = fill(lanTxt.crossBossNote, crossNum(CrossCommon.leaveAt));
     observer.on(SEASON_CHANGED, this.showSeason, this, true);
     observer.on(CROSS_TASKS_CHANGED, this.showTasks, this, true);

@@ -65,7 +65,7 @@ export class CrossPreBossView extends View('CrossPreBossSkin') {
     else if (missing > 0) this.txtInfo.textFlow = fill(lanTxt.k_1531, missing, item, boss);
     else this.txtInfo.textFlow = fill(lanTxt.k_1535, place);
     this.txtInfo1.textFlow = fill(lanTxt.k_1532, boss);
-    this.txtTime.textFlow = fill(lanTxt.k_1533, boss, row?.display);
+    this.txtTime.textFlow = row ? fill(lanTxt.k_1533, boss, row.display) : '';
     this.txtOpen.visible = !!season;
     CDUtil.ins.remove(this.txtOpen);
     const isRunning = crossBossModel.checkSeason();

@@ -39,7 +39,8 @@ export class CrossSgzdActiveRankView extends View('CrossSgzdActiveRankSkin') {
     this.txtInfo3.on(Ev.LINK, ComUtil.handleDoTextLink, this);
     observer.on(LIVENESS_ARRIVED, this.showRanks, this);
     observer.on(LIMITED_PLAYS_CHANGED, this.showContest, this);
-    this.txtInfo1.textFlow = fill(lanTxt.k_2701, config.crossCommon.get(FINALISTS)?.value);
+    const finalists = config.crossCommon.get(FINALISTS)?.value;
+    this.txtInfo1.textFlow = finalists ? fill(lanTxt.k_2701, finalists) : '';
     this.boxEmpty.visible = false;
     this.showContest();
     netSender.c_13000();

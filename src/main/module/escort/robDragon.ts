@@ -29,10 +29,11 @@ export function robDragon(dart: Dart): void {
 
 /** Offers another robbery, as many as the VIP level allows. */
 export function buyRobbery(): void {
-  if (escortModel.buyTimes >= vipModel.addDragonNum().buyTimes) return ui.showMsg(lanTxt.escortNoPurchase);
   const price = firstCost(common(EscortCommon.robbery));
-  const name = config.item.get(price?.key)?.name ?? '';
+  if (!price || escortModel.buyTimes >= vipModel.addDragonNum().buyTimes)
+    return ui.showMsg(lanTxt.escortNoPurchase);
+  const name = config.item.get(price.key)?.name ?? '';
   const buy = (): void => void (ComUtil.checkItemIsEnough(price) && purchase(3101).c_3114());
-  const question = fill(lanTxt.escortBuyRobbery, price?.value, name);
+  const question = fill(lanTxt.escortBuyRobbery, price.value, name);
   ui.popup(EscortCostTipView, { params: [FunctionVO.create(buy, null, question)] });
 }

@@ -56,7 +56,7 @@ export class WedInfoTopRender extends Row('WedInfoTopRenderSkin')<PickingRecord>
     ];
     for (const [group, state] of groups) group.visible = type === state;
     this.lblOwner.textFlow = ownerLine(data);
-    this.lblFlower.textFlow = fill(lanTxt.k_2446, flower?.typeName, ColorUtil.COLOR_STR[quality]);
+    this.lblFlower.textFlow = fill(lanTxt.k_2446, flower?.typeName ?? '', ColorUtil.COLOR_STR[quality]);
     this.listGod.setDataArr(type === PickState.underWay ? gods : null);
     this.listGod1.setDataArr(type === PickState.finished ? gods : null);
     this.btnGet.showEffect = type === PickState.finished;

@@ -22,7 +22,7 @@ const LINE_UP_BUTTON = 'GodMazeMainView:stackView:0:btnTeam';
 /** A spring that heals the team. */
 export class GodMazeSpringWaterView extends View('GodMazeSpringWaterSkin') {
   override onOpen(event?: GodMazeEvent): void {
-    const [least, most] = numbersOf(MazeCommon.spring).map((value) => Math.floor(value / 100));
+    const [least = 0, most = least] = numbersOf(MazeCommon.spring).map((value) => Math.floor(value / 100));
     this.LblMsg.textFlow = markup(config.goddessTxt.get(STORY)?.desc);
     this.LblMsg0.textFlow = fill(lanTxt.k_2705, least, most);
     this.btnCancel.clk(() => this.close(), this);

@@ -59,7 +59,7 @@ export class GodBookSecretModel extends BaseModel {
     return this.points[type - 1] ?? 0;
   }
   private get typesWithSkill(): GodBookUpTypeRow[] {
-    return config.godBookUpType.list.filter(({ id, need }) => this.getPoints(id) >= need);
+    return config.godBookUpType.list.filter(({ id, need = 1 }) => this.getPoints(id) >= need);
   }
 
   /** The attributes of points and skills; those without points are listed with 0. */

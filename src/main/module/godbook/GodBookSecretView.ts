@@ -52,11 +52,12 @@ export class GodBookSecretView extends View('GodBookSecretSkin') {
     typeRows().forEach((row, i) => this.showType(row, i));
   }
 
-  private showType({ id, name, need }: GodBookUpTypeRow, place: number): void {
+  private showType({ id, name, need = 1 }: GodBookUpTypeRow, place: number): void {
     const points = godBookSecretModel.getPoints(id);
     const icon = this.part<Img>('img_icon', place);
-    const colour = points >= need ? ColorUtil.GREEN_S : ColorUtil.ORANGE_S;
-    icon.filters = points >= need ? null : ColorUtil.FILTER_GRAY;
+    const isActive = points >= need;
+    const colour = isActive ? ColorUtil.GREEN_S : ColorUtil.ORANGE_S;
+    icon.filters = isActive ? null : ColorUtil.FILTER_GRAY;
     this.part<Label>('txt', place).textFlow = fill(lanTxt.godbookType, name, colour, points, need);
   }
 
@@ -75,7 +76,7 @@ export class GodBookSkillTipsView extends View('GodBookSkillTipsSkin') {
   override onOpen(place: number): void {
     const row = typeRows()[place - 1];
     if (!row) return;
-    const { skillId, name, need } = row;
+    const { skillId, name, need = 1 } = row;
     this.imgIcon.source = ResNameUtil.getSkilIcon(skillId);
     this.lblName.text = skillModel.getSkillCfg(skillId)?.name;
     this.lblDesc.textFlow = fill(

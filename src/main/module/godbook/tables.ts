@@ -40,8 +40,8 @@ export interface GodBookUpTypeRow extends Row {
   /** The attributes that each point gives. */
   readonly prop: string;
   readonly skillId: number;
-  /** The points that activate the skill. */
-  readonly need: number;
+  /** The points that activate the skill; the first one does unless given. */
+  readonly need?: number;
 }
 
 declare module '#core/tables/config' {

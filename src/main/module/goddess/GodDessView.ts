@@ -73,7 +73,9 @@ export class GodDessView extends View('GodDessSkin') {
   override onOpen(godId = 0): void {
     this._list = goddessModel.godList = goddessModel.getSortGodCfgs(1);
     const wanted = godId || goddessModel.godSelectId;
-    this.curGodCfg = this._list.find(({ id }) => id === wanted) ?? this._list[0]!;
+    const shown = this._list.find(({ id }) => id === wanted) ?? this._list[0];
+    if (!shown) return this.close();
+    this.curGodCfg = shown;
     goddessModel.godSelectId = this.curGodCfg.id;
     this.openTabs();
     this.listen();

@@ -18,9 +18,10 @@ export const pairsOf = (source: PropSource, inputs?: FormulaInputs): PropPair[] 
 const attiresOf = (record: GoddessRecord | undefined): GoddessAttireRow[] =>
   (record?.skins ?? []).flatMap((id) => config.goddessAttire?.get(id) ?? []);
 
-export const ownAttack = (row: GoddessRow, level: GoddessLevelRow | undefined): PropPair[] => [
-  { key: 'ATT', value: Math.floor(((level?.attack ?? 0) * row.attackRate) / 100) },
-];
+export const ownAttack = (
+  { attackRate = 100 }: GoddessRow,
+  level: GoddessLevelRow | undefined,
+): PropPair[] => [{ key: 'ATT', value: Math.floor(((level?.attack ?? 0) * attackRate) / 100) }];
 
 /** The row of a goddess's star; there is none for 0 stars. */
 export const starRow = (goddessId: number, star: number): GoddessStarRow | undefined =>

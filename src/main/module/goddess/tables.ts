@@ -29,8 +29,8 @@ export interface GoddessRow extends Row {
   readonly prop: string;
   /** The share of the hero's attack that the goddess gets in fights, in percent. */
   readonly getCharaterProp: number;
-  /** The goddess's own attack, in percent of the attack in the row of her level. */
-  readonly attackRate: number;
+  /** The goddess's own attack, in percent of the attack in the row of her level; all of it unless given. */
+  readonly attackRate?: number;
   readonly talentSkill: number;
   readonly headPortraitRes: string;
   readonly halfPng: string;
@@ -57,7 +57,7 @@ export interface GoddessLevelRow extends Row {
   /** The cost of reaching this level from the one below. */
   readonly cost: readonly Pair[];
   readonly prop: string;
-  readonly attack: number;
+  readonly attack?: number;
 }
 
 export interface GoddessStarRow extends Row {

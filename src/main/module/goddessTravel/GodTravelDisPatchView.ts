@@ -37,7 +37,9 @@ export class GodTravelDisPatchView extends View('GodTravelDisPatchSkin') {
   private goddessId = 0;
 
   override onOpen(realmId = 1): void {
-    this.realm = config.goddessTravel.get(realmId)!;
+    const realm = config.goddessTravel.get(realmId);
+    if (!realm) return this.close();
+    this.realm = realm;
     this.goddessId = 0;
     this.btnLeft.clk(() => this.step(-1), this);
     this.btnRight.clk(() => this.step(1), this);

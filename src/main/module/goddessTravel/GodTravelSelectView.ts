@@ -18,7 +18,9 @@ export class GodTravelSelectView extends View('GodTravelSelectSkin') {
   private goddessId = 0;
 
   override onOpen(realmId = 1, goddessId = 0): void {
-    this.realm = config.goddessTravel.get(realmId)!;
+    const realm = config.goddessTravel.get(realmId);
+    if (!realm) return this.close();
+    this.realm = realm;
     this.goddessId = goddessId;
     this.list.scrollV = 0;
     this.list.on(Ev.ITEM_TAP, ({ data }) => this.select(data.item), this);

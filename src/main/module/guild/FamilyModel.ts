@@ -270,9 +270,14 @@ export class FamilyModel extends BaseModel {
   getOderCount(offer: number): number {
     return this.getOfferMembers(offer).length;
   }
-  /** Whether the player's post permits something: one of the `ORDER_…` above. */
+  /**
+   * Whether the player's post permits something: one of the `ORDER_…` above. Unless the table says otherwise, the leader and
+   * his deputies may do everything.
+   */
   getSelfCanOrder(order: number): boolean {
-    return !!this.ownGuild && !!this.getOfferName(this.ownGuild.offer)?.orders.includes(order);
+    if (!this.ownGuild) return false;
+    const { offer } = this.ownGuild;
+    return this.getOfferName(offer)?.orders?.includes(order) ?? offer >= Post.vice;
   }
 
   /** The posts below the player's own, the highest first. */

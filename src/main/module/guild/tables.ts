@@ -8,7 +8,7 @@ export interface GuildOrderRow extends Row {
   /** How many members may hold it, by the guild's level: "1,1,2". Empty for any number. */
   readonly count: string;
   /** The permissions of the post: values of `FamilyModel.ORDER_…`. */
-  readonly orders: readonly number[];
+  readonly orders?: readonly number[];
 }
 
 /** A level of the guild; the row's id is the level. */
@@ -33,7 +33,7 @@ export interface GuildSkillRow extends Row {
   readonly addtype: number;
   readonly addParam: string;
   /** The donated points that raise the skill to this level. */
-  readonly points: number;
+  readonly points?: number;
   /** The guild level that this level asks for. */
   readonly guildLevel: number;
 }

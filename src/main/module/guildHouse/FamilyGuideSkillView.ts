@@ -98,11 +98,12 @@ export class FamilyGuideSkillView extends View('FamilyGuideSkillSkin') {
     const { img_bar, skillId } = this;
     const next = familyModel.skills.nextGuildSkill(skillId);
     const points = familyModel.skills.pointsOf(skillId);
-    const share = next ? Math.min(1, points / next.points) : 1;
+    const needed = next?.points ?? 0;
+    const share = next ? Math.min(1, points / (needed || Infinity)) : 1;
     img_bar.visible = this.grpEff.visible = share > 0;
     img_bar.width = BAR_WIDTH * share;
     this.grpEff.x = img_bar.x + img_bar.width;
-    this.lbl_barNum.text = next ? `${points}/${next.points}` : lanTxt.k_78;
+    this.lbl_barNum.text = next ? [points, needed].filter(Boolean).join('/') : lanTxt.k_78;
     const gains = [
       common(GuildConstant.votePoints),
       familyModel.skills.votesLeft,

@@ -22,7 +22,7 @@ export class HolyLandBuyPointView extends View('HolyLandBuyPointSkin', StepPurch
   protected override allowed(steps: number): number {
     const { PointBuyRecoverMax, challengePoint } = holyLandModel;
     const room = Math.max(0, PointBuyRecoverMax - challengePoint);
-    return Math.min(Math.max(1, steps), Math.floor(room / this.step));
+    return Math.min(Math.max(1, steps), Math.floor(room / (this.step || 1)));
   }
   /** Each purchase of the day costs its surcharge besides; the last one holds for all further purchases. */
   protected override priceOf(steps: number): number {

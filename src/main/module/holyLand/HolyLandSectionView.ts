@@ -17,7 +17,8 @@ export class HolyLandSectionView extends View('HolyLandSectionSkin') {
   private isLeaving = false;
 
   override onOpen(land: TypeSection | number = 1): void {
-    const section = typeof land === 'number' ? holyLandModel.getHolyLandInfo(land)! : land;
+    const section = typeof land === 'number' ? holyLandModel.getHolyLandInfo(land) : land;
+    if (!section) return this.close();
     this.section = section;
     this.isLeaving = false;
     this.btnChallenge.clk(this.fight, this);

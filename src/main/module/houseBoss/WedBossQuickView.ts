@@ -45,7 +45,8 @@ export function mostStrikes(): number {
 /** The purchase of strikes, each of which costs more than the one before. */
 export class WedBossQuickView extends View('WedBossQuickSkin') {
   override onOpen(): void {
-    const item = gridModel.getGridVo(STRIKE)!;
+    const item = gridModel.getGridVo(STRIKE);
+    if (!item) return this.close();
     const { name, quality = 1, describe } = item.cfg as { name: string; quality?: number; describe?: string };
     this.itemView.setData(item);
     this.lblName.text = name;

@@ -168,7 +168,9 @@ export class WedBossView extends View('WedBossSkin') {
     this.imgIcon.source = row ? ResNameUtil.getMonsterHead(row.res) : null;
     if (this.boss || !DbCreateItem.isSupport) return;
     const options = { notSupportUseImg: true, showTween: true };
-    this.boss = this.grpBoss.addChild(DbCreateItem.get(common(BossConst.skeleton), options));
+    const skeleton = common(BossConst.skeleton);
+    if (!skeleton) return;
+    this.boss = this.grpBoss.addChild(DbCreateItem.get(skeleton, options));
     Object.assign(this.boss, FEET);
     this.act('chuchang');
   }

@@ -31,12 +31,13 @@ export class LifetTreeQuickView extends View('LifetTreeQuickSkin') {
   private bought = 0;
 
   override onOpen(price: Pair, used: number, limit: number, itemId: number): void {
+    const row = config.item.get(itemId);
+    if (!row) return this.close();
     Object.assign(this, { price, itemId, bought: 0 });
     this.btnBuy.clk(this.buy, this);
     this.lstWays.on(Ev.ITEM_TAP, this.goThere, this);
     observer.on(COUNT_CHOSEN, this.showCost, this);
     observer.on(ITEMS_CHANGED, this.useBought, this);
-    const row = config.item.get(itemId)!;
     this.showItem(row);
     this.showWays(row);
     this.numChoose.maxVal = Math.max(0, limit - used);

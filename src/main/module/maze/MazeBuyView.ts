@@ -8,7 +8,8 @@ import { View } from '#core/views/View';
 /** Sells a compass: `params: [gridVo]`. */
 export class MazeBuyView extends View('MazeBuySkin') {
   override onOpen(vo: GridVo): void {
-    const row = config.item.get(vo.id)!;
+    const row = config.item.get(vo.id);
+    if (!row) return this.close();
     const [price] = row.price ?? [];
     this.itemView.data = { key: vo.id, value: 1 };
     this.lblName.text = row.name;

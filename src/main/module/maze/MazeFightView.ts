@@ -17,7 +17,7 @@ import { MAZE_BOX_OPENED, MAZE_FIGHT_ENDS, MAZE_FLOOR_CHANGED, MAZE_SPEED_CHANGE
 import { MazeBoxView } from './MazeBoxView.ts';
 import { heroMoved, MazeField, unlocked } from './MazeField.ts';
 import { mazeModel } from './MazeModel.ts';
-import { MazeTQTipsView, publishWay } from './MazeNoteViews.ts';
+import { hasPrivilege, MazeTQTipsView, publishWay } from './MazeNoteViews.ts';
 import { MazeRewardView } from './MazeRewardView.ts';
 import { MazeSpeedView } from './MazeSpeedView.ts';
 import { GREAT_BOX } from './tables.ts';
@@ -34,6 +34,7 @@ export class MazeFightView extends View('MazeFightSkin', FightDisplay) {
     this.btnReward.clk(() => ui.popup(MazeRewardView), this);
     this.btnSpeed.clk(() => ui.popup(MazeSpeedView), this);
     this.btnClue.clk(publishWay, this);
+    this.btnPrivilege.visible = hasPrivilege();
     this.btnPrivilege.clk(() => ui.popup(MazeTQTipsView), this);
     this.gatherer = gathering.reqCollected;
     gathering.reqCollected = unlocked;

@@ -7,6 +7,7 @@ import { DoorState } from './tables.ts';
 
 /** The constant with the VIP level of the privilege, and the compasses that it gives. */
 const PRIVILEGE = 2302;
+export const hasPrivilege = (): boolean => !!common(PRIVILEGE);
 
 /** Asks whether the others shall know where the way on is. */
 export class MazeLXView extends View('MazeLXSkin') {
@@ -29,6 +30,7 @@ export function publishWay(): void {
 /** What VIPs have in the maze. */
 export class MazeTQTipsView extends View('MazeTQTipsSkin') {
   override onOpen(): void {
+    if (!hasPrivilege()) return this.close();
     const [level, count] = common(PRIVILEGE).split(':');
     this.lblDesc.textFlow = fill(lanTxt.mazePrivilege, level, count);
     this.btnSure.clk(() => this.close(), this);

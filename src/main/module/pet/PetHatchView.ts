@@ -100,7 +100,7 @@ export class PetHatchInfoView extends View('PetHatchInfoSkin') {
 
 export class PetHatchInfoRender extends Row('PetHatchInfoRenderSkin')<PetAwakenRow> {
   protected override dataChanged(): void {
-    const { id, time, exp, pets } = this.data;
+    const { id, time, exp, pets = [] } = this.data;
     const egg = config.item.get(id);
     if (egg) showName(this.lblName, egg);
     this.lblFacts.textFlow = fill(lanTxt.petEggFacts, DateUtil.getTimeStrHMS(time), exp);

@@ -73,7 +73,7 @@ export interface PetAwakenRow extends Row {
   /** The experience that it gives the hatch master. */
   readonly exp: number;
   /** The items of the pets that may hatch, with their weights. */
-  readonly pets: readonly Pair[];
+  readonly pets?: readonly Pair[];
 }
 export type PetRecipe = (typeof config.compose.list)[number];
 

@@ -73,12 +73,11 @@ export class OtherModel extends BaseModel {
 
   // ---- messages ----
 
-  n_6602({ info }: Msg<6602>): void {
-    if (!info) return;
-    this.details.set(info.playerId, info);
+  n_6602(details: Msg<6602>): void {
+    this.details.set(details.playerId, details);
     // The screen is already open for real players; for an invented speaker it opens with the answer.
-    if (info.playerId < FIRST_REAL_ID) ui.show('OtherRoleInfoView', { params: [info], isReCall: true });
-    observer.post(PLAYER_DETAILS_ARRIVED, info);
+    if (details.playerId < FIRST_REAL_ID) ui.show('OtherRoleInfoView', { params: [details], isReCall: true });
+    observer.post(PLAYER_DETAILS_ARRIVED, details);
   }
   n_6604(record: Msg<6604>): void {
     this.goddesses.set(record.playerId, record);

@@ -27,8 +27,12 @@ import { TowerFightModel } from './TowerFightModel.ts';
 
 const RUNE_SLOTS = 9;
 
+const firstLevelOf = ({ levels, port }: PortTowerRow): number => levels?.[0] ?? port;
+/** The chapter of a level. Where the table doesn't say how high the tower is, the server does. */
 const rowOf = (level: number): PortTowerRow | undefined =>
-  config.portTower.list.find(({ levels: [first, last] }) => level >= first && level <= last);
+  config.portTower.list.findLast(
+    (row) => level >= firstLevelOf(row) && level <= (row.levels?.[1] ?? Infinity),
+  );
 
 /** The rune tower. */
 export class TowerModel extends BaseModel {
@@ -65,12 +69,13 @@ export class TowerModel extends BaseModel {
   /** `port` is the number that a level shows as a floor. */
   getChapterInfo(level: number): { readonly port: number } {
     const row = rowOf(level);
-    return { port: row ? row.port + level - row.levels[0] : 0 };
+    return { port: row ? row.port + level - firstLevelOf(row) : 0 };
   }
   /** The guardian of a floor; `undefined` above the last one. */
   getCfgByLv(level: number): { readonly monsterId: number } | undefined {
     const row = rowOf(level);
-    return row && { monsterId: row.monsterIds[(level - row.levels[0]) % row.monsterIds.length]! };
+    const { monsterIds = [] } = row ?? {};
+    return row && { monsterId: monsterIds[(level - firstLevelOf(row)) % monsterIds.length] ?? 0 };
   }
   /** A floor's name, as all screens write it. */
   floorText(level: number): string {
@@ -103,10 +108,10 @@ export class TowerModel extends BaseModel {
 
   /** What each chapter's floors give, and whether the player has come as far. */
   chapterRewards(): ChapterReward[] {
-    return config.portTower.list.map(({ port, reward, levels: [first] }) => ({
-      rwd: reward,
-      curId: port,
-      status: this.curLvl + 1 >= first,
+    return config.portTower.list.map((row) => ({
+      rwd: row.reward,
+      curId: row.port,
+      status: this.curLvl + 1 >= firstLevelOf(row),
     }));
   }
 

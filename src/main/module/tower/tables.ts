@@ -19,11 +19,12 @@ export type TowerReward = KVData<number | 'REWARD', number>;
 
 /** A chapter: the floors from one level to another. */
 export interface PortTowerRow extends Row {
-  readonly levels: readonly [first: number, last: number];
+  /** Without them, the chapter's first level is `port`, and it goes on until the next one begins. */
+  readonly levels?: readonly [first: number, last: number];
   /** The number that its first level shows as a floor. */
   readonly port: number;
   /** Rows of `portMonster`, whose bosses take turns. */
-  readonly monsterIds: readonly number[];
+  readonly monsterIds?: readonly number[];
   readonly reward: readonly TowerReward[];
   readonly dailyReward: readonly TowerReward[];
 }

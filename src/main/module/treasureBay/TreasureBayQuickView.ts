@@ -13,9 +13,11 @@ import { pricesOf } from './shipTexts.ts';
 import { BayConst, BayItem, priceAt } from './tables.ts';
 import { treasureBayModel } from './TreasureBayModel.ts';
 
+const FREE: Pair = { key: Currency.diamond, value: 0 };
+
 /** Buys plunders, each one dearer than the last. */
 export class TreasureBayQuickView extends View('TreasureBayQuickSkin') {
-  private _cost: Pair = { key: Currency.diamond, value: 0 };
+  private _cost = FREE;
 
   override onOpen(): void {
     this.btnSure.clk(this.handleClkSure, this);
@@ -44,8 +46,9 @@ export class TreasureBayQuickView extends View('TreasureBayQuickSkin') {
     if (!info) return;
     const bought = info.arrestBuyCount;
     const prices = pricesOf(BayConst.plunderPrices);
-    const chosen = Array.from({ length: this.numChoose.curVal }, (_, i) => priceAt(prices, bought + i)!);
-    const { key } = chosen.at(-1) ?? prices[0]!;
+    const priceOf = (nth: number): Pair => priceAt(prices, bought + nth) ?? FREE;
+    const chosen = Array.from({ length: this.numChoose.curVal }, (_, i) => priceOf(i));
+    const { key } = chosen.at(-1) ?? priceOf(0);
     this._cost = { key, value: chosen.reduce((sum, { value }) => sum + value, 0) };
     this.imgCost.source = ResNameUtil.getItemIconById(key);
     this.lblCost.text = this._cost.value;

@@ -18,7 +18,7 @@ export interface VipRow extends Row {
   readonly desc: string;
   /** Claimed once; `dayReward` each day. */
   readonly reward: readonly Pair[];
-  readonly dayReward: readonly Pair[];
+  readonly dayReward?: readonly Pair[];
   /** Hours of offline earnings that count. */
   readonly offline: number;
   /** Escorts that may be bought in a day. */
@@ -117,7 +117,7 @@ export class VipModel extends BaseModel {
     return config.vip?.list.find(({ id }) => this.canClaim(id))?.id;
   }
   canClaimDayGift(): boolean {
-    return !this.isDayGiftClaimed && !!this.row?.dayReward.length;
+    return !this.isDayGiftClaimed && !!this.row?.dayReward?.length;
   }
 
   // ---- packs ----

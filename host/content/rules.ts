@@ -1,10 +1,12 @@
+import { Module } from '#core/jumps/modules';
 import type { Content } from '../Content.ts';
 
 /** Rules that several features share. Every other one stands with its feature. */
 export const tables = {
-  explain: [
+  rule: [
     {
-      id: 1,
+      id: Module.role,
+      moduleId: Module.role,
       desc: `1、角色属性由等级、装备、技能、女神等共同提升，属性越高，战力越强。
 2、<font color='#fce09d'>攻击</font>决定造成的伤害，<font color='#fce09d'>防御</font>减少受到的伤害，<font color='#fce09d'>生命</font>归零时角色倒下。
 3、<font color='#fce09d'>暴击</font>触发时造成更高的伤害，可被对方的<font color='#fce09d'>韧性</font>抵抗。
@@ -12,7 +14,8 @@ export const tables = {
 5、转生、爵位、称号、时装等可以获得额外的属性加成。`,
     },
     {
-      id: 36,
+      id: Module.vip,
+      moduleId: Module.vip,
       desc: `1、充值钻石可以获得贵族经验，贵族等级越高，特权越多。
 2、每个贵族等级都有一份专属礼包，只能领取一次。
 3、贵族特权在达到对应等级后立即生效，永久有效。`,
