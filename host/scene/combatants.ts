@@ -36,7 +36,7 @@ export interface Combatant extends Strength {
   readonly petLevel?: number;
 }
 
-/** What a point of combat power is worth. */
+/** The attributes for one point of combat power. */
 const PER_POWER: Strength = { att: 14 / 192, def: 7 / 192, hp: 190 / 192 };
 const HERO_SKILLS = [1001, 1002, 1004, 1000];
 const GAP = { hero: 800, goddess: 1400, pet: 2000 };
@@ -49,7 +49,7 @@ const GREAT = { every: 3, factor: 1.8 };
 const CRITICAL = { odds: 0.15, factor: 1.7, type: 3, state: 8 };
 const EQUIPMENT = 2;
 
-/** What somebody of that combat power has. */
+/** The attributes that go with a combat power. */
 export function strengthOf(power: number): Strength {
   const of = (key: keyof Strength): number => Math.max(1, Math.round(power * PER_POWER[key]));
   return { att: of('att'), def: of('def'), hp: of('hp') };

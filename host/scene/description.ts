@@ -8,7 +8,7 @@ import type { SharedScene } from './SharedScene.ts';
 /** How somebody joins a scene. Fighters of one camp don't fight each other, unless it is camp 0. */
 export interface Joining {
   readonly camp?: number;
-  /** Where it begins and rises again. */
+  /** Where the fighter begins and revives. */
   readonly at?: Spot;
 }
 
@@ -53,7 +53,7 @@ export interface SceneDescription {
   readonly endsWhen?: readonly ('cleared' | 'fallen')[];
   /** How long the dead wait until they may rise for free. */
   readonly revivalWait?: number;
-  /** The price of rising at once; `kind` 2 is invincible for a while. `fighter.revivals` counts those bought so far. */
+  /** The price of reviving at once; `kind` 2 is invincible for a while. `fighter.revivals` counts those bought so far. */
   revivalCost?(fighter: Fighter, kind: number): Goods;
 
   /** How a player joins, unless `enterScene` says it. */

@@ -126,7 +126,7 @@ test('a helper comes before the first blow, fights on, and is nobody to be hit',
   ]);
   const struck = new Set(actions.flatMap(({ skillInfo }) => skillInfo!.map(({ target }) => target)));
   expect(struck.has(joined!.id)).toBe(false);
-  // What the side gathers is let out at least once in a fight of this length.
+  // In a fight of this length the attackers use their anger up at least once.
   const anger = rounds.flatMap(({ angerInfos }) => angerInfos ?? []).map(({ anger: value }) => value);
   expect(anger.some((value, i) => value < (anger[i - 1] ?? 0))).toBe(true);
 });

@@ -24,7 +24,7 @@ export interface ReportPlay {
   readonly stays?: boolean;
   /** A player who leaves early or loses the connection gets the result all the same, as the fight has cost him something. */
   readonly settles?: boolean;
-  /** Given for a victory, once it was seen. */
+  /** For a victory, given when the replay has ended. */
   readonly rewards?: Goods;
   /** Sends the reports, in place of the usual message. */
   send?(reports: BattleReport[]): void;

@@ -15,7 +15,7 @@ const MAZE_TEAMS: readonly Spot[] = [
 ];
 const MAZE_VIEW: Spot = { x: 940, y: 740 };
 
-/** Places on the map where those who fight in reports begin. */
+/** The places on the map where the units of reports begin. */
 export class UnitLocation {
   /** Without a place the hero stays where it is. */
   static getLeaderLocation(): Spot | undefined {

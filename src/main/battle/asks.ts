@@ -58,7 +58,7 @@ export const battleAsks = {
   stage: (): number => 0,
 
   // Fights that the server has worked out.
-  /** Shows the hit points of a boss over the whole screen; `again` when the fight begins. */
+  /** Shows the large life bar of a boss; called once more, with `again`, when the fight begins. */
   bossBar: (_unit: Role, _again: boolean, _offset?: LayoutOffset): void => {},
   closeBossBar: (): void => {},
   /** The stars of the piece of abyss equipment with this id that the player has just got. */

@@ -15,7 +15,7 @@ export const frameTime = 100;
 export const monsterMoveGap = 300;
 /** How far monsters notice somebody. */
 export const battleMonWarnDis = 512;
-/** After so much idleness assisting units go. */
+/** Companions of other players leave when they have been idle for so long. */
 export const standBy = 5000;
 /** After so much idleness in the city the hero goes back to the field. */
 export const freeLimitTime = 180_000;

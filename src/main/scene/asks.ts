@@ -11,7 +11,7 @@ export interface FightSlot {
   readonly godId: number;
 }
 
-/** How an action moves those whom it concerns. */
+/** How an action moves units. */
 export type ActionMoves = SceneCollide | readonly ScenePoint[] | readonly SceneAdsorption[];
 
 export interface CampBattle {
@@ -79,7 +79,7 @@ export const asks = {
   enemyCount: (): number => 0,
   /** Plays in which nobody is told what was picked up. */
   quietDrops: (): readonly number[] => [],
-  /** The hero has entered a shared scene: what was known of its fights is over. */
+  /** The hero has entered a shared scene: its last attackers are forgotten. */
   fightsOver: (): void => {},
   /** Units of the bosses that whole servers and guilds fight. */
   worldBoss: (): number => 0,

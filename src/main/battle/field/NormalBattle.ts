@@ -192,7 +192,7 @@ export class NormalBattle extends Battle {
     map.item.leaveLoot(map.item.getRadomDrop() ?? [], unit);
   }
 
-  /** The player shows whom the hero shall fight. */
+  /** A tap on a monster makes it the hero's target; a tap on the stage's boss challenges it. */
   protected onClkRole(unit: Role): void {
     const hero = this.selfTeam[myPlayer?.onlyId ?? 0];
     if (stageBoss.unit === unit) this.challengeBoss();

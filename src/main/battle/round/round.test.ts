@@ -96,7 +96,7 @@ test('a fight that goes on in the background counts, and leaves nothing to be pl
   const sinceFrame = vi.spyOn(ticker, 'sinceFrame').mockReturnValue(60_000);
   for (const remain of [600, 200, 0]) round.playRound(act(2, [hit(77, -400, remain)]));
   expect([foe.isDead, died.mock.calls.length, loopMgr.count]).toEqual([true, 1, timers]);
-  // Where an action moves somebody, he has to get there.
+  // Actions that move units are also played in the background.
   round.playRound(act(2, []), false, [{ x: 1, y: 2 }] as never);
   expect(effects).toHaveBeenCalledOnce();
   sinceFrame.mockRestore();

@@ -10,7 +10,7 @@ import type { BattleReport } from '#protocol/battle';
 import { battleAsks } from '#battle/asks';
 import { MathUtil } from '#core/util/MathUtil';
 import { ui } from '#core/views/UIMgr';
-// The map makes itself.
+// Importing the module makes the map.
 import '#scene/map/MapModule';
 import { playRecords } from '../play/playRecords.ts';
 import { skipBattleModel } from '../skip/SkipBattleModel.ts';

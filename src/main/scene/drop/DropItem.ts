@@ -68,7 +68,7 @@ export class DropItem extends Container {
     this.glow = null;
   }
 
-  /** How much of its flight is behind it. Only for tweens: it can't be read. */
+  /** The finished share of the flight, from 0 to 1. Only tweens set it; reading gives 0. */
   get factor(): number {
     return 0;
   }

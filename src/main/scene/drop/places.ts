@@ -41,7 +41,7 @@ export function dropPlaces(point: Spot, count: number, others: readonly Spot[]):
     covered.push(place);
     places.push(place);
   }
-  // A great many cover each other in part.
+  // Where there is no room left, further drops partly cover others.
   for (let i = 0; places.length < count; i++) {
     const { x, y } = open[i % open.length] ?? point;
     const aside = OVERLAP * (1 + Math.floor(i / Math.max(1, open.length)));

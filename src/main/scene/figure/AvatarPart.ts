@@ -65,7 +65,7 @@ export class AvatarPart extends FrameBitMap implements IPart {
     this.setSouce(this.sourceUrl);
   }
 
-  /** Any number: the frames follow one another in a circle. */
+  /** Any number: after the last frame the first one follows again. */
   override setFrame(frame: number): void {
     if (!this.template) return;
     super.setFrame(this.maxFrame > 0 ? frame % this.maxFrame || this.maxFrame : 1);

@@ -9,7 +9,7 @@ const FACING_PLAYER = 4;
 const ALL_PARTS = 15;
 const SHOULDER = { x: -34, y: -26 };
 
-/** The parts of a figure, turned over as a whole when it looks to the left. */
+/** The parts of a figure, mirrored as a whole when it looks to the left. */
 class Parts extends Container {
   currentCaleX = 1;
 }
@@ -31,7 +31,7 @@ export class Figure extends Container {
   protected readonly partGrp = new Parts();
   private readonly shoulder = new Container();
   protected partType = ALL_PARTS;
-  /** How urgent its first pictures are; by their address unless given. */
+  /** The load priority of the first pictures; without one their address decides. */
   protected priority?: number;
   protected act: string = DirUtil.ACTION_TYPE_STAND;
   protected dir = FACING_PLAYER;
@@ -47,7 +47,7 @@ export class Figure extends Container {
     return this.act;
   }
 
-  /** Takes the resources of a record. */
+  /** Shows the resources of a record. */
   protected dress(info: RoleInfo): void {
     const { bodyResId, weaponResId, wingResId } = info.avatarInfo;
     this.bodyPart = this.refresh(this.bodyPart, PartType.body, bodyResId, info);
@@ -157,7 +157,7 @@ export class Figure extends Container {
     Tween.getInfight(partGrp).to({ y: -height }, ms, 'quadOut').to({ y: 0 }, ms, 'quadIn');
   }
 
-  /** Gives the parts back; the next record makes them again. */
+  /** Returns the parts to the pool; the next record takes new ones. */
   destroy(): void {
     this.removeSelf();
     Tween.removeTweens(this);

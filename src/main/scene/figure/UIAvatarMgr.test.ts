@@ -24,7 +24,7 @@ test('a holder shows one figure, the last one that was asked for, and it moves',
   uiAvatarMgr.rmv(holder);
   uiAvatarMgr.rmv(holder);
   expect(holder.numChildren).toBe(0);
-  // The next screen finds it where a new one would be.
+  // The next screen gets the figure from the pool, at its origin again.
   expect(uiAvatarMgr.show({ bodyResId: 1 }, holder).x).toBe(0);
   uiAvatarMgr.rmv(holder);
   holder.removeSelf();

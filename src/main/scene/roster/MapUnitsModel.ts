@@ -66,7 +66,7 @@ export class MapUnitsModel {
     const { onlyId, avatar } = object;
     if (onlyId === null) return;
     const old = this.objects[onlyId];
-    // The server has given the id to somebody else.
+    // The server has given the id to another unit.
     if (old && old !== object) old.avatar?.removeSelf();
     this.objects[onlyId] = object;
     if (object instanceof Player && !object.isMain && hidesPlayer(object)) object.visible = false;

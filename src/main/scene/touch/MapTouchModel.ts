@@ -176,7 +176,7 @@ export class MapTouchModel {
     if (!finger.leads) this.lead();
   }
 
-  /** A cut-scene or another play may begin under the finger. */
+  /** False once a cut-scene, or a play without walking, has begun under the finger. */
   private get canLead(): boolean {
     return this.canTouch && canMove();
   }
