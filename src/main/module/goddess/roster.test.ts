@@ -14,6 +14,7 @@ import { asks } from '#scene/asks';
 import { map } from '#scene/world';
 import '#module/guide/ExperModel';
 import { GODDESS_ADDED, GODDESS_CHANGED, GODDESS_LEVEL, PLACE_OPENED } from './events.ts';
+import { FightTeam } from './FightTeam.ts';
 import { goddessAsks } from './goddessAsks.ts';
 import { goddessModel } from './GoddessModel.ts';
 import { goddessStarModel } from './GoddessStarModel.ts';
@@ -93,9 +94,15 @@ test('VIP opens the third place of the team, which is announced once and not at 
 test.each([
   [9, false],
   [10, true],
-])('after level %i of the growth road the third place takes a goddess: %s', (finished, takes) => {
+])('level %i of the growth road opens and announces the third place: %s', (finished, takes) => {
+  const opened = vi.fn();
+  observer.on(PLACE_OPENED, opened, game);
+  // The model's own team stops watching once all places have been open, as in an earlier test.
+  new FightTeam();
+  observer.post(CLIENT_READY);
   testSetters.growth!(game.player, finished);
   expect(goddessModel.getGodFightPosIsOpen(2)).toBe(takes);
+  expect(opened.mock.calls.length > 0).toBe(takes);
   goddessModel.changeGodFightState(4, 2, 1);
   expect(team()).toEqual([1, 7, takes ? 4 : 0]);
 });
