@@ -11,10 +11,20 @@ import type { BuildingName, PlaceName } from '#art/choices';
 import type { Content } from '../Content.ts';
 import { clock, HOUR } from '../world/clock.ts';
 import { green } from '../world/colours.ts';
+import { menu } from './menu.ts';
 
 // ---- the feature guide ----
 
 type Features = Readonly<Record<number, readonly (readonly [menuId: number, words: string])[]>>;
+
+/** Features under the level that opens them. */
+function byLevel(list: readonly (readonly [menuId: number, words: string])[]): Features {
+  const levelOf = (menuId: number): number =>
+    Number(menu.find(({ id }) => id === menuId)?.openParam.find(({ key }) => key === 'LEVEL')?.value ?? 1);
+  return Object.fromEntries(
+    list.map(([menuId]) => [levelOf(menuId), list.filter(([other]) => levelOf(other) === levelOf(menuId))]),
+  );
+}
 
 /** By milestone; the features of one stand left and right in turn. */
 const kinds: readonly (readonly [type: number, subType: number, tab: string, features: Features])[] = [
@@ -27,17 +37,7 @@ const kinds: readonly (readonly [type: number, subType: number, tab: string, fea
         [Module.stage, '挑战首领推进关卡'],
         [Module.skill, '升级技能'],
       ],
-      3: [[Module.worldMap, '查看世界地图']],
-      10: [
-        [Module.forge, '关卡掉落强化石'],
-        [Module.goddesses, '培养女神助阵'],
-      ],
-      20: [[Module.ring, '收集魔戒之心']],
-      30: [
-        [Module.chronicle, '收集编年史碎片'],
-        [Module.codex, '收集卡牌图鉴'],
-      ],
-      50: [[Module.relic, '收集圣物碎片']],
+      2: [[Module.idleStage, '离线也有挂机收益']],
     },
   ],
   [
@@ -50,21 +50,7 @@ const kinds: readonly (readonly [type: number, subType: number, tab: string, fea
         [Module.firstPurchase, '首充赠送豪礼'],
         [Module.shop, '选购稀有道具'],
       ],
-      2: [
-        [Module.guild, '与伙伴共建公会'],
-        [Module.bosses, '挑战世界首领'],
-      ],
-      4: [[Module.limitedPlays, '参与限时玩法']],
-      7: [
-        [Module.guildWar, '争夺神域据点'],
-        [Module.marriage, '与心上人结缘'],
-      ],
-      14: [[Module.crossLadder, '与全服高手较量']],
-      21: [
-        [Module.treasureBay, '出海寻找宝藏'],
-        [Module.crossBoss, '讨伐跨服首领'],
-      ],
-      30: [[Module.league, '女神联赛开赛']],
+      3: [[Module.summon, '神话女神加入召唤']],
     },
   ],
   [
@@ -85,29 +71,30 @@ const kinds: readonly (readonly [type: number, subType: number, tab: string, fea
     MilestoneType.other,
     OtherMilestone.level,
     '其  他',
-    {
-      10: [
-        [Module.forge, '强化全身装备'],
-        [Module.chat, '与其他玩家交流'],
-      ],
-      12: [
-        [Module.daily, '完成日常领宝箱'],
-        [Module.achievement, '达成各项成就'],
-      ],
-      14: [[Module.wing, '羽翼提升战力']],
-      23: [[Module.ring, '激活魔戒技能']],
-      28: [[Module.arena, '与其他玩家切磋']],
-      44: [[Module.assistant, '自动参与玩法']],
-      50: [[Module.pet, '战宠并肩作战']],
-      70: [
-        [Module.lifeTree, '突破等级上限'],
-        [Module.abyssBoss, '深入暗域'],
-      ],
-      1001: [
-        [Module.jobSkills, '领悟职业技能'],
-        [Module.awakenSkills, '觉醒强力技能'],
-      ],
-    },
+    byLevel([
+      [Module.worldMap, '查看世界地图'],
+      [Module.forge, '强化全身装备'],
+      [Module.chat, '与其他玩家交流'],
+      [Module.daily, '完成日常领宝箱'],
+      [Module.achievement, '达成各项成就'],
+      [Module.wing, '羽翼提升战力'],
+      [Module.ring, '激活魔戒技能'],
+      [Module.bosses, '挑战世界首领'],
+      [Module.codex, '收集卡牌图鉴'],
+      [Module.guild, '与伙伴共建公会'],
+      [Module.arena, '与其他玩家切磋'],
+      [Module.chronicle, '收集编年史碎片'],
+      [Module.relic, '收集圣物碎片'],
+      [Module.assistant, '自动参与玩法'],
+      [Module.pet, '战宠并肩作战'],
+      [Module.marriage, '与心上人结缘'],
+      [Module.crossLadder, '与全服高手较量'],
+      [Module.lifeTree, '突破等级上限'],
+      [Module.abyssBoss, '深入暗域'],
+      [Module.league, '女神联赛开赛'],
+      [Module.jobSkills, '领悟职业技能'],
+      [Module.awakenSkills, '觉醒强力技能'],
+    ]),
   ],
   [
     MilestoneType.other,

@@ -221,9 +221,11 @@ const toLevel = (level: number): TourStep => ({
   menuId: Module.daily,
   reward: `2:${500 * level}`,
 });
+/** Up to this stage a tap on the tracker begins the boss's fight; from then on the player begins it himself. */
+const LED_STAGES = 10;
 const toStage = (stage: number): TourStep => ({
   type: 'portBoss',
-  name: '乘胜追击\n击败{0}',
+  name: `乘胜追击\n${stage > LED_STAGES ? '点“挑战首领”，' : ''}击败{0}`,
   target: stage,
   need: stage,
   reward: `1:${10 * stage},1003:${5 * stage}`,

@@ -85,6 +85,8 @@ function setProgress(player: Player, progress: number): void {
 }
 
 function begin(player: Player, row: TaskRow): void {
+  // Whoever has met his goddess in the opening story needn't ask the priestess for one.
+  if (row.type === TaskType.xinShouGod && roleOf(player).goddessId) return begin(player, nextOf(row));
   roleOf(player).taskId = row.id;
   Object.assign(stateOf(player), { progress: 0, isDone: false });
   send(player);

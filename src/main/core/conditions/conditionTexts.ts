@@ -48,7 +48,8 @@ export function refusalOf({ key, have, need, short, sub }: Checked, prefix = '')
 /** The number and the text that a requirement line shows. */
 function shownOf(key: ConditionKey, value: number | string): [number: number | string, text: string] {
   const { k_27, k_258, k_693, k_695, k_696, k_697, k_698, k_699, k_700, k_2545 } = lanTxt;
-  const open = (number: number | string) => fill(conditionModel.conditionMap[key]?.openStr, number);
+  const open = (number: number | string) =>
+    fill(conditionModel.conditionMap[key]?.openStr, number, checkCondition(key, value).short);
   switch (key) {
     case 'TASK': {
       const left = checkCondition(key, value).short;

@@ -196,7 +196,7 @@ describe('the sprint', () => {
     observer.on(BUTTON_ADD, (id: number) => added.push(id), game);
     game.frames(1000);
     added.length = 0;
-    game.player.send(1021, { level: 17 });
+    game.player.send(1021, { level: 19 });
     observer.post(CONDITIONS_CHANGED);
     expect(added).toContain(212);
   });
@@ -238,9 +238,15 @@ describe('the guides', () => {
   });
 
   test('the server tab marks the days that have passed', () => {
+    const today = conditionValue('DAY');
+    const [row] = config.menuGuide.list.filter(({ type }) => type === 2);
+    withTable('menuGuide', config.menuGuide.list.concat({ ...row!, id: 1000, menuSort: today + 1 }));
     const { list } = ui.show(MenuGuideMainView, { tab: 1 });
-    const rows = [3, 4].map((i) => list.rowAt(i)!).map((row) => [row.lblValue.text, row.boxOnPross.visible]);
-    expect([list.itemCount, ...rows]).toEqual([6, ['开服第7天', true], ['开服第14天', false]]);
+    const rows = [1, 2].map((i) => list.rowAt(i)!).map((row) => [row.lblValue.text, row.boxOnPross.visible]);
+    expect(rows).toEqual([
+      ['开服第3天', true],
+      [`开服第${today + 1}天`, false],
+    ]);
   });
 
   test.each([

@@ -24,7 +24,7 @@ export class DayShiLianView extends View('DayShiLianSkin') {
   }
 
   private showNeeds(): void {
-    const needs = ComUtil.getConditionDesArray(costs(this.sweepNeeds), '{2}').join(' ');
+    const needs = ComUtil.getConditionDesArray(costs(this.sweepNeeds), '{0}达到{1}').join(' ');
     this.lbl_saoDangDes.text = `${needs} ${lanTxt.trialSweepAll}`;
     this.lbl_saoDangDes.visible = !ModuleOpenUtil.checkOpenByCondition(this.sweepNeeds);
   }

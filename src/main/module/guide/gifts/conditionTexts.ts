@@ -27,7 +27,7 @@ function shownOf(
       return [left, fill(lanTxt.k_693, left)];
     }
     case 'TOWER':
-      return [Number(value) + 1, fill(openStr, Number(value) + 1)];
+      return [Number(value) + 1, fill(openStr, Number(value) + 1, checkCondition(key, value).short)];
     case 'LEVEL':
       return [value, getLevStr(value)];
     case 'REIN':
@@ -45,7 +45,7 @@ function shownOf(
     case 'REDGOD':
       return [value, fill(lanTxt.k_2545, value)];
     default:
-      return [value, fill(openStr, value)];
+      return [value, fill(openStr, value, checkCondition(key, value).short)];
   }
 }
 

@@ -90,8 +90,8 @@ export const GuanKaSkin = {
       h: 128,
       kids: [
         { ...well, ...whole },
-        { ...caption, text: '首领掉落', x: 20, cy: 0 },
-        { is: 'list', id: 'rewardList', cx: 0, y: 10, layout: 'row', gap: 24, rowClass: 'GridTipsItemView' },
+        { ...caption, text: '首领\n掉落', x: 20, cy: 0 },
+        { is: 'list', id: 'rewardList', cx: 26, y: 10, layout: 'row', gap: 14, rowClass: 'GridTipsItemView' },
       ],
     },
     { is: 'ScaleButton', id: 'btnChallenge', skin: 'Button1Skin', label: '挑战首领', cx: 0, bottom: 44, w: 200, h: 60 },
