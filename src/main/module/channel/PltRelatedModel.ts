@@ -26,6 +26,13 @@ const FEATURES = [
   [Module.inviteByShare, 'getHasShare'],
   [Module.memberPage, 'getHasSVIP'],
 ] as const;
+/** Modules that lead to a web page or a web service, and the setting with its address. */
+const ADDRESSES = [
+  [Module.moveAccount, 'accountHost'],
+  [Module.makerPage, 'socialUrl'],
+  [Module.bookmark, 'bookmarkUrl'],
+  [Module.phoneNumber, 'webApiHost'],
+] as const;
 /** How a module is opened: by a view, or by a function of the channel. */
 const OPENERS: Readonly<Record<number, { view: string } | { call: string }>> = {
   [Module.share]: { view: 'ShareView' },
@@ -123,7 +130,10 @@ export class PltRelatedModel extends BaseModel {
   }
 
   hideModule(): void {
-    const missing: readonly number[] = FEATURES.filter(([, feature]) => !callPlt(feature)).map(([id]) => id);
+    const missing: readonly number[] = [
+      ...FEATURES.filter(([, feature]) => !callPlt(feature)),
+      ...ADDRESSES.filter(([, setting]) => !js_gameVars[setting]),
+    ].map(([id]) => id);
     this._pltModuleIds = this._pltModuleIds?.filter((id) => !missing.includes(id)) ?? null;
     if (pid() !== Pid.members || accRechargeModel.checkAllGet_acc()) return;
     observer.on(RECHARGE_TOTALS_ARRIVED, this.handleCheckSvipShow, this);

@@ -101,6 +101,13 @@ test.each([
     [11_014],
   ],
   [
+    'a module whose web service has no address',
+    { pid: 29 },
+    { bookmarkUrl: 'http://b/', webApiHost: '' },
+    [10_007, 10_008].map((id) => row(id, '1')),
+    [10_007],
+  ],
+  [
     'the group of three',
     { pid: 13, ...offers },
     {},

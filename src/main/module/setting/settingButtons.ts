@@ -25,6 +25,9 @@ export interface SettingButton {
 const pid = (): number => Number(callPlt('pid'));
 const always = (): boolean => true;
 
+const hasPrivacy = (): boolean =>
+  pid() === PRIVACY_PAGE_CHANNEL ? !!js_gameVars.privacyHost : pid() !== PUSH_CHANNEL;
+
 function openPrivacy(): void {
   if (pid() === PRIVACY_PAGE_CHANNEL) openPopup('PrivacyView', { params: ['', lanTxt.k_1859, false] });
   else if (hasPlt('toOpenPrivacy')) callPlt('toOpenPrivacy');
@@ -34,7 +37,7 @@ function openPrivacy(): void {
 const buttons: readonly SettingButton[] = (
   [
     [0, 'yxgg', 'settingNotices', always, { view: 'GameNoticeView' }],
-    [1, 'ys', 'settingPrivacy', () => pid() !== PUSH_CHANNEL, openPrivacy],
+    [1, 'ys', 'settingPrivacy', hasPrivacy, openPrivacy],
     [2, 'yhzx', 'settingUserCentre', 'getHasUserCenter', { call: 'toOpenUserCente' }],
     [3, 'kefu', 'settingService', 'getHasCustomServer', { call: 'toOpenCustomServer' }],
     [12, 'kefuorder', 'settingOrders', 'getHasCustomServerWorkOrder', { call: 'toCustomServerWorkOrder' }],
