@@ -29,10 +29,10 @@ import { mapModule } from '#scene/map/MapModule';
 import { ownTexts } from '../../.gen/ownTexts.ts';
 
 const GAME_ENTERED = 22;
-/** What most labels of the windows look like. */
+/** The styles of most labels in windows. */
 const COMMON_LETTERS = [{ size: 20 }, { size: 22, bold: true, stroke: 1.6 }];
-/** Milliseconds until letters are drawn for windows that open later: first the world appears. */
-const LETTERS_AFTER = 4000;
+/** Letters for windows that open later are drawn once the world has appeared. */
+const LETTERS_DELAY_MS = 4000;
 
 /**
  * The main package's document class. The login package makes it as soon as the opening story allows, and puts it
@@ -57,7 +57,7 @@ export class Main extends Container {
     await nextTask();
     setConfig(tables);
     userModel.initLoginData(globalThis.loginData);
-    // On a slow line they come while the tables are unpacked.
+    // On a slow line the pictures arrive while the tables are unpacked.
     await pictures;
     // The server's first state ends with 1007: only then the game is complete.
     NetRsp.ins.on(new FirstState(() => earlyMessages.waitFor(this.enter().catch(offerReload))));
@@ -66,7 +66,7 @@ export class Main extends Container {
 
   private async enter(): Promise<void> {
     RechargeUtil.initPltPrices();
-    // The server's time was kept until now with the rest of the first state: by so much the clock is slow.
+    // The login's message with the server's time was held back with the first state, so it is out of date: ask again.
     netSender.c_1016();
     observer.post(CLIENT_READY);
     userModel.clientIsReady = true;
@@ -79,12 +79,12 @@ export class Main extends Container {
       await nextTask();
       ui.prepare('MainView');
       await nextTask();
-      // It tells itself when it is ready.
+      // The main screen posts MAIN_VIEW_READY itself.
       ui.addTo('MainView' as never, null, LAYER.main);
     } else observer.post(MAIN_VIEW_READY);
-    // The digits of the first hits.
+    // Digits for the damage of the first hits.
     resources.loadGroup('fight', Priority.figures).catch(() => {});
-    loopMgr.once(() => prepareLetters(Object.values(lanTxt).join(''), COMMON_LETTERS), this, LETTERS_AFTER);
+    loopMgr.once(() => prepareLetters(Object.values(lanTxt).join(''), COMMON_LETTERS), this, LETTERS_DELAY_MS);
   }
 }
 
@@ -115,7 +115,7 @@ async function loadFiles(): Promise<{ tables: Packed; pictures: Promise<void> }>
     ...['lanJson_json', 'netParam_json', 'effect_json'].map((name) => resources.load(name)),
   ]);
   const pictures = resources.loadGroup('preload');
-  // Whoever waits for them learns of a failure.
+  // The caller awaits this promise later; until then a failure must not count as unhandled.
   pictures.catch(() => {});
   fillTexts(lanTxt, { ...ownTexts, ...resources.getRes<object>('lanJson_json') });
   drawTextsReadably();
