@@ -84,7 +84,11 @@ export class Main extends Container {
     } else observer.post(MAIN_VIEW_READY);
     // Digits for the damage of the first hits.
     resources.loadGroup('fight', Priority.figures).catch(() => {});
-    loopMgr.once(() => prepareLetters(Object.values(lanTxt).join(''), COMMON_LETTERS), this, LETTERS_DELAY_MS);
+    loopMgr.once(
+      () => prepareLetters(Object.values(lanTxt).join(''), COMMON_LETTERS),
+      this,
+      LETTERS_DELAY_MS,
+    );
   }
 }
 
