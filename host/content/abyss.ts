@@ -74,7 +74,10 @@ const equipHuntingStar = parts.flatMap(([, , base, extra], i) =>
 
 const holeTypes = [1, 2, 1, 2, 1];
 const [FURY, WARD] = [8001, 8002];
-/** By the type of the hole: the kinds, the attributes with their limits at the lowest quality, and the skill. */
+/**
+ * Inscriptions by the type of the hole: their kinds, their attributes with the limits at the lowest quality, and
+ * their skill.
+ */
 const families = [
   { kinds: ['怒火', '破军', '猎魂'], props: { ATT: 60, HIT: 20, CRIT: 20, CRITDMG: 40 }, skill: FURY },
   { kinds: ['磐石', '守护', '不朽'], props: { DEF: 30, HP: 700, TOUGH: 20, PVERES: 30 }, skill: WARD },

@@ -79,7 +79,7 @@ const bosses = layers.flatMap((row, layer) =>
         id: idOf(layer, i),
         type: playOf(layer),
         limit,
-        // The first one is for beginners.
+        // The first boss has no shield, because it is for beginners.
         shieldHp: strength ? 240 + 40 * strength : 0,
         shieldHpResume: 5,
         before: isLord && layer ? idOf(layer - 1, i) : 0,

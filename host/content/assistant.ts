@@ -13,7 +13,9 @@ export const ASSIST = {
 } as const;
 export const Refusal = { full: 70_031, resting: 70_032 } as const;
 
-/** In the order of the rotation: the module, the seconds between two entries, and the options. */
+/**
+ * The modules in the order in which the assistant visits them, with the seconds between two visits and the options.
+ */
 const entries: readonly (readonly [menuId: number, interval: number, ...options: string[]])[] = [
   [Module.trial, 20, '扫荡已经挑战过的试炼', '同时挑战至尊副本', '同时挑战个人首领'],
   [Module.arena, 30],

@@ -9,7 +9,7 @@ const equip = (tier: number, quality: number, part: number): number =>
 
 type Boss = PortBossRewardRow & { readonly name: string; readonly res: number };
 
-/** Name, look, level, and the tier of its equipment; across servers where it says so. */
+/** Name, body, level, and the tier of the equipment that it drops; `isCross` for bosses across servers. */
 const worldBosses: readonly (readonly [
   name: string,
   res: number,

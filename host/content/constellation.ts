@@ -134,6 +134,6 @@ export const pictures: Content['pictures'] = {
 };
 
 export const openings: Content['openings'] = {
-  StarPropInfoView: [151],
-  'StarPropInfoView cloth': { params: [152] },
+  StarPropInfoView: [Module.constellation],
+  'StarPropInfoView cloth': { params: [Module.saintCloth] },
 };

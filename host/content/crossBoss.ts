@@ -139,7 +139,7 @@ const pieceOf = (id: number): number => {
   const nth = rewarding.indexOf(id);
   return thunderId(1 + (nth % 3), 1 + (Math.floor(nth / 3) % 6), 3);
 };
-/** What any of these bosses may drop besides: each thing with a chance of its own. */
+/** Further drops of all these bosses. Each item has a chance of its own. */
 export const LUCKY_DROPS = '1009:1,1014:1';
 const ownerReward = (id: number): string => `${pieceOf(id)}:1,${ESSENCE}:2,1006:${3 + (id % 5)},1:30`;
 const skill = '2013,2012,2011';
@@ -315,7 +315,7 @@ export const texts = {
   crossBossSure: '确定（{0}）',
 } as const;
 
-/** From a recruit's shield to a general's crown. */
+/** The picture of a military rank, from a recruit's shield to a general's crown. */
 function insignia(rank: number): PictureOptions {
   const glyph = rank < 5 ? 'shield' : rank < 9 ? 'star' : 'crown';
   return { shows: [glyph, 'red', (['slate', 'green', 'azure', 'violet', 'amber'] as const)[rank % 5]!] };

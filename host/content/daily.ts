@@ -62,11 +62,11 @@ const chests = [
 ];
 
 const missed = [
-  [10, 10, '3:20000,2:5000'],
-  [60, 10, '1001:2,1003:10,2:5000'],
-  [2002, 20, '1003:20,2:8000'],
-  [112, 15, '1004:1,2:8000'],
-  [105, 10, '2:10000,1006:1'],
+  [Module.stage, 10, '3:20000,2:5000'],
+  [Module.trial, 10, '1001:2,1003:10,2:5000'],
+  [Module.personalBoss, 20, '1003:20,2:8000'],
+  [Module.worldBoss, 15, '1004:1,2:8000'],
+  [Module.arena, 10, '2:10000,1006:1'],
 ] as const;
 const retrieve = missed.map(([moduleID, price, reward], i): RetrieveRow => ({
   id: i + 1,
@@ -84,17 +84,17 @@ const events: readonly (readonly [
   time: string,
   more?: Partial<CalendarRow>,
 ])[] = [
-  [1, 202, '黑龙来袭', EVERY_DAY],
-  [2, 204, '怪物攻城', '1,3,5,7'],
-  [2, 205, '迷宫探险', '2,4,6'],
-  [3, 201, '守护女神', '1,4'],
-  [3, 203, '永恒战场', '2,5,7'],
-  [3, 200, '公会战', ''],
-  [4, 112, '世界首领', EVERY_DAY, { hours: '全天' }],
-  [4, 109, '飞龙大赛', EVERY_DAY, { hours: '全天' }],
-  [4, 300, '跨服竞技', '1,2,3,4,5,6', { hours: '10:00-22:00', cross: 1 }],
-  [4, 304, '跨服首领', '2,5', { hours: '全天', cross: 1 }],
-  [4, 800, '战宠岛', '3,6,7', { hours: '20:30-21:00', cross: 1 }],
+  [1, Module.blackDragon, '黑龙来袭', EVERY_DAY],
+  [2, Module.cityAttack, '怪物攻城', '1,3,5,7'],
+  [2, Module.maze, '迷宫探险', '2,4,6'],
+  [3, Module.goddessGuard, '守护女神', '1,4'],
+  [3, Module.eternalBattle, '永恒战场', '2,5,7'],
+  [3, Module.guildWar, '公会战', ''],
+  [4, Module.worldBoss, '世界首领', EVERY_DAY, { hours: '全天' }],
+  [4, Module.escort, '飞龙大赛', EVERY_DAY, { hours: '全天' }],
+  [4, Module.crossLadder, '跨服竞技', '1,2,3,4,5,6', { hours: '10:00-22:00', cross: 1 }],
+  [4, Module.crossBoss, '跨服首领', '2,5', { hours: '全天', cross: 1 }],
+  [4, Module.petIsland, '战宠岛', '3,6,7', { hours: '20:30-21:00', cross: 1 }],
 ];
 
 export const tables: Content['tables'] = {

@@ -12,7 +12,7 @@ import { cream } from '../world/colours.ts';
 export const EscortNotice = { gone: 10_901, noRobbery: 10_902 } as const;
 const MAP = 1401;
 
-/** By quality, with what a robber takes of it. The fourth carries the most kinds. */
+/** The dragon's load and a robber's share of it, by quality. The fourth load has the most kinds of items. */
 const loads = [
   ['2:20000,1003:20', '2:4000'],
   ['2:40000,1003:30,1007:2', '2:8000,1003:6'],
@@ -102,7 +102,7 @@ export const pictures: Content['pictures'] = {
   btn_fun_109_png: { shows: ['wings', 'amber', 'ruby'] },
   flds_bg_field_jpg: { place: 'board', w: 1280, h: 1280 },
   flds_bg_01_jpg: { place: 'board', w: 522, h: 206 },
-  // In the colours of their quality.
+  // Each picture has the colour of its quality.
   ...Object.fromEntries(
     [0, 2, 8, 3, 4].flatMap((number, i) => [
       [

@@ -8,7 +8,7 @@ const STONE = 1003;
 const CRYSTAL = 1006;
 const SOUL_STONE = 1051;
 
-/** What each part gains with a level: strengthening, then souls. */
+/** The attributes that each part gains with a level: of strengthening, then of souls. */
 export const gains = [
   ['ATT', 18, 'CRIT', 6],
   ['HP', 210, 'TOUGH', 6],
@@ -19,7 +19,7 @@ export const gains = [
   ['ATT', 16, 'CRIT', 7],
   ['HP', 190, 'HIT', 7],
 ] as const;
-/** What a level costs, and what one point of a level gives, as formulas. */
+/** Ids of formulas: the costs of a level, and the first of those for the attributes. */
 const [FORGE_COST, SOUL_COST, FIRST] = [2701, 2702, 2711];
 const formula: FormulaRow[] = [
   { id: FORGE_COST, expression: '4 + FORGE_LEVEL' },

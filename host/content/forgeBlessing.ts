@@ -6,7 +6,7 @@ import { gains } from './forge.ts';
 export const BLESSING_GEM = 1009;
 const SKILL = 9651;
 const TOP = 12;
-/** The skill gains a level with so many of the blessing. */
+/** The skill gains a level after this many blessing levels. */
 const SKILL_STEP = 3;
 
 const equipBlessing = Array.from({ length: TOP + 1 }, (_, level): BlessingRow[] => [

@@ -107,7 +107,7 @@ const formationChain = [1, 10, 25, 45, 70, 100].map((totalStage, i): ChainCapRow
   limit: 5 * (i + 1),
 }));
 
-const task = { module: 90, taskType: 2 };
+const task = { module: Module.formation, taskType: 2 };
 const taskFunction: TaskFunctionRow[] = [
   {
     ...task,

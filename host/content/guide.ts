@@ -26,7 +26,7 @@ function byLevel(list: readonly (readonly [menuId: number, words: string])[]): F
   );
 }
 
-/** By milestone; the features of one stand left and right in turn. */
+/** The features by milestone. Those of one milestone stand at the left and right in turn. */
 const kinds: readonly (readonly [type: number, subType: number, tab: string, features: Features])[] = [
   [
     MilestoneType.stage,
@@ -122,15 +122,15 @@ const menuGuide = kinds
 // ---- becoming stronger ----
 
 const stronger = [
-  [450, '累充豪礼'],
-  [20, '培养女神'],
-  [3, '强化装备'],
-  [11, '升级技能'],
-  [18, '提升羽翼'],
-  [55, '提升魔戒'],
-  [28, '镶嵌宝石'],
-  [5, '装备刻印'],
-  [151, '点亮星座'],
+  [Module.newRoleRecharge, '累充豪礼'],
+  [Module.goddesses, '培养女神'],
+  [Module.forge, '强化装备'],
+  [Module.skill, '升级技能'],
+  [Module.wing, '提升羽翼'],
+  [Module.ring, '提升魔戒'],
+  [Module.gem, '镶嵌宝石'],
+  [Module.blessing, '装备刻印'],
+  [Module.constellation, '点亮星座'],
 ] as const;
 
 const ways: readonly (readonly [tab: number, menuId: number, stars: number, des: string])[] = [

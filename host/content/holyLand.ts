@@ -9,7 +9,7 @@ import { BLUEPRINT, jewelryId } from './goddessGear.ts';
 import { item } from './item.ts';
 import { groupRow, mapRow } from './maps.ts';
 
-/** The signs, whom each gives, the level that opens it, and where it lies. */
+/** The signs, each with its goddess, the level that unlocks it, and its landscape. */
 const signs: readonly (readonly [name: string, goddess: number, open: string, place: PlaceName])[] = [
   ['白羊宫', 3, '', 'holyLand'],
   ['金牛宫', 2, 'LEVEL:36', 'meadow'],

@@ -5,9 +5,8 @@ import type { Content } from '../Content.ts';
 /** Screens show a larger figure than the map. */
 const LARGE = 10_000;
 const WEAPONS = 2000;
-const BOSSES = 115;
 
-/** One for each tier of the equipment from the third on, with that tier's figures. */
+/** A row for each tier of equipment from the third on, with the figures of that tier. */
 const equipcoordinates = (
   [
     [40, '银月'],
@@ -34,7 +33,7 @@ const equipcoordinates = (
 const redEquipPart = [0, 0, 70, 80, 90, 1000, 1050, 2000].map((level, at): RedPartRow => ({
   id: at + 1,
   level,
-  access: BOSSES,
+  access: Module.abyssBoss,
 }));
 
 export const tables = {

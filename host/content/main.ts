@@ -2,7 +2,7 @@ import type { Content } from '../Content.ts';
 
 const LEVELS = 400;
 
-/** What the server takes for the next level. */
+/** Experience that the server requires for the next level. */
 export const expOf = (level: number): number => 200 + level ** 2 * 20;
 
 export const tables: Content['tables'] = {

@@ -11,7 +11,7 @@ export const FLOORS = 20;
 const [FIRST_MAP, MAPS] = [2701, 5];
 export const groupOfFloor = (floor: number): number => FIRST_MAP + ((floor - 1) % MAPS);
 
-/** Where the portals stand, a small box, and the great one behind the last portal. */
+/** The positions of the three portals, a small box, and the great one behind the last portal. */
 const { monsters, boss, door, born } = mapPoints(`maze-${FIRST_MAP}`);
 const [west, east, far] = monsters as [
   { x: number; y: number },

@@ -20,7 +20,7 @@ import { amber } from '../world/colours.ts';
 
 /** Stage groups; those of the novice maps have the ids of their maps. */
 export const [MEADOW, VALE, STAGE] = [1, 101, 2];
-const [SKILLS, ROAD] = [11, 69];
+const [SKILLS, ROAD] = [Module.skill, Module.growthGoals];
 /** A helmet, boots and a ring. */
 const NEW_CLOTHES = '200133:1,200135:1,200136:1';
 
@@ -139,9 +139,9 @@ const portMonster: PortMonsterRow[] = [
   { id: Foes.beasts, monster: 2, count: 4, limit: 4 },
 ];
 
-// ---- the tour behind the first hour: into each place that has just opened, for one deed there ----
+// ---- the tour after the first hour: one task in each place that has just opened ----
 
-/** The level at which a place opens, its module, which counts the deed, what the tracker says, and what the deed takes. */
+/** The level at which a place opens, its module, the text in the tracker, and the items that the task needs. */
 type Visit = readonly [level: number, menuId: number, name: string, supplies?: string];
 
 const visits: readonly Visit[] = [
@@ -186,17 +186,20 @@ const visits: readonly Visit[] = [
   [95, Module.lifeTree, '更进一步\n完成首次职业进阶', '1071:5'],
   [100, Module.awakenSkills, '觉醒之力\n学习1个觉醒技能', '2:200000,1711:10'],
 ];
-/** The quest carries the player through his first evening; from this level on it leaves most to fights and days. */
+/**
+ * Tasks give all the experience up to this level. From here on they give `LATER_SHARE` of it, and fights and daily
+ * tasks the rest.
+ */
 const FIRST_EVENING = 30;
 const LATER_SHARE = 0.1;
-/** What a player has reached before the tour, at the least. */
+/** The lowest level at which the tour can begin. */
 const FIRST_LEVEL = 15;
-/** After so many visits a stage's boss waits. He is weaker than a hero of the level that the player has by then. */
+/** After so many visits, a task asks for a stage. Its boss is weaker than a hero of the player's level. */
 const VISITS = 4;
 const STAGES_PER_LEVEL = 0.5;
-/** Nobody looks at the same level in the tracker for more than a day or two. */
+/** Level goals are at most so many levels apart, so that the tracker shows a new one every day or two. */
 const LEVELS_AT_ONCE = 3;
-/** Stages that wait behind the last visit. */
+/** Stages to reach after the last visit. */
 const HORIZON = Array.from({ length: 46 }, (_, i) => 105 + 5 * i);
 /** As the target of a count: the player's level. All other targets are modules. */
 export const LEVEL_TARGET = -1;
@@ -232,7 +235,7 @@ const toStage = (stage: number): TourStep => ({
 });
 
 const tour: readonly TourStep[] = [
-  // What the newcomer lacks for the first visit.
+  // Gives the experience that a newcomer lacks for the first visit.
   { ...toStage(3), reward: `3:${expBetween(FIRST_LEVEL, visits[0]![0])},1003:20` },
   ...visits.flatMap(([level, menuId, name, supplies], i): TourStep[] => {
     const next = visits[i + 1]?.[0] ?? level;
@@ -260,7 +263,7 @@ const on = (key: number, steps: readonly Step[]): Step[] =>
 const gives = (rewards: string): Partial<TaskRow> => ({ reward: costs(rewards) });
 
 const FIRST_OF_TOUR = 200;
-/** What a task's deed takes, by the task: whoever comes to it without that is given what is missing. */
+/** The items that a task requires, by its id. A player who lacks some of them gets these when the task begins. */
 export const supplies: ReadonlyMap<number, string> = new Map(
   tour.flatMap((step, i) => (step.supplies ? [[FIRST_OF_TOUR + i, step.supplies]] : [])),
 );
@@ -341,7 +344,7 @@ const steps: readonly Step[] = [
     name,
     { ...more, ...gives(reward) },
   ]),
-  // Nobody does this one: who has come to it is behind all others.
+  // Never done: a player who reaches this task has finished all others.
   [1000, 'openView', '主线任务已全部完成'],
 ];
 export const task = steps.map(([id, type, name, more], i): TaskRow => ({

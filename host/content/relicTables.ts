@@ -25,10 +25,10 @@ interface Sample {
   name: string;
   quality: number;
   describe: string;
-  /** Its name, what it raises, and by how many percent a level. */
+  /** The skill's name, the attribute that it raises, and the percentage for each level. */
   skill: readonly [name: string, what: string, step: number];
   condition?: string;
-  /** It is activated with its own item. */
+  /** Activated with an item of its own. */
   paid?: boolean;
   rare?: boolean;
 }
@@ -186,7 +186,7 @@ const items = [
   ),
 ];
 
-/** What the relics' shop sells for them: the goods, and their price in fragments. */
+/** The goods of the relics' shop, and their prices in fragments. */
 export const relicGoods: readonly (readonly [goods: string, price: number])[] = [
   [`${Material.level}:20`, 4],
   [`${Material.star}:5`, 6],

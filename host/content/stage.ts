@@ -99,7 +99,7 @@ const helpers: readonly (readonly [stage: number, goddess: number, comes: string
   [70, 12, '这么热闹，怎能少了我？', '绯炎，绽放吧！'],
   [100, 10, '晨光已至，黑夜该退场了。', '以光明之名！'],
 ];
-/** Other bosses have something to say themselves: at their first blow, and however it ends. */
+/** Bosses who speak themselves: at their first blow, and at the end of the fight. */
 const threats: readonly (readonly [stage: number, attacks: string, ends: string])[] = [
   [7, '区区凡人，也敢闯入我的领地？', '哼，今日就到这里……'],
   [18, '又是你！这次可没那么容易！', '我们还会再见的……'],

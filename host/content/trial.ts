@@ -6,7 +6,6 @@ import type { PortMonsterRow } from '#module/stage/tables';
 import type { Content } from '../Content.ts';
 import { groupRow, mapRow } from './maps.ts';
 
-/** Dungeon, module with its name and lock, rewards, and the places of its picture. */
 const dungeons: readonly (readonly [
   id: number,
   module: number,

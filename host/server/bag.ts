@@ -54,7 +54,7 @@ export const keepers: Keeper[] = [];
 
 /** Rewards of a chest that are no items, by the name that stands in place of the id: 'FURNITURE:501'. */
 export const namedRewards: Record<string, (player: Player, value: number) => void> = {};
-/** What the formulas of items ask of features, by its name there. */
+/** Inputs of item formulas, which features provide under the names that the formulas use. */
 export const formulaInputs: Record<string, (player: Player) => number> = {};
 const keeperOf = (id: number): Keeper | undefined => keepers.find((keeper) => keeper.keeps(id));
 
@@ -66,7 +66,7 @@ export function countOf(player: Player, id: number): number {
 /** Costs or rewards in any form that tables have them in, or as a message does. */
 export type Goods = CostSource | readonly BonusData[];
 
-/** As a message has them, each id once. */
+/** Adds goods up by id, in the form that messages have. */
 export function bonusOf(goods: Goods, times = 1): BonusData[] {
   const sums = new Map<number, number>();
   for (const one of costs(goods as CostSource) as (Pair | BonusData)[]) {
@@ -76,7 +76,10 @@ export function bonusOf(goods: Goods, times = 1): BonusData[] {
   return [...sums].map(([id, count]) => ({ bType: 0, id, count, extraParam: 0 }));
 }
 
-/** Takes all of it, or nothing and says false. Less than one time is refused, so a request's count can be passed on. */
+/**
+ * Takes all of the price, or takes nothing and returns false. `times` below 1 is refused, so a request's count can be
+ * passed on unchecked.
+ */
 export function spend(player: Player, price: Goods, times = 1): boolean {
   const all = bonusOf(price, times);
   if (!(times >= 1 && all.every(({ id, count }) => count >= 0 && countOf(player, id) >= count))) return false;
@@ -91,12 +94,18 @@ export function grant(player: Player, rewards: Goods, times = 1): BonusData[] {
   return all;
 }
 
-/** For the making of a part: what it takes to try the feature out. A new player has to earn it. */
+/**
+ * Call it when a part of the player's record is created: it gives what is needed to try the feature out. New players
+ * have to earn that.
+ */
 export function stock(player: Player, goods: Goods): void {
   if (player.profile !== 'new') grant(player, goods);
 }
 
-/** Gives or takes one kind of thing, wherever it is kept. False, and nothing changes, when the player has less. */
+/**
+ * Adds `change` of an item or currency, or takes it if negative. Returns false and changes nothing if the player has
+ * too few.
+ */
 export function give(player: Player, id: number, change: number, operate: number = Reason.other): boolean {
   if (items.get(id)?.itemType === CURRENCY) return pay(player, id, change, operate);
   const count = countOf(player, id) + change;
@@ -119,7 +128,7 @@ export const entered: ServerModule['entered'] = (player) => {
   player.send(1110, { itemDataInfo: [...bagOf(player).values()] });
 };
 
-/** Of a chest with a choice, so many of the things at these places. */
+/** Uses an item. For a chest with a choice, `counts` says how many of the rewards at `indexs` the player takes. */
 function use(player: Player, id: number, count: number, indexs: number[] = [], counts: number[] = []): void {
   const item = items.get(id);
   const row = uses.get(item?.useType ?? 0);

@@ -16,7 +16,7 @@ const recipes = rowsById('compose');
 const runes = rowsById('rune');
 const tarots = rowsById('goddessTarot');
 const RUNE_KIND = 3;
-/** What each failure adds to the chance of its tag, until the next success there. */
+/** Each failure adds this much to the chance of the same tag, until the next success. */
 const CONSOLATION = 10;
 
 /** The bonus chances, by tag. */
@@ -48,7 +48,7 @@ export const answers: ServerModule['answers'] = {
     const needs = bonusOf(recipe.compose, count);
     if (count < 1 || (rate < 100 && count > 1) || needs.some((need) => countOf(player, need.id) < need.count))
       return;
-    // Runes go in the order of the bag, as the player was shown.
+    // Runes are taken in the order of the bag, which the player has seen.
     const used = needs.flatMap((need) =>
       spareRunesOf(player)
         .filter((rune) => rune.runeId === need.id)

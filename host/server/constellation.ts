@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { CLOTH_CRYSTAL, STAR_DUST, tables } from '../content/constellation.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
@@ -7,7 +8,7 @@ import { spend, stock } from './bag.ts';
 import { attributeSources, sendAttributes } from './player.ts';
 
 const { starMap, starPalace, starPalaceLevel } = tables;
-const [STAR_MAP, SAINT_CLOTH] = [151, 152];
+const [STAR_MAP, SAINT_CLOTH] = [Module.constellation, Module.saintCloth];
 
 /** The late-game player is at the sixth constellation, and has the place of the fifth still to activate. */
 const stateOf = (player: Player) =>
@@ -17,7 +18,7 @@ const stateOf = (player: Player) =>
     return { mapLevel: isLateGame ? 33 : 0, levels };
   });
 
-/** What the master of the saint cloth counts. */
+/** The sum of all levels of the saint cloth, which its master rewards count. */
 export const clothLevelOf = (player: Player): number =>
   [...stateOf(player).levels.values()].reduce((sum, level) => sum + level, 0);
 

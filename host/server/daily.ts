@@ -8,7 +8,6 @@ import { rowsById, rowsOf } from '../world/tables.ts';
 import { countTask, type Deed } from '../world/tasks.ts';
 import { grant, spend, stock } from './bag.ts';
 
-const RECHARGE = 40;
 const tasks = rowsOf('dailyTask');
 const boxes = rowsById('dailyBox');
 const retrievals = rowsOf('retrieve');
@@ -20,7 +19,10 @@ const freshDay = () => ({
   boxIds: [] as number[],
 });
 
-/** The day is renewed by hand: what is left of it has to be counted first. All but a new player missed yesterday. */
+/**
+ * `newDay` renews these records, because it first has to count what the player has missed. All but new players have
+ * missed yesterday's tasks.
+ */
 const stateOf = (player: Player) =>
   player.part('daily', (isLateGame) => {
     stock(player, `${RETRIEVE_POINTS}:100`);
@@ -63,7 +65,7 @@ export const entered: ServerModule['entered'] = sendAll;
 
 export const hears: ServerModule['hears'] = {
   task: count,
-  paid: (player) => count(player, RECHARGE, 1),
+  paid: (player) => count(player, Module.recharge, 1),
   newDay(player) {
     const state = stateOf(player);
     for (const { moduleID, max } of retrievals) {

@@ -24,19 +24,19 @@ const number = (id: number): number => Number(constant(id));
 const dragons = rowsById('dragonGame');
 const bestDragon = rowsOf('dragonGame').find(({ quality }) => quality === BEST_QUALITY)!;
 
-/** How often a dragon can be robbed, and how many of others fly. */
+/** How often a dragon can be robbed, and how many dragons of others are on the field. */
 const [ROBBERIES, FIELD] = [2, 9];
 const KEPT = 20;
-/** So much the clocks of server and client may differ. */
+/** The clocks of server and client may differ by this much. */
 const CLOCKS = 3 * SECOND;
 /** Hours in which a dragon that sets off brings twice as much. */
 const DOUBLE = [
   [12, 14],
   [20, 22],
 ] as const;
-/** Of ten dragons that come by chance, how many have each quality. */
+/** The qualities from which a new dragon's quality is drawn. */
 const ODDS = [1, 1, 1, 2, 2, 2, 3, 3, 4, 5];
-/** An equal who attacks the player's dragon gets something in six of ten cases. */
+/** The chance that a robot's attack on the player's dragon succeeds. */
 const ATTACK_ODDS = 0.6;
 
 /** A dragon under way. */
@@ -56,17 +56,18 @@ interface State {
   dartId: number;
   state: number;
   flight: Flight | undefined;
-  /** The last one brings twice as much. */
+  /** Whether the last dragon brings double rewards. */
   isDouble: boolean;
   robLogs: RobLog[];
   logs: RobLog[];
-  /** Those who have robbed him, the last one first, with the dragon that it was. */
+  /** Players who have robbed this one, the latest first, with the dragon that they robbed. */
   enemies: { readonly person: Person; readonly dartId: number }[];
   prey: Prey[];
-  /** How often he has asked for other prey. */
+  /** How often the player has asked for other dragons. */
   turn: number;
-  /** When the dragons come home that he sees, and when one was last taken off his field for that. */
+  /** When the dragons on the player's field come home. */
   homeTimes: number[];
+  /** When a dragon was last taken off the field because it had come home. */
   cameHomeAt: number;
 }
 
@@ -177,7 +178,7 @@ const dartOf = ({ id, name, guild, power }: Person, flight: Omit<Prey, 'person'>
   expireTime: flight.expireTime,
   fight: power,
 });
-/** The dragons of those whom somebody plays fly before the others. */
+/** Players whose dragons are flying. These are listed before those of robots. */
 function flyingPlayers({ world }: Player): Player[] {
   return [...world.players.values()].filter((one) => one.hasEntered && stateOf(one).flight);
 }
@@ -234,7 +235,7 @@ function sendOff(player: Player): void {
   sendField(player);
 }
 
-/** Somebody comes for the player's dragon. */
+/** A robber attacks the player's dragon. */
 function attacked(player: Player, robber: Person, succeeds = Math.random() < ATTACK_ODDS): void {
   const own = stateOf(player);
   if (!own.flight?.spare) return;
@@ -287,7 +288,7 @@ function rob(player: Player, playerId: number): void {
   const hasBegun = duel(player, person, dragons.get(dartId)!.lootReward, (win) => {
     note(player, RobType.robbed, dartId, person.name, win);
     if (!victim) prey!.spare -= Number(win);
-    // It may have come home during the fight, and another one fly.
+    // The dragon may have come home during the fight, and another one may be flying.
     else if (stateOf(victim).flight === flight) attacked(victim, personOf(player), win);
   });
   if (hasBegun) todayOf(player).robberies++;

@@ -174,7 +174,7 @@ const ware = (id: number, reward: string, cost: string, count: number, discost?:
 addPromotion(
   {
     ...running,
-    // It closes with its last sale.
+    // The shop closes when its sales end, without further days for claiming rewards.
     rewardDuration: 0,
     id: 2902,
     activityType: 'LimitShop',

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ESSENCE, FIRST_PIECE, tables } from '../content/grace.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
@@ -6,7 +7,6 @@ import { countTask } from '../world/tasks.ts';
 import { spend, stock } from './bag.ts';
 import { attributeSources, sendAttributes } from './player.ts';
 
-const GRACE = 41;
 const Change = { activated: 0, raised: 1 } as const;
 
 const rowOf = (pos: number) => tables.holyGrace.find(({ equipPart }) => equipPart === pos);
@@ -39,7 +39,7 @@ function reach(player: Player, pos: number, level: number, type: number): void {
   levelsOf(player).set(pos, level);
   player.send(3702, { graceEquip: { pos, level }, type });
   sendAttributes(player);
-  countTask(player, GRACE);
+  countTask(player, Module.grace);
 }
 
 export const entered: ServerModule['entered'] = (player) =>

@@ -96,7 +96,7 @@ export const answers: ServerModule['answers'] = { c_5853: buyTier };
 
 // ---- its tasks ----
 
-/** What a task counts if it names no module. */
+/** The values of a task's type if it counts no module: logins or diamonds spent. */
 const Counts = { login: 1, spent: 2 } as const;
 const DAILY = 1;
 type TaskRun = Run<HonourTaskCfg>;

@@ -1,31 +1,42 @@
+import { LimitType } from '#core/mainScreen/limitTypes';
 import type { LimitPlayInfo } from '#protocol/limitPlay';
 import type { ServerModule } from '../Server.ts';
 import { clock, HOUR, MINUTE, SECOND } from '../world/clock.ts';
 import { allPlayers, type World } from '../world/World.ts';
 
 /** The plays take turns all day, so that one of them runs whenever somebody looks. */
-const TURNS = [3, 1, 5, 4, 6, 2, 12, 13, 10];
+const TURNS: readonly number[] = [
+  LimitType.goddessGuard,
+  LimitType.dragon,
+  LimitType.cityAttack,
+  LimitType.eternal,
+  LimitType.maze,
+  LimitType.guildWar,
+  LimitType.crossTeam,
+  LimitType.petIsland,
+  LimitType.crossGuildWar,
+];
 export const ROUND = 3 * HOUR;
 const LASTS = 30 * MINUTE;
-/** The first of a round begins so long before its full hour. */
+/** The first play of a round starts this long before the full hour. */
 const LEAD = 5 * MINUTE;
 
-/** The start of one run of a play; the others lie whole rounds from it. */
+/** One run of a play. Its other runs are whole rounds earlier or later. */
 interface Slot {
   start: number;
   lasts: number;
 }
 interface Schedule {
   slots: Map<number, Slot>;
-  /** What the players have been told last. */
+  /** The states that were last sent to the players. */
   told: Map<number, LimitPlayInfo>;
 }
 
-/** Told when a play starts or ends. */
+/** Called when a play starts or ends. */
 export const limitWatchers: ((world: World, info: LimitPlayInfo) => void)[] = [];
 /**
- * By type: features that have their own say about when a play runs. They get its turn, if it has one, and give what players
- * are told; nothing while there is no such play.
+ * Features that decide themselves when a play runs, by its type. The function gets the play's regular turn, if there
+ * is one, and returns the state to send; `undefined` while there is no such play.
  */
 export const limitTimes: Record<
   number,
@@ -52,7 +63,7 @@ const scheduleOf = (world: World): Schedule =>
     return { slots, told: new Map([...slots].map(([type, slot]) => [type, infoOf(type, slot)])) };
   });
 
-/** Also called by features whose say in `limitTimes` has changed. */
+/** Sends the plays whose state has changed. Features call it when their function in `limitTimes` has a new result. */
 export function tellChanges(world: World): void {
   const { slots, told } = scheduleOf(world);
   for (const type of new Set([...slots.keys(), ...Object.keys(limitTimes).map(Number)])) {
@@ -74,14 +85,14 @@ export function tellChanges(world: World): void {
 /** The state of a play as its players know it. */
 export const limitOf = (world: World, type: number): LimitPlayInfo | undefined =>
   scheduleOf(world).told.get(type);
-/** When it next starts; for one that runs that is the time after this one. */
+/** The next start of a play; while it runs, that of its following run. */
 export function nextStartOf(world: World, type: number): number {
   const { start } = scheduleOf(world).slots.get(type)!;
   return start + Math.max(0, Math.floor((clock.now - start) / ROUND) + 1) * ROUND;
 }
 export const isRunning = (world: World, type: number): boolean => limitOf(world, type)?.status === 1;
 
-/** Lets a play start so many milliseconds from now; one that runs ends first, unless that is 0. */
+/** Starts a play after `wait` milliseconds. If it is running, it ends first, unless `wait` is 0. */
 export function shiftPlay(world: World, type: number, wait = 0, lasts = LASTS): void {
   scheduleOf(world).slots.set(type, { start: clock.now + wait, lasts });
   tellChanges(world);

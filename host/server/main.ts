@@ -4,7 +4,7 @@ import { clock, SECOND } from '../world/clock.ts';
 const LEADER_COMES = 45 * SECOND;
 const LEADS = [1, 2, 7];
 
-/** A while after the late-game player, the strongest of his server logs in. */
+/** A while after a late-game player, the strongest player of his server logs in. */
 export const entered: ServerModule['entered'] = (player) => {
   const [leader] = player.world.locals;
   if (player.profile !== 'late' || !leader) return;

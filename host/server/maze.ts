@@ -1,3 +1,5 @@
+import { LimitType } from '#core/mainScreen/limitTypes';
+import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
 import { BoxState, Compass, DoorState, GREAT_BOX, type MazeBoxRow } from '#module/maze/tables';
 import type { MazeBoxInfo, MazeDoorInfo } from '#protocol/maze';
@@ -18,23 +20,23 @@ import { isRunning, limitOf } from './limitPlay.ts';
 import { roleOf } from './login.ts';
 import { enterPlay, home, playWatchers } from './player.ts';
 
-const [MODULE, LIMIT_TYPE] = [205, 6];
+const [MODULE, LIMIT_TYPE] = [Module.maze, LimitType.maze];
 const boxRows = rowsById('mazeBox');
 const buffs = rowsById('mazeBuff');
 const floors = rowsById('mazeFloor');
 
-/** So long after he has left in the middle nobody comes in again. */
+/** A player who has left between the first and the last floor can't come back for this time. */
 const WAIT = Number(constant(2301)) * SECOND;
 const PRIVILEGE = constant(2302).split(':').map(Number);
 const USUAL_RUN = 30 * MINUTE;
 /** Guards are heroes of a share of the player's strength, which grows from floor to floor. */
 const GUARDS = { first: 701, kinds: 10, share: 0.3, perFloor: 0.02 };
 const GRAND_PRIZE = '1:500,1103:3';
-/** A portal that leads on, back, and past a guard two floors up. */
+/** How many floors each kind of portal leads up. A guarded one leads up two. */
 const UP = { on: 1, back: -1, guarded: 2 } as const;
 
 interface State {
-  /** The end of the run that all this belongs to. */
+  /** The end of the run to which this state belongs. */
   run: number;
   floor: number;
   best: number;
@@ -70,7 +72,7 @@ const todayOf = (player: Player) => player.daily('maze', () => ({ hasGift: false
 // ---- what there is on a floor ----
 
 type Way = keyof typeof UP;
-/** Each floor has the three ways at other portals. */
+/** Which portal leads where differs from floor to floor. */
 function wayOf(floor: number, idx: number): Way {
   const ways: readonly Way[] = ['on', 'back', 'guarded'];
   return ways[(idx + floor * 2 + Math.floor(floor / 3)) % ways.length]!;
@@ -136,7 +138,7 @@ function sceneOfFloor(player: Player, floor: number): SharedScene {
 scenesOfPlays[Play.maze] = (player) => sceneOfFloor(player, stateOf(player).floor);
 const isInMaze = (player: Player): boolean => sceneOf(player)?.description.playType === Play.maze;
 
-/** The first of his world who comes to the last floor of a run. */
+/** Rewards the first player of a server who reaches the last floor in a run. */
 function crown(player: Player): void {
   const winner = player.world.part('mazeWinner', () => ({ run: -1 }));
   const { run } = stateOf(player);
@@ -177,7 +179,10 @@ function fightGuard(player: Player): void {
   });
 }
 
-/** Who leaves in the middle can't come back at once, unless he has lost his connection. */
+/**
+ * Whether the player is in the maze. If he leaves it between the first and the last floor, he can't come back at
+ * once, unless he has lost his connection.
+ */
 const stayOf = (player: Player) => player.part('mazeStay', () => ({ isThere: false }));
 export const hears: ServerModule['hears'] = {
   left(player) {

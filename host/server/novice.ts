@@ -44,7 +44,7 @@ const giftOf = (player: Player): Gift =>
     goddessArrivalTime: isLateGame ? clock.openTime + 1 : 0,
   }));
 
-/** Notes when the player meets the requirement in time; true when that is now. */
+/** Records when the player meets the requirement in time. Returns true if he meets it now. */
 function arrives(player: Player): boolean {
   const gift = giftOf(player);
   const isInTime = clock.now < gift.goddessStartTime + 1000 * GIFT.seconds;

@@ -51,7 +51,7 @@ const deeds: Record<number, Deed> = { [TaskType.portFight]: 'stageKill' };
 /** Kinds with a report of their own. All others are done when the client says so. */
 const REPORTED: readonly number[] = [TaskType.npcTalk, TaskType.killMonster];
 
-/** Behind a portal that he has passed lies the map of the next task. */
+/** After a portal, the map is that of the next task. */
 function noviceGroupOf(player: Player): number {
   const row = rowOf(player);
   const here = row.type === TaskType.portal && stateOf(player).isDone ? nextOf(row) : row;
@@ -94,7 +94,7 @@ function begin(player: Player, row: TaskRow): void {
   if (!stateOf(player).isDone) supply(player, supplies.get(row.id));
 }
 
-/** Gives what is missing of these things. */
+/** Gives the items that the player lacks. */
 function supply(player: Player, goods: Goods): void {
   for (const { id, count } of bonusOf(goods))
     if (countOf(player, id) < count) give(player, id, count - countOf(player, id));
@@ -108,7 +108,7 @@ function recount(player: Player): void {
   if (row.type === TaskType.skillLevel || row.type === TaskType.targetProgress) payLesson(player, row);
 }
 
-/** A newcomer has no way yet to earn what a skill costs. */
+/** Gives a newcomer what the skill costs, since he can't earn it yet. */
 function payLesson(player: Player, { target = 0 }: TaskRow): void {
   if (stateOf(player).isDone) return;
   const level = skillLevelOf(player, target) + 1;

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { WHOLE } from '#core/tables/rates';
 import { costs, type CostSource, type KVData } from '#core/items/costs';
 import type { RelicRow } from '#module/relic/tables';
@@ -15,7 +16,6 @@ import { refuse } from './chat.ts';
 import { roleOf, totalLevelOf } from './login.ts';
 import { attributeSources, sendAttributes } from './player.ts';
 
-const RELICS = 12;
 const Change = { activated: 0, level: 1, other: 2 } as const;
 
 const rowOf = (id: number) => tables.relic.find((row) => row.id === id);
@@ -97,7 +97,7 @@ const conditions: Record<string, (player: Player, need: number) => boolean> = {
 const meets = (player: Player, { condition }: RelicRow): boolean =>
   costs<KVData<string, number>>(condition).every(({ key, value }) => conditions[key]?.(player, value));
 
-function tell(player: Player, type: number, info: RelicInfo): void {
+function sendRelic(player: Player, type: number, info: RelicInfo): void {
   player.send(2102, { type, info });
   sendAttributes(player);
 }
@@ -108,14 +108,14 @@ function payStep(player: Player, id: number, costOf: (info: RelicInfo) => CostSo
   const cost = info && costOf(info);
   if (!cost) return void refuse(player, info ? Refusal.atTop : Refusal.notOwned);
   if (!spend(player, cost)) return void refuse(player, Refusal.short);
-  countTask(player, RELICS);
+  countTask(player, Module.relic);
   return info;
 }
 
 function setHole(player: Player, info: RelicInfo, key: number, value: number): void {
   info.advanceSkills = [...(info.advanceSkills ?? []).filter((hole) => hole.key !== key), { key, value }];
   info.advanceSkills.sort((a, b) => a.key - b.key);
-  tell(player, Change.other, info);
+  sendRelic(player, Change.other, info);
 }
 
 export const entered: ServerModule['entered'] = (player) => player.send(2111, stateOf(player));
@@ -129,8 +129,8 @@ export const answers: ServerModule['answers'] = {
     if (!spend(player, row.cost)) return;
     const info = record(id, row.relicType ? { advanceLevel: 1 } : { level: 1 });
     stateOf(player).relics.push(info);
-    tell(player, Change.activated, info);
-    countTask(player, RELICS);
+    sendRelic(player, Change.activated, info);
+    countTask(player, Module.relic);
   },
   c_2104(player, id) {
     const row = levelRow(id);
@@ -141,13 +141,13 @@ export const answers: ServerModule['answers'] = {
     );
     if (!info) return;
     info.level++;
-    tell(player, Change.level, info);
+    sendRelic(player, Change.level, info);
   },
   c_2105(player, id) {
     const info = payStep(player, id, ({ star }) => starRow(id, star + 1)?.cost);
     if (!info) return;
     info.star++;
-    tell(player, Change.other, info);
+    sendRelic(player, Change.other, info);
   },
   c_2106(player, relicId, partId) {
     const { parts } = stateOf(player);
@@ -169,7 +169,7 @@ export const answers: ServerModule['answers'] = {
     const info = payStep(player, id, ({ advanceLevel }) => advanceRow(id, advanceLevel + 1)?.cost);
     if (!info) return;
     info.advanceLevel++;
-    tell(player, Change.other, info);
+    sendRelic(player, Change.other, info);
   },
   c_2121(player, id, hole, sourceId) {
     const info = owned(player, id);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { WHOLE } from '#core/tables/rates';
 import type { RingWraithInfo } from '#protocol/ring';
 import { AT_TOP, EYE_COST, tables } from '../content/ring.ts';
@@ -10,7 +11,6 @@ import { refuse } from './chat.ts';
 import { attributeSources, sendAttributes } from './player.ts';
 
 const { ring, ringWraith, jewelry } = tables;
-const RINGS = 55;
 const EYE = 1;
 const TOP_LEVEL = 100;
 /** Experience that the eye gains between two requests of the client. */
@@ -84,7 +84,7 @@ export const answers: ServerModule['answers'] = {
     levels[ringType] = level;
     player.send(4603, { ringType, level });
     sendAttributes(player);
-    countTask(player, RINGS);
+    countTask(player, Module.ring);
   },
   c_4613(player, ringType, type) {
     const { levels, wraiths } = stateOf(player);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { WHOLE } from '#core/tables/rates';
 import type { RuneBagInfo, RuneSlotInfo } from '#protocol/rune';
 import { runeId, tables } from '../content/rune.ts';
@@ -13,7 +14,6 @@ import { towerFloorOf } from './tower.ts';
 const { runeUp, runeResonance } = tables;
 const rows = rowsById('rune');
 const floors = constant(203).split(',').map(Number);
-const RUNES = 6;
 
 interface State {
   slots: Map<number, RuneSlotInfo>;
@@ -142,7 +142,7 @@ export const answers: ServerModule['answers'] = {
     )
       return;
     setSlot(player, { ...slot, runeLv });
-    countTask(player, RUNES);
+    countTask(player, Module.rune);
   },
   c_2003(player, ids, levels, counts) {
     const { bag } = stateOf(player);

@@ -24,11 +24,11 @@ const waves = rowsById('portMonster');
 const goddessRows = rowsById('goddess');
 const TYPES: readonly number[] = Object.values(TarotType);
 
-/** For each wave that was reached. */
+/** The reward for each wave that was reached. */
 const PRIZE = '2:10000,1014:1';
-/** A floor's monsters are as strong as a hero of so many levels. */
+/** The monsters' level is `FIRST` plus `STEP` for each floor. */
 const [FIRST, STEP] = [6, 4];
-/** What three of one part in fights add to each other. */
+/** The factor for the power of three goddesses of the same type. */
 const TOGETHER = 1.15;
 
 interface Way {

@@ -24,7 +24,10 @@ interface State {
   type: number;
 }
 
-/** Of the late-game player: type, part, quality, star, energy and extraction. His first set is whole, his second begun. */
+/**
+ * The late-game player's equipment: type, part, quality, star, energy and extraction. The first set is complete, and
+ * the second begun.
+ */
 const LATE = [
   [1, 1, 5, 6, 10, 3],
   [1, 2, 5, 5, 10, 2],
@@ -78,7 +81,10 @@ function changeBag(player: Player, added: readonly ThunderEquipVo[], removed: re
 const fightingSlots = (player: Player): Slot[] =>
   setOf(player, stateOf(player).type).filter(({ equip }) => equip);
 
-/** A fight in the battlefield: of the set that fights, the part with the most energy loses a level. */
+/**
+ * Wears the equipment down by a fight in the battlefield: in the fighting set, the part with the most energy loses a
+ * level.
+ */
 export function wearThunder(player: Player): void {
   const [fullest] = fightingSlots(player).sort((a, b) => b.energy - a.energy);
   if (!fullest?.energy) return;
@@ -104,7 +110,10 @@ keepers.push({
   },
 });
 
-/** What the piece of a slot gives with its energy: always, or only in the battlefield. */
+/**
+ * The attributes of the piece in a slot, depending on its energy: those that always count, or those for the
+ * battlefield.
+ */
 function pieceProps({ equip, energy }: Slot, column: 'prop' | 'propWar') {
   if (!equip) return [];
   const share = thunderEnergize[energy]!.modulus / WHOLE;

@@ -39,7 +39,7 @@ const freshTable = (round: number): TurnSlot[] => {
 };
 const stateOf = (player: Player) =>
   player.part('tower', (isLateGame) => ({
-    // For all but a new player it opens some rune slots and leaves others closed.
+    // Except for new players, the floor unlocks some rune slots and leaves others locked.
     floor: { new: 0, stocked: 12, late: 42 }[player.profile],
     spins: isLateGame ? 5 : 0,
     round: 0,

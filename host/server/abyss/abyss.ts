@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { AbyssEquipInfo } from '#protocol/abyss';
 import { constantFor, entries, holes, newWorn, pieces, stages, stateOf, type Worn } from './state.ts';
 import { SLAY_BOSSES } from '../../content/abyss.ts';
@@ -17,7 +18,7 @@ const uses = rowsById('useItem');
 const passives = rowsOf('passiveskill');
 
 const [WEAR, FEED] = [1, 2];
-const [EQUIP_MODULE, STAR_MODULE] = [80, 81];
+const [EQUIP_MODULE, STAR_MODULE] = [Module.abyssEquipment, Module.abyssStars];
 const [STAR_ITEMS, FIRST_HOLES] = [80_001, 80_003];
 
 const starRow = (pos: number, star: number) => stars.find((row) => row.pos === pos && row.star === star);
@@ -53,7 +54,7 @@ keepers.push({
   },
 });
 
-/** Only a new player has his first boss still before him. */
+/** All but new players have already beaten a boss. */
 unlockCounts[SLAY_BOSSES] = (player, { moduleID = 0, param }) =>
   player.profile === 'new' ? doneEver(player, moduleID) : param;
 

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { AbyssFailInfo, AbyssInscription, AbyssPagePart } from '#protocol/abyss';
 import { addInscription, constantFor, holes, inscriptions, roll, stateOf } from './state.ts';
 import { recoveredBy, WASH_STONE } from '../../content/abyss.ts';
@@ -9,7 +10,7 @@ import { totalLevelOf } from '../login.ts';
 import { sendAttributes } from '../player.ts';
 
 const SOCKET = 1;
-const [WASH_MODULE, FUSE_MODULE] = [82, 432];
+const [WASH_MODULE, FUSE_MODULE] = [Module.inscriptionWashing, Module.inscriptionCompose];
 const Fusion = { count: 3322, cost: 3323, chance: 3324, perFailure: 3325 };
 const [WASH_COSTS, SECOND_PAGE_LEVEL] = [80_002, 80_004];
 
@@ -24,13 +25,13 @@ export const pagePartsOf = (player: Player): AbyssPagePart[] =>
 export const failsOf = (player: Player): AbyssFailInfo[] =>
   [...stateOf(player).fails].map(([quality, count]) => ({ quality, count }));
 
-function tell(player: Player, indices: readonly number[]): void {
+function sendBoxes(player: Player, indices: readonly number[]): void {
   const { boxes } = stateOf(player);
   player.send(11559, { boxes: indices.map((index) => ({ index, inscription: boxes.get(index) ?? null })) });
 }
 function remove(player: Player, indices: readonly number[]): void {
   for (const index of indices) stateOf(player).boxes.delete(index);
-  tell(player, indices);
+  sendBoxes(player, indices);
 }
 
 const isSpare = (player: Player, index: number): boolean =>
@@ -52,7 +53,7 @@ keepers.push({
   change(player, id, change) {
     if (change < 0) remove(player, spareOf(player, id).slice(0, -change));
     else
-      tell(
+      sendBoxes(
         player,
         Array.from({ length: change }, () => addInscription(stateOf(player), id)),
       );
@@ -91,7 +92,7 @@ export const answers: ServerModule['answers'] = {
     if (!spend(player, cost)) return;
     inscription.costNum += cost[0]!.count;
     inscription.backEnchants = roll(inscription.id);
-    tell(player, [index]);
+    sendBoxes(player, [index]);
     countTask(player, WASH_MODULE);
   },
 
@@ -99,7 +100,7 @@ export const answers: ServerModule['answers'] = {
     const inscription = stateOf(player).boxes.get(index);
     if (!inscription?.backEnchants?.length) return;
     Object.assign(inscription, { enchants: inscription.backEnchants, backEnchants: [] });
-    tell(player, [index]);
+    sendBoxes(player, [index]);
     sendAttributes(player);
   },
 
@@ -120,7 +121,7 @@ export const answers: ServerModule['answers'] = {
     const index = addInscription(state, rows[Math.floor(Math.random() * rows.length)]!.id);
     state.fails.set(quality, success ? 0 : fails + 1);
     for (const used of indices) state.boxes.delete(used);
-    tell(player, [...indices, index]);
+    sendBoxes(player, [...indices, index]);
     const box = { index, inscription: state.boxes.get(index)! };
     player.send(11563, { success: Number(success), box, fails: failsOf(player) });
     countTask(player, FUSE_MODULE);

@@ -49,7 +49,7 @@ export const newWorn = (equipId: number, openHole: number): Worn => ({
   pages: [0, 1].map(() => [...holes.keys()].map(() => EMPTY)),
 });
 
-/** One to three different entries by the quality, each with at least a third of its limit. */
+/** Draws one to three different entries, depending on the quality, each with at least a third of its limit. */
 export function roll(id: number): AbyssEnchantInfo[] {
   const { entryId, quality } = inscriptions.get(id)!;
   const left = entryId.split(',').map((entry) => entries.get(Number(entry))!);
@@ -59,7 +59,7 @@ export function roll(id: number): AbyssEnchantInfo[] {
   }).sort((a, b) => a.id - b.id);
 }
 
-/** Gives the bag index. */
+/** Adds an inscription to the bag and returns its index. */
 export function addInscription(state: AbyssState, id: number): number {
   state.boxes.set(state.nextIndex, { id, costNum: 0, enchants: roll(id), backEnchants: [] });
   return state.nextIndex++;

@@ -40,7 +40,7 @@ function reaches(player: Player, { row }: Lair): boolean {
   return isFree && totalLevelOf(player) >= row.limit;
 }
 
-/** The boss that he fights, 0 for none. */
+/** The id of the boss that the player fights; 0 for none. */
 function denIn(player: Player): number {
   const id = sceneOf(player)?.monsters[0]?.combatant.rowId ?? 0;
   return denOf(player.world, id) ? id : 0;
@@ -85,7 +85,7 @@ export const answers: ServerModule['answers'] = {
   c_8011(player, id, helps) {
     const den = denOf(player.world, id);
     if (!den || !reaches(player, den)) return sendAbyss(player);
-    // He has tapped twice.
+    // The player has tapped twice.
     if (denIn(player) === id) return;
     let refusal = refusalOf(player, den);
     // Help is free, and only for a fight that is under way.

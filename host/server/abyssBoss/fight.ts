@@ -29,8 +29,8 @@ const STRENGTH = { hp: 14, att: 1.5 };
 const TIME_LIMIT = 10 * MINUTE;
 const COOLDOWN = 30 * SECOND;
 /**
- * Points that each blow takes off the shield, the share of a blow that gets through it, the same while it is broken,
- * and for how long that is.
+ * `blow`: points that each hit takes off the shield. `lets`: the share of the damage that passes an intact shield;
+ * `broken`: the factor while it is broken, which lasts for `downFor`.
  */
 const SHIELD = { blow: 7, lets: 0.2, broken: 1.5, downFor: 20 * SECOND };
 /** The robots that follow a call for help, and the buff that they bring. */
@@ -46,7 +46,7 @@ class Shield {
   private downUntil = 0;
   private grownAt = clock.now;
 
-  /** `left` has what is left of the shields that aren't whole, by boss. */
+  /** `left` holds the remaining points of damaged shields, by boss. */
   constructor(
     private readonly row: Lair['row'],
     private readonly left: Map<number, number>,
@@ -73,7 +73,7 @@ class Shield {
     if (!full || !seconds) return;
     this.grownAt += seconds * SECOND;
     if (clock.now < this.downUntil) return;
-    // Once its time is over, a broken shield is there again as a whole.
+    // A broken shield comes back whole once its time is over.
     this.set(scene, points ? Math.min(full, points + seconds * (this.row.shieldHpResume ?? 0)) : full);
   }
   private set(scene: SharedScene, hp: number): void {
@@ -175,7 +175,7 @@ export function fightIn(den: Lair, first: Player): SharedScene {
 
 // ---- help ----
 
-/** Until when a fighter is stronger because of those who have followed a call for help. */
+/** When the bonus from a call for help ends, by fighter. */
 const helpUntil = new WeakMap<Fighter, number>();
 
 export function callHelp(player: Player, scene: SharedScene): void {

@@ -11,7 +11,7 @@ import { isPlaceIn } from '../../world/places.ts';
 import { rowsOf } from '../../world/tables.ts';
 import type { World } from '../../world/World.ts';
 
-/** What can be handed in, and what each piece is worth. */
+/** The points for each item that can be handed in. */
 const WORTH: Readonly<Record<number, number>> = { 1060: 10, 1061: 30, 1062: 100 };
 /** Days of a round of the task. */
 const LASTS = 3;
@@ -23,7 +23,7 @@ const FIRST = { server: 52_000, guild: 16_000 };
 interface Task {
   endTime: number;
   serverScore: number;
-  /** By their ids. */
+  /** The guilds' scores, by guild id. */
   readonly guilds: Map<number, AbyssGuildScore>;
   readonly scores: Map<number, number>;
 }

@@ -8,9 +8,9 @@ import { rowsById, rowsOf } from '../../world/tables.ts';
 import type { World } from '../../world/World.ts';
 
 const CHALLENGES = 31;
-const MOST = 5;
+const MAX_CHALLENGES = 5;
 const RESTORE = 10 * MINUTE;
-/** Doubled rewards a day. */
+/** Fights a day with doubled rewards. */
 const DOUBLES = 3;
 const FROM_ABYSS = 2;
 const WHOLE = 100;
@@ -37,7 +37,7 @@ export const shieldsOf = (world: World): Map<number, number> => world.part('abys
 
 interface Visitor {
   isOpen: boolean;
-  /** The world map from which he goes into his fights; 0 for none. */
+  /** The layer whose map the player left for a fight; 0 for none. */
   layer: number;
   restoreTime: number;
   readonly cooldowns: Map<number, number>;
@@ -68,10 +68,10 @@ export const returnChallenge = (player: Player): void => void pay(player, CHALLE
 
 function restore(player: Player): void {
   const visitor = visitorOf(player);
-  visitor.restoreTime = moneyOf(player, CHALLENGES) < MOST ? clock.now + RESTORE : 0;
+  visitor.restoreTime = moneyOf(player, CHALLENGES) < MAX_CHALLENGES ? clock.now + RESTORE : 0;
   if (!visitor.restoreTime) return;
   clock.at(visitor.restoreTime, () => {
-    if (moneyOf(player, CHALLENGES) < MOST) pay(player, CHALLENGES, 1);
+    if (moneyOf(player, CHALLENGES) < MAX_CHALLENGES) pay(player, CHALLENGES, 1);
     restore(player);
     sendAbyss(player);
   });

@@ -24,7 +24,7 @@ export const mapOf = (player: Player, layer: number): SharedScene | undefined =>
     playType,
     group,
     robots: equalsOf(player, WANDERERS, layer > 1).map((person) => ({ person })),
-    // As in the city, the client does the waiting.
+    // As in the city, the client counts down to the revival.
     revivalWait: 0,
     entered(scene, { id, player: comer }) {
       visitorOf(comer!).layer = layer;

@@ -8,7 +8,10 @@ import { spend } from '../bag.ts';
 
 const entries = rowsById('afkHelper');
 
-/** The late-game player has the service, but has switched nothing on: it would take him out of every screen. */
+/**
+ * The late-game player has the service with everything switched off, because it would keep taking him out of his
+ * screens.
+ */
 const stateOf = (player: Player) =>
   player.part('assistant', (isLateGame) => ({
     endTime: isLateGame ? clock.now + SERVICE.days * DAY : 0,

@@ -9,7 +9,7 @@ import { spend } from '../bag.ts';
 import { refuse } from '../chat.ts';
 import { roleOf } from '../login.ts';
 
-/** The rune tower. */
+/** Places where goddesses can assist: only the rune tower. */
 const PLACES = [2];
 const [COINS, DIAMONDS] = [1, 2];
 const REST = 30 * MINUTE;
@@ -62,7 +62,7 @@ function send(player: Player): void {
   }
 }
 
-/** Gives the goddesses who join a challenge that begins, and takes one battle off each loan. */
+/** Returns the goddesses who join a challenge that begins, and uses up one battle of each loan. */
 export function takeAssists(player: Player, place: number): AssistGodInfo[] {
   const gods = offersOf(player).filter(({ stage }) => stage === place);
   for (const { id } of gods) {

@@ -10,12 +10,14 @@ const RESTORE = 10 * MINUTE;
 
 /** What a player has done at the world bosses. */
 interface Hunter {
-  /** Used challenges, and when the next one of them comes back. */
+  /** The number of used challenges. */
   used: number;
+  /** When the next challenge comes back. */
   restoreTime: number;
   isDouble: boolean;
-  /** By boss: the end of the player's cooldown, and the challenges that he has paid for the present fight. */
+  /** The end of the player's cooldown, by boss. */
   readonly cooldowns: Map<number, number>;
+  /** The challenges that the player has used for the current fight, by boss. */
   readonly stakes: Map<number, number>;
   readonly settings: Map<number, BossSetting>;
   readonly loots: BossLoot[];

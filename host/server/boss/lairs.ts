@@ -53,7 +53,7 @@ export class Lairs {
     private readonly changed: (lair: Lair) => void,
   ) {
     this.all = rows.map((row) => ({ row, rate: 100, rivals: [], rebirthTime: 0, kills: [] }));
-    // Other kinds and layers have lists of kills with other names and times.
+    // Each list of kills has other names and times.
     const shift = rows[0]!.id % 16;
     for (let ago = 3 * rows.length; ago > 0; ago--) {
       const killer = world.locals[(ago * 4 + shift) % world.locals.length]!;
@@ -96,7 +96,10 @@ export class Lairs {
     const first = (++this.turn * WOUNDED.rivals) % (locals.length - WOUNDED.rivals);
     Object.assign(lair, { rate: WOUNDED.rate, rivals: locals.slice(first, first + WOUNDED.rivals) });
   }
-  /** The robots kill the boss that they are fighting, and go for another one. They leave alone what players fight. */
+  /**
+   * The robots kill the boss that they are fighting, and go for another one. Bosses that players fight are left
+   * alone.
+   */
   private hunt(): void {
     const free = this.all.filter((lair) => lair.rate && !fightAt(this.world, lair));
     const prey = free.find(({ rivals }) => rivals.length);

@@ -32,7 +32,7 @@ import { roleOf } from '../login.ts';
 import { rankValues } from '../rank/rank.ts';
 import { hasClaimed } from '../unlock.ts';
 
-/** Who has fewer challenges than these begins the day with them. */
+/** Players with fewer challenges start the day with this many. */
 const DAILY = 3;
 
 rankValues[11] = (player) => hunterOf(player).weekBounty;
@@ -126,7 +126,7 @@ export const answers: ServerModule['answers'] = {
     const { bossId } = help;
     const limitTime = clock.now + LASTS;
     enterScene(player, openHunt({ world, ownerId: playerId, bossId, limitTime, first: player, owner }));
-    // Nobody plays him, so that the call is answered with this.
+    // The owner is a robot, so a single helper answers the call.
     if (owner) endCall(world, playerId);
   },
   c_7914(player) {

@@ -33,7 +33,7 @@ import {
 const HP = [8, 10, 12, 15, 18, 22];
 const ATT = 1.2;
 export const LASTS = 10 * MINUTE;
-/** Damage in a second is only told after this time. */
+/** Damage per second is only measured after this time. */
 const MEASURE = 3 * SECOND;
 const HELPERS = { count: 2, every: 3 * SECOND };
 const [ESCAPED, BEATEN] = [1, 2];
@@ -43,9 +43,9 @@ interface Hunt {
   readonly ownerId: number;
   readonly bossId: number;
   readonly limitTime: number;
-  /** Whose level the boss has. */
+  /** The boss has this player's level. */
   readonly first: Player;
-  /** The owner, where nobody plays him. */
+  /** The owner, if he is a robot. */
   readonly owner?: Person | undefined;
 }
 const nameOf = (ownerId: number): string => `bounty ${ownerId}`;
@@ -137,7 +137,7 @@ function payHelper(player: Player, bossId: number) {
   return given;
 }
 
-/** The card keeps how it ended, and the board is free again. */
+/** Notes on the card how the bounty ended, and lets the player take another one. */
 export function endBounty(player: Player, isBeaten: boolean): void {
   const hunter = hunterOf(player);
   const card = hunter.board.find(({ bossId }) => bossId === hunter.bossId);

@@ -29,8 +29,9 @@ const NEW = { highestDps: 0, level: 1, hisBounty: 0, weekBounty: 0, bboss: 0, he
 
 interface Hunter {
   board: BountyCard[];
-  /** The bounty that he has taken, 0 for none, and its end. */
+  /** The boss of the current bounty; 0 for none. */
   bossId: number;
+  /** When the bounty ends. */
   limitTime: number;
   highestDps: number;
   level: number;
@@ -54,7 +55,7 @@ export const levelOf = (player: Player) => levels.find(({ id }) => id === hunter
 
 // ---- the board ----
 
-/** Each quality as often as the difficulty says; no boss stands there twice. */
+/** Draws bosses by the difficulty's chances for each quality, none of them twice. */
 export function drawBoard(dps: number): BountyCard[] {
   const weights = difficultyOf(difficulties, dps)!.refresh.split(',').map(Number);
   const left = [...bosses];
@@ -112,7 +113,7 @@ const earningsOf = (player: Player) => {
 };
 export const sendEarnings = (player: Player): void => player.send(7903, earningsOf(player));
 
-/** Gives rewards, of which the bounty counts for week and level. */
+/** Gives rewards. Bounty points among them count for the week, and for the total that decides the hunter's level. */
 export function payHunter(player: Player, rewards: string) {
   const given = grant(player, rewards);
   countBounty(player, given);
@@ -124,7 +125,7 @@ function countBounty(player: Player, given: readonly BonusData[]): void {
   hunter.hisBounty += bounty;
   hunter.weekBounty += bounty;
 }
-/** The same for who wasn't there when his boss fell. */
+/** Mails the rewards to a player who wasn't there when his boss fell. */
 export function mailHunter(player: Player, bossName: string, rewards: string): BonusData[] {
   const given = bonusOf(rewards);
   countBounty(player, given);
@@ -166,6 +167,6 @@ function settle(world: World): void {
     sendEarnings(player);
   }
 }
-/** Sees to it that each week ends. */
+/** Starts the job that settles each week. */
 export const startWeeks = (world: World): object =>
   world.part('bountyWeeks', () => ({ stop: clock.daily(SETTLED_AT, () => settle(world)) }));

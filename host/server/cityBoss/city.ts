@@ -31,10 +31,10 @@ const MARKS = [75, 50, 25, 10];
 interface Hate {
   value: number;
   furyUntil: number;
-  toldAt: number;
+  sentAt: number;
 }
 const hateOf = (player: Player): Hate =>
-  player.part('dragonHate', () => ({ value: 0, furyUntil: 0, toldAt: 0 }));
+  player.part('dragonHate', () => ({ value: 0, furyUntil: 0, sentAt: 0 }));
 /** The end of the run in which the dragon was killed: it doesn't come twice in one run. */
 const dragonOf = (world: World) => world.part('dragon', () => ({ slainIn: 0 }));
 
@@ -45,7 +45,7 @@ function dragonComes(world: World): boolean {
 
 function sendHate(player: Player): void {
   const hate = hateOf(player);
-  hate.toldAt = clock.now;
+  hate.sentAt = clock.now;
   player.send(4401, { hateValue: hate.value, hateBuffTime: hate.furyUntil });
 }
 function addHate(player: Player): void {
@@ -54,7 +54,7 @@ function addHate(player: Player): void {
   hate.value += HATE.blow;
   const isFurious = Math.floor(hate.value / HATE.full) > before;
   if (isFurious) hate.furyUntil = clock.now + HATE.lasts;
-  if (isFurious || clock.now >= hate.toldAt + HATE.every) sendHate(player);
+  if (isFurious || clock.now >= hate.sentAt + HATE.every) sendHate(player);
 }
 
 /** The main city, where all players of a server meet. Its enemies come and go with their limited plays. */
@@ -62,7 +62,7 @@ export const cityOf = (player: Player): SharedScene => sceneNamed(player.world, 
 
 interface City {
   readonly world: World;
-  /** The level of its enemies. */
+  /** The enemies' level. */
   readonly level: number;
   dragon?: Fighter;
   /** How many of the dragon's `MARKS` were announced. */
@@ -70,7 +70,7 @@ interface City {
   attacker?: Fighter;
   /** The row of the last attacker. */
   attackerId: number;
-  /** Enemies that were hit since the players were told. */
+  /** Enemies that were hit since the damage was last sent. */
   readonly hurt: Set<Fighter>;
 }
 
@@ -130,7 +130,7 @@ function describe(first: Player): SceneDescription {
     playType: Play.city,
     atGate: true,
     robots: equalsOf(first, PASSERS_BY).map((person) => ({ person })),
-    // There the client does the waiting.
+    // In the city the client counts down to the revival.
     revivalWait: 0,
     entered(scene, hero) {
       changeEnemies(city, scene);

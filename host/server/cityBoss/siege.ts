@@ -12,7 +12,7 @@ import type { World } from '../../world/World.ts';
 
 declare module '../../Server.ts' {
   interface News {
-    /** A boss attacks the city, or has gone; or the next one has become possible. */
+    /** A boss has begun or ended an attack on the city, or the next one can come now. */
     siegeChanged(): void;
   }
 }
@@ -35,7 +35,7 @@ export function attackerOf(world: World): CityBossRow | undefined {
 /** The attacker's place, apart from the black dragon's. */
 export const attackerSpot = (): Spot => placeOf(Play.city).points(PointType.monsters)[1]!;
 
-/** When the next one may come. */
+/** When the next boss can attack. */
 export function nextAttack(world: World): number {
   const { killed, readyAt } = siegeOf(world);
   const isReady = slainToday(world).count >= (bosses[killed]?.need ?? Infinity);

@@ -36,8 +36,9 @@ const HELPS_A_DAY = 5;
 const ROBOTS = 3;
 const RANKED = 50;
 const SCORE = { boss: 100, kill: 10 };
-/** What a kill gives, and how much buffs and the loss of a boss change the damage. */
+/** The reward for killing a player. */
 const SPOILS = `${CrossItem.score}:5,${CrossItem.points}:2`;
+/** How much buffs, and the loss of a camp's boss, change the damage. */
 const SHARE = { fury: 0.3, guard: 0.3, weakened: 0.2 };
 const [FURY, GUARD] = [35_011, 35_012];
 const GUARDS = 3526;
@@ -73,14 +74,15 @@ const modeOf = (): number => 1 + ((clock.day + 2) % 3);
 
 interface Battle {
   turn: number;
-  /** By player: when the field next takes stamina, and how often he has won something since his last revival. */
+  /** When the battlefield takes the next point of stamina, by player. */
   readonly tires: Map<Player, number>;
+  /** Wins since the last revival, by player. */
   readonly spoils: Map<Player, number>;
   /** When each player's thunder equipment last lost energy. */
   readonly worn: Map<Player, number>;
   /** The bosses that belong to a camp. */
   bosses: readonly Fighter[];
-  /** Bosses that were hit since the players were told. */
+  /** Bosses whose damage ranking has to be sent. */
   readonly hit: Set<Fighter>;
 }
 
@@ -122,7 +124,7 @@ function changeBy(player: Player | undefined, buffId: number, share: number): nu
   if (!player || (soldierOf(player).buffs.get(buffId) ?? 0) <= clock.now) return 1;
   return 1 + share * (1 + privilegeOf(player, 'BUYBUFF') / 100);
 }
-/** Between players the thunder equipment of both counts. */
+/** The factor by which thunder equipment changes the damage between two players. */
 function thunderFactor(actor: Fighter, target: Fighter): number {
   if (actor.entry || target.entry) return 1;
   const { pvpdmg = 0 } = actor.player ? battlefieldAttributes(actor.player) : {};
@@ -141,7 +143,7 @@ const isWeakened = (bosses: readonly Fighter[], { camp, entry }: Fighter): boole
 /** Pays the owner of a fallen boss, and everybody who has helped. */
 function payForBoss(world: World, scene: SharedScene, boss: Fighter, battle: Battle): void {
   const row = rewards.get(boss.combatant.rowId!);
-  // A guard has nothing to give.
+  // Guards have no rewards.
   if (!row) return;
   const owner = boss.owner?.combatant.person;
   if (boss.owner) scoreFor(world, boss.owner.camp, SCORE.boss);

@@ -5,7 +5,7 @@ import { LUCKY_DROPS } from '../../content/crossBoss.ts';
 
 const LUCK = 0.5;
 
-/** What a fallen boss gives to its owner, or to somebody who has helped. */
+/** The drops of a defeated boss, for its owner or for a helper. */
 export const dropsOf = ({ ownerReward, reward }: PortBossRewardRow, isOwner: boolean): Pair[] => [
   ...costs<Pair>(isOwner ? ownerReward : ''),
   ...costs<Pair>(reward),

@@ -23,12 +23,12 @@ interface Soldier {
   assist: number;
   /** When the next point of stamina comes back. */
   restoreTime: number;
-  /** Whether a job will tell him when that point comes. */
+  /** Whether a timer is waiting for that point. */
   isAwaited: boolean;
   readonly claimed: Set<number>;
-  /** Deeds that the late-game player is said to have done already. */
+  /** Deeds that the late-game player starts with. */
   readonly before: Readonly<Record<string, number>>;
-  /** When the boss rises that he fights alone. */
+  /** When the boss for a single player revives. */
   singleRebirth: number;
   readonly buffs: Map<number, number>;
 }
@@ -48,7 +48,7 @@ export const soldierOf = (player: Player): Soldier =>
     };
   });
 
-/** How often he has done what a task asks for. */
+/** How often the player has done what a task counts. */
 export const deedsOf = (player: Player, deed: string): number =>
   doneEver(player, deed) + (soldierOf(player).before[deed] ?? 0);
 
@@ -86,7 +86,7 @@ export function sendBase(player: Player): void {
   });
   if (!isFull) awaitStamina(player);
 }
-/** Tells a player who is connected of each point that comes back. */
+/** Sends each point that comes back to a connected player. */
 function awaitStamina(player: Player): void {
   const soldier = soldierOf(player);
   if (soldier.isAwaited) return;
@@ -98,7 +98,7 @@ function awaitStamina(player: Player): void {
 }
 export const sendPerson = (player: Player): void => player.send(8854, countsOf(player));
 
-/** The price of several purchases of stamina at once, each as dear as the last one. */
+/** The price of several purchases of stamina at once: each costs as much as the last one. */
 export function staminaPrice(player: Player, count: number): number {
   const prices = constant(CrossCommon.staminaPrices).split(',').map(Number);
   return (prices[dayOf(player).stamina + count - 1] ?? prices.at(-1)!) * count;

@@ -34,7 +34,7 @@ const [BEGINS, ENDS] = [8 * HOUR, 22 * HOUR + 30 * MINUTE];
 const KEPT = 0.5;
 
 interface State {
-  /** Stars from the very beginning. */
+  /** All stars, counted from the lowest division. */
   stars: number;
   /** False until the player's first match: he has no division before it. */
   hasFought: boolean;

@@ -13,7 +13,7 @@ const PERIOD = Number(constant(LadderConst.shopDays));
 /** The discounts of goods that take turns with each period. */
 const DISCOUNTS = [80, 0, 50, 0, 0, 60, 0];
 
-/** Counted from the server's opening. */
+/** The number of the current period, counted from the server's opening. */
 const periodNow = (): number => Math.floor((clock.day - 1) / PERIOD);
 
 /** What the player has bought in this period, by goods. */

@@ -28,8 +28,8 @@ const FLAGS = 2;
 const REBIRTH = { monster: 6 * SECOND, flag: 30 * SECOND };
 /** Kills on a floor that call its boss, and how long it stays. */
 const BOSS = { kills: 12, stays: 120 * SECOND };
-const EACH = 5 * SECOND;
-const BEST = 5;
+const FLAG_POINTS_EVERY = 5 * SECOND;
+const SHOWN_RANKS = 5;
 /** The best players in everybody's result. */
 const MEDALS = 3;
 /** Milliseconds from reaching a floor's score to the next floor. */
@@ -57,7 +57,7 @@ interface Floor {
   told: string;
 }
 
-/** Everybody in a camp of his own. */
+/** Puts every fighter into a camp of his own. */
 const campOf = ({ id }: Person): number => id % 1e6;
 
 /** One run of the battlefield, with all of its floors. */
@@ -123,7 +123,7 @@ export class Battlefield {
     return own;
   }
 
-  /** The floor that the player comes to. */
+  /** The scene of the player's current floor. */
   sceneFor(player: Player): SharedScene {
     const own = this.standingOf(personOf(player));
     own.player = player;
@@ -241,14 +241,14 @@ export class Battlefield {
       this.setBoss(floor, undefined);
     }
     if (clock.now >= floor.nextGain) {
-      floor.nextGain = clock.now + EACH;
+      floor.nextGain = clock.now + FLAG_POINTS_EVERY;
       for (const one of scene.all) {
         const own = this.standings.get(one.id);
         if (own?.flags && !one.isDead) this.gain(own, own.flags * POINTS.carried);
       }
     }
-    const scoreRanks = this.ranks().slice(0, BEST);
-    const killRanks = this.ranks('kills').slice(0, BEST);
+    const scoreRanks = this.ranks().slice(0, SHOWN_RANKS);
+    const killRanks = this.ranks('kills').slice(0, SHOWN_RANKS);
     const told = JSON.stringify([scoreRanks, killRanks]);
     if (told === floor.told) return;
     floor.told = told;
@@ -265,8 +265,8 @@ export class Battlefield {
       flagNum: own.flags,
       dieCount: own.deaths,
       stages: own.claimed,
-      scoreRanks: this.ranks().slice(0, BEST),
-      killRanks: this.ranks('kills').slice(0, BEST),
+      scoreRanks: this.ranks().slice(0, SHOWN_RANKS),
+      killRanks: this.ranks('kills').slice(0, SHOWN_RANKS),
       endTime: floor.scene.endTime,
       status: FIGHT,
     });
@@ -280,7 +280,10 @@ export class Battlefield {
     scene.send(6120, { count: scene.all.filter(({ entry }) => !entry).length });
   }
 
-  /** The end: all are paid by their places, and for the scores that they haven't claimed; those who have left by mail. */
+  /**
+   * Ends the run and pays all players: for their places, and for the goals that they haven't claimed. Those who have
+   * left get a mail.
+   */
   settle(): void {
     if (this.isSettled) return;
     this.isSettled = true;

@@ -75,7 +75,7 @@ function totals(player: Player) {
 export const soulLevelOf = (player: Player): number =>
   sum([...stateOf(player).forges.values()].map(({ soulInjectLevel }) => soulInjectLevel));
 
-/** What the gems of one part give; its amplifier raises the others. */
+/** The attributes of one part's gems. An amplifier raises those of the others. */
 function gemProps(slots: readonly GemSlotInfo[]): KVData<string, number>[] {
   const rows = slots.flatMap((slot) => gemStone.find(({ id }) => id === slot.gemId) ?? []);
   const amplifier = rows.find(({ addProp }) => addProp);
@@ -118,7 +118,7 @@ function isReached(player: Player, type: number): boolean {
   return !!next && total >= next.level;
 }
 
-/** One level more, for what it costs. */
+/** Raises a part by one level, if the player can pay for it. */
 function raise(player: Player, type: number, forge: ForgeInfo): boolean {
   const column = type === STRENGTHEN ? 'strengthenLevel' : 'soulInjectLevel';
   const isHeldUp = type === STRENGTHEN && isReached(player, type);
@@ -140,7 +140,7 @@ export const answers: ServerModule['answers'] = {
     const level = (forge: ForgeInfo) => (type === STRENGTHEN ? forge.strengthenLevel : forge.soulInjectLevel);
     const risen = new Set<ForgeInfo>();
     let next = forges.get(pos);
-    // With one tap for all, each part gains a level.
+    // `oneKey` raises as many levels as there are parts, always that of the lowest part.
     for (let left = oneKey ? PARTS.length : 1; left > 0 && next && raise(player, type, next); left--) {
       risen.add(next);
       next = [...forges.values()].reduce((low, forge) => (level(forge) < level(low) ? forge : low));

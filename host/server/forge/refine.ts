@@ -9,10 +9,10 @@ import { spend, stock } from '../bag.ts';
 import { attributeSources, sendAttributes } from '../player.ts';
 
 const Show = { nothing: 0, burst: 1, kept: 2 } as const;
-/** One roll changes an attribute by a share of its first cap between these. */
+/** The smallest and largest change of an attribute by one roll, as a share of its first cap. */
 const ROLL = { least: -0.04, most: 0.09 };
 
-/** Its lists follow the order of the caps. */
+/** Both lists have the order of the caps. */
 interface Part {
   readonly pos: number;
   stage: number;

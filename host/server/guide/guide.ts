@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { SprintInfo } from '#protocol/guide';
 import { GIFT_LOCKED, SPRINT } from '../../content/guide.ts';
 import type { Player } from '../../Player.ts';
@@ -9,7 +10,6 @@ import { refuse } from '../chat.ts';
 import { roleOf, totalLevelOf } from '../login.ts';
 import { stageOf } from '../stage/stage.ts';
 
-const STAGES = 10;
 const SPRINT_DAYS = 8;
 /** Gifts that still wait for the late-game player. */
 const LATE_GIFTS = 3;
@@ -43,7 +43,7 @@ export const entered: ServerModule['entered'] = sendGifts;
 
 export const hears: ServerModule['hears'] = {
   task(player, deed) {
-    if (deed === STAGES && !sprintOf(player).takeState) sendSprint(player);
+    if (deed === Module.stage && !sprintOf(player).takeState) sendSprint(player);
   },
 };
 

@@ -90,7 +90,7 @@ function sendState(player: Player): void {
   });
 }
 
-/** Gives the points that have come by themselves, and waits for the next one. */
+/** Adds the points that have recovered since the last time, and waits for the next one. */
 function recover(player: Player): void {
   const state = stateOf(player);
   const span = number(HolyCommon.recoverSeconds) * SECOND;

@@ -30,7 +30,7 @@ const passesOf = (player: Player): { pass: Pass; last?: Pass } =>
   player.part('holyLandPass', () => ({
     pass: freshPass({ new: 0, stocked: 7, late: 33 }[player.profile]),
   }));
-/** At its end a pass mails its owner what he hasn't claimed. */
+/** The current pass. When the last one has ended, a mail brings the rewards that the player hasn't claimed. */
 function passOf(player: Player): Pass {
   const state = passesOf(player);
   if (state.pass.period !== periodNow()) {

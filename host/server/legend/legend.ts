@@ -11,7 +11,7 @@ import { sendAttributes } from '../player.ts';
 import { clonesOf, sendClone, wearCapOf } from '../role.ts';
 
 const [ORANGE, RED] = [5, 6];
-const HUB = 405;
+const HUB = Module.legend;
 /** Red weapon and body need no piece to be found first. */
 const ALWAYS_FORGED = [1, 2];
 

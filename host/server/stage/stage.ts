@@ -24,7 +24,7 @@ const KILLS_PER_DROP = 40;
 const FIELD_DROPS = [2, 4, 3, 1];
 const LATE_STAGES = 50;
 const LATE_ENERGY = 3;
-const MOST_ENERGY = 5;
+const MAX_ENERGY = 5;
 /** The bonus skill's damage, as a multiple of a plain blow's: at first, and what each level adds. */
 const BONUS = { base: 2.5, perLevel: 0.5 };
 /** The value that stands for a stage's boss in the rows of lines that units say in fights. */
@@ -118,10 +118,13 @@ export function hourlyGains(player: Player): { exp: number; gold: number } {
 /** Each defeated wave adds a point of energy, if the player has the bonus skill. */
 function gatherEnergy(player: Player): void {
   const state = stateOf(player);
-  if (!bonusSkillOf(player) || state.energy >= MOST_ENERGY) return;
+  if (!bonusSkillOf(player) || state.energy >= MAX_ENERGY) return;
   player.send(1222, { energy: ++state.energy });
 }
-/** With enough energy a boss fight begins with the bonus skill. The client empties its points when it sees the cast. */
+/**
+ * With enough energy, a boss fight begins with the bonus skill. The client resets its energy bar when it sees the
+ * skill.
+ */
 export function spendEnergy(player: Player): Combatant['opening'] {
   const state = stateOf(player);
   const { id, level } = bonusSkillOf(player) ?? {};
@@ -168,7 +171,7 @@ export const answers: ServerModule['answers'] = {
       const id = dropFor(player, FIELD_DROPS);
       if (pickUp(player, id)) drops.push({ bType: 0, id, count: 1, extraParam: 0 });
     }
-    // The client lets them fall with the next kills.
+    // The client drops them with the next kills.
     player.send(1064, { drops });
   },
 };

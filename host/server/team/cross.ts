@@ -77,7 +77,7 @@ limitWatchers.push((world, { type, status }) => {
   for (const player of roomsOf(world).closeAll()) refuse(player, TeamRefusal.closed);
 });
 
-/** Tells why the player can't go into a team now, if so. */
+/** Returns true if the player can't join a team now, after a message that says why. */
 function isKeptOut(player: Player): boolean {
   const wait = waitOf(player).until - clock.now;
   if (!isRunning(player.world, LimitType.crossTeam)) refuse(player, TeamRefusal.closed);
@@ -104,7 +104,7 @@ function sceneFor(world: World, room: Room, level: number): SharedScene {
     robots: room.members.filter(({ id }) => !playerOf(world, id)).map((person) => ({ person })),
     entered: (_scene, { player }) => player!.send(12108, { bossShowTime: shows, endTime: scene.endTime }),
     left(_scene, { player }) {
-      // Who has lost his connection may try again at once.
+      // A player who has lost his connection can try again at once.
       waitOf(player!).until = scene.isOver || !player!.connection ? 0 : clock.now + enterWait;
       stateOf(world).fights.delete(roleOf(player!).id);
       tell(player!, undefined);
@@ -168,7 +168,7 @@ scenesOfPlays[Play.crossTeamBoss] = (player) => {
   return sceneFor(player.world, room, totalLevelOf(player));
 };
 
-/** Who fights together hears each other, and one of the others answers. */
+/** Players of one fight hear each other. One of the robots among them answers. */
 teamChat.listeners = (player) => {
   const fight = fightOf(player);
   return fight ? fight.scene.players.map((one) => one.player) : [player];

@@ -12,7 +12,7 @@ import type { World } from '../../world/World.ts';
 /** How long a robot thinks about an invitation, and how long until one has read a call. */
 const ANSWER = 1.5 * SECOND;
 const READ = 4 * SECOND;
-/** The client counts so long before it starts a full room. */
+/** The client's countdown before a full room starts. */
 const COUNTDOWN = 6 * SECOND;
 const FIRST_ROOM = 1000;
 
@@ -21,12 +21,12 @@ export interface Room {
   readonly gradeId: number;
   /** The captain first. */
   members: Person[];
-  /** Those whom a match has brought. */
+  /** Members who came through matchmaking. */
   readonly found: Set<number>;
 }
 
 export interface RoomRules {
-  /** Tells a player of his room, or that he has none any more. */
+  /** Sends the player his room; `undefined` if he has none any more. */
   tell(player: Player, room: Room | undefined): void;
   invite(player: Player, room: Room, from: Person): void;
   start(room: Room): void;
@@ -44,7 +44,7 @@ export const membersOf = ({ members, found }: Room): TeamMember[] =>
     serverId: server % 1e5,
   }));
 
-/** Nobody is called out of a fight. */
+/** Players in a fight can't be called to a room. */
 const isFree = (player: Player): boolean => isIdlePlay(playOf(player));
 
 /** The rooms in which teams gather, on one server. Robots come when they are called, and fill empty places. */
@@ -61,7 +61,7 @@ export class Rooms {
     const { id } = roleOf(player);
     return [...this.rooms.values()].find(({ members }) => members.some((one) => one.id === id));
   }
-  /** For what only the captain may do. */
+  /** The room that the player leads, for requests that only the captain can make. */
   ledBy(player: Player): Room | undefined {
     const room = this.of(player);
     return room?.members[0]!.id === roleOf(player).id ? room : undefined;
@@ -73,7 +73,9 @@ export class Rooms {
     for (const player of this.playersOf(room)) this.rules.tell(player, room);
   }
 
-  /** With the rest of his state: after a broken connection he still sees the room that he is out of. */
+  /**
+   * Sent with the player's state: after a lost connection, his client may still show a room that he is no longer in.
+   */
   show(player: Player): void {
     this.rules.tell(player, this.of(player));
   }
@@ -100,7 +102,7 @@ export class Rooms {
     members.push(person);
     if (isFound) found.add(person.id);
     this.tell(room);
-    // Nobody plays the captain, so nobody's client starts.
+    // A robot leads the room, so no client starts the fight.
     const isFull = members.length === TEAM_SIZE;
     if (isFull && !playerOf(this.world, members[0]!.id))
       clock.after(COUNTDOWN, () => room.members.length === TEAM_SIZE && this.start(room));
@@ -114,23 +116,25 @@ export class Rooms {
     return this.join(room, personOf(player));
   }
 
-  /** With a room's id only that one: he may have come to another since he asked. */
+  /** With `roomId` the player only leaves that room: he may have joined another one since he asked. */
   leave(player: Player, roomId?: number): void {
     const room = this.of(player);
     if (room && (roomId ?? room.id) === room.id) this.remove(room, roleOf(player).id);
   }
-  /** Who goes into another play doesn't wait any more: a start would take him out of there. */
+  /**
+   * A player who enters a play leaves his room, because the start of the team's fight would take him out of the play.
+   */
   playEntered(player: Player, playType: number): void {
     if (!isIdlePlay(playType)) this.leave(player);
   }
-  /** The play has ended for all; gives those who were waiting. */
+  /** Closes all rooms at the end of the play, and returns the players who were waiting. */
   closeAll(): Player[] {
     const players = [...this.rooms.values()].flatMap((room) => this.playersOf(room));
     this.rooms.clear();
     for (const player of players) this.rules.tell(player, undefined);
     return players;
   }
-  /** False for somebody who has left already, and may be in another room by now. */
+  /** Removes a member. Returns false if he has already left. */
   remove(room: Room, id: number): boolean {
     if (!room.members.some((one) => one.id === id)) return false;
     const player = playerOf(this.world, id);
@@ -138,7 +142,7 @@ export class Rooms {
     if (player) this.rules.tell(player, undefined);
     const players = this.playersOf(room);
     if (!players.length) this.rooms.delete(room.id);
-    // Whoever is played leads.
+    // A player leads before a robot does.
     const isLed = room.members.some((one, i) => !i && playerOf(this.world, one.id));
     if (players.length && !isLed) {
       const heir = room.members.find((one) => playerOf(this.world, one.id))!;
@@ -169,7 +173,7 @@ export class Rooms {
     if (isMatch) this.join(room, person, true);
     else clock.after(READ, () => this.join(room, person));
   }
-  /** Some robots have a room already, and invite the player. */
+  /** Lets robots with a room of their own invite the player. */
   wanted(player: Player, gradeId = 0): void {
     const { id } = roleOf(player);
     const friends = everyone(player).filter((one) => one.id !== id && !playerOf(this.world, one.id));

@@ -24,12 +24,12 @@ import { enterPlay, home, playWatchers } from '../player.ts';
 const playType = Play.teamDungeon;
 const layers = rowsOf('teamFbLayer');
 const runTime = Number(constant(TeamCommon.runTime)) * SECOND;
-/** Runs a day that give something. */
+/** Rewarded runs a day. */
 const RUNS = 3;
 /** How much stronger each layer is than the one before. */
 const GROWTH = { hp: 0.35, att: 0.16 } as const;
 const BOSS = { hp: 4, att: 1.6 } as const;
-/** After so long a look at the dungeon somebody asks the player to come along. */
+/** This long after the player has opened the dungeon, robots invite him. */
 const INVITED = 25 * SECOND;
 
 /** A run as one of its players sees it. */
@@ -79,7 +79,7 @@ function start(world: World, members: readonly Person[]): void {
   );
   const reports = reportsOf({ playType, attackers: members.map(combatantOf), waves }, clock.now);
   for (const player of players) {
-    // His own copy: the client leads the hero in it.
+    // The client moves the hero within the reports, so each player gets a copy.
     const run: Run = { members, reports: structuredClone(reports), endsAt: clock.now + runTime, at: 0 };
     player.send(11201, { roomId: 0, members: null });
     enterPlay(player, playType);
@@ -89,7 +89,7 @@ function start(world: World, members: readonly Person[]): void {
   }
 }
 
-/** Who has fallen on a lower layer stays there. */
+/** Removes the fighters who fell on a lower floor. */
 function withoutFallen(report: BattleReport): BattleReport {
   const { attacker } = report;
   if (!attacker) return report;
@@ -115,7 +115,7 @@ function sendLayer(player: Player, { reports, at }: Run): void {
   });
 }
 
-/** What the members have done on the layers that were seen. */
+/** The members' damage on the floors that were shown. */
 function hurtsOf({ members, reports, at }: Run): TeamHurt[] {
   const sums = new Map(members.map(({ id }) => [id, 0]));
   for (const { attacker, rounds } of reports.slice(0, at + 1)) {

@@ -50,8 +50,9 @@ const GAIN = { defender: 40, ship: 120, shot: 50 };
 const HIT_ODDS = 0.7;
 /** Milliseconds of a shell's flight. */
 const FLIGHT = 1200;
-/** Ships in the player's list, and events in his log. */
+/** Ships in the player's list. */
 const PREY = 5;
+/** Events in the player's log. */
 const LOGGED = 30;
 /** Status of an own ship whose voyage is over: without the player, or with him. */
 const OVER = { missed: 3, done: 4 };
@@ -64,9 +65,9 @@ interface State {
   reservedGuards: number;
   task: BoatTask;
   hasSeason: boolean;
-  /** A voyage that has ended while he had no connection. */
+  /** A voyage that has ended while the player was offline. */
   missed?: BayVoyage | undefined;
-  /** The late-game player comes to a day that is under way; the next ones begin afresh. */
+  /** Midnight of the player's first day. For a late-game player, that day's voyage is already under way. */
   readonly firstDay: number;
 }
 const stateOf = (player: Player): State =>
@@ -155,7 +156,7 @@ function sendShips(player: Player): void {
   });
   player.send(8811, { ships });
 }
-/** Some ships that are out; the player's own guild's is always among them. */
+/** Sends some of the ships at sea, always with that of the player's own guild. */
 function sendPrey(player: Player, renew = false): void {
   const today = todayOf(player);
   const slot = stateOf(player).hasSeason ? slotAtSea() : -1;
@@ -375,7 +376,7 @@ export const entered: ServerModule['entered'] = (player) => {
 
 export const hears: ServerModule['hears'] = {
   guildChanged(player) {
-    // He was on the ships of his last guild.
+    // The player's places were on the ships of his old guild.
     Object.assign(todayOf(player), { joined: [false, false], guards: [0, 0] });
     Object.assign(stateOf(player), { reserved: -1, reservedGuards: 0 });
     sendAll(player);
@@ -415,7 +416,7 @@ export const answers: ServerModule['answers'] = {
     if (!ship || joined[slot - 1] === joins) return sendShips(player);
     if (clock.now >= ship.start) return refuse(player, BayNotice.atSea);
     if (joins && joined.filter(Boolean).length >= ESCORTS) return;
-    // His guards wait for him to come back.
+    // The player's guards stay with the ship, in case he joins again.
     joined[slot - 1] = joins;
     const playerName = personOf(player).name;
     const joining = ship.events.findIndex((event) => event.type === 1 && event.playerName === playerName);

@@ -42,7 +42,7 @@ const stateOf = (player: Player) =>
         ? [5001, 5002, 5003].map((id, i) => [id, { fightTimes: 30, star: 6 - 2 * i, starProgress: 5 }])
         : [],
     ),
-    /** The dungeon that he is in. */
+    /** The dungeon in which the player fights; 0 for none. */
     fighting: 0,
   }));
 const todayOf = (player: Player) =>
@@ -79,7 +79,7 @@ function raiseStars(dungeonId: number, record: Record): void {
     Object.assign(record, { star: record.star + 1, starProgress: 0 });
 }
 
-/** Takes an entry, and gives what the dungeon has at its stars; the supreme card adds its share. */
+/** Uses up an entry and returns the dungeon's rewards at its stars. The supreme card adds its share. */
 function clear(player: Player, { id, reward }: PortDungeonTypeRow): BonusData[] {
   const { records } = stateOf(player);
   const { used } = todayOf(player);

@@ -7,7 +7,7 @@ export interface DieDetail {
   readonly kill: number;
 }
 
-/** Both are set by the battle, which the common controls can't import. */
+/** The battle sets both functions, because common controls can't import it. */
 export const killLog = {
   details: (): readonly DieDetail[] | null | undefined => null,
   /** Players of several servers fight each other. */

@@ -22,7 +22,7 @@ interface GuildSkill {
  * setters of their own, and what a tap on them does is up to the screen.
  */
 export class SkillGridRender extends Row('SkillGridSkin')<SkillStep> {
-  /** What one of the setters was given last. */
+  /** The skill that was last set. */
   info: SkillStep | GuildSkill | null = null;
 
   override onToStage(): void {

@@ -92,11 +92,11 @@ export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame 
   addView(view: Component, showOpt: ShowOpt): void {
     if (!view) return;
     const { moduelView: old, recalling } = this;
-    // Only this module comes back; those that it opens are new.
+    // Only this module is recalled. Modules that it opens are new.
     this.recalling = false;
     if (!recalling) {
       if (showOpt.isReCall && old) {
-        // It may have been turned to another tab since it came into the frame.
+        // The module may show another tab by now, so the current options are kept.
         this._reCallViews.push({ view: old.constructor as ViewClass, params: old.showOpt });
       } else {
         this._reCallViews.length = 0;

@@ -100,7 +100,7 @@ export class MsgBoxView extends View('MsgBoxSkin') {
     if (key !== undefined && result === CONFIRMED) ui.msgBoxLimit[key] = checkSelected;
   }
 
-  /** What one box did to the buttons must not show in the next. */
+  /** Resets the buttons, so that the next box doesn't show the changes of this one. */
   override destroy(): void {
     this.resetButtons();
   }

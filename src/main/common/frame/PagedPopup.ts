@@ -31,7 +31,7 @@ export class PagedPopup extends Component {
     return undefined;
   }
 
-  /** From `onOpen`. */
+  /** Called by `onOpen` of the subclass. */
   protected openPages(buttons: readonly PageButton[], key: number): void {
     this.list.setDataArr(buttons);
     this.showPage(key);

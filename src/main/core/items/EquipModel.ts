@@ -210,7 +210,7 @@ export class EquipModel extends BaseModel {
     const { pos = 0, quality = 0 } = config.equip.get(equipId) ?? {};
     const worn = (quality >= RED_SET ? this.myRedEquips : this.myEquips)[pos];
     const inBag = this.bag.get(index);
-    // Another piece may lie at its place by now.
+    // Another piece may have the same index by now.
     const isThere = inBag?.equipId === equipId && inBag.score === score;
     return isThere && !!worn && (!worn.equipId || score > worn.score);
   }
@@ -247,7 +247,7 @@ export class EquipModel extends BaseModel {
       if (!offer.new) continue;
       offer.new = false;
       const params = () => {
-        // By its turn the piece may have been worn, smelted or beaten.
+        // Before the piece is offered, it may have been worn or smelted, or a better one may have come.
         if (offers.get(part) !== offer || !this.isWorthWearing(offer.equip)) return null;
         this.post(EQUIP_OFFERED, offer.equip);
         return [offer.equip];

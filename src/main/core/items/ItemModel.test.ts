@@ -130,7 +130,7 @@ test('an item of pieces is marked red once there are enough, and a change looks 
   expect([model.updateItemsRed(), model.updateItemsRed(103)]).toEqual([true, true]);
   change(has(101, 1));
   expect(model.updateItemsRed()).toBe(true);
-  // Once for the mark, once for the offer to use it.
+  // Checked twice: for the cell's mark, and for the offer to use the item.
   expect(check.mock.calls.length).toBeLessThanOrEqual(2);
   change(has(103, 0));
   expect(model.updateItemsRed()).toBe(false);

@@ -203,7 +203,7 @@ export class ItemModel extends BaseModel {
 
   userItem(vo: GridVo, count: number, indexs: number[] = [], counts: number[] = []): void {
     const use = config.useItem?.get(config.item.get(vo.id)?.useType);
-    // From the bag: a cell may be older than the last use, or be made of the id alone.
+    // Read from the bag: the record of a cell may be outdated, or made from the id alone.
     const lastUse = this.bag.records.get(vo.id)?.lastUseTime ?? 0;
     if (use && svrTmModel.serverTime < lastUse + (use.useCD ?? 0)) ui.showMsg(lanTxt.k_32);
     else if (use?.open === Open.own) netSender.c_6411(vo.id, count);
@@ -251,7 +251,7 @@ export class ItemModel extends BaseModel {
     return use?.useType === Kind.goddessDress && this.hasGoddessDress(use.useParam ?? 0);
   }
 
-  /** By the rank that each cell holds under `rank`, -1 coming last; then by quality, the best first. */
+  /** Sorts by each cell's `rank`, with -1 last, then by quality, the best first. */
   itemSort(cells: GridVo[], rank: string): void {
     const rankOf = (cell: GridVo): number => {
       const value = Number(Reflect.get(cell, rank));

@@ -18,5 +18,5 @@ export function buyOffer(orderId: number, offerId: number, endTime: number): voi
 }
 
 const GAME_HALL = 17;
-/** One channel wants its players asked for moderation wherever something is sold. */
+/** One channel requires a reminder to spend in moderation wherever something is sold. */
 export const asksForModeration = (): boolean => callPlt('pid') === GAME_HALL;

@@ -11,7 +11,7 @@ export const specialProps: readonly number[] = Object.keys(raised).map(Number);
 
 const PPV_UNIT = 10_000_000;
 
-/** What one value is worth for this player. */
+/** The combat power that an attribute's value gives this player. */
 export function scoreOf(value: number, { pv, ppv }: Pick<PropertyRow, 'pv' | 'ppv'>): number {
   const { baseCombat, baseSkillCombat } = userModel;
   return (value * pv + (baseCombat * (value * ppv)) / PPV_UNIT) * baseSkillCombat;

@@ -67,7 +67,7 @@ export class RedMgr extends Observer {
   clientIsReady: () => boolean = () => false;
   playerLevel: () => number = () => Infinity;
   private readonly keys = new Map<number, Key>();
-  /** By child, which may be declared later than they are. */
+  /** The parents of each key, which can be declared before it. */
   private readonly parents = new Map<number, Set<number>>();
   private readonly byEvent = new Map<EventType, Set<number>>();
   private readonly byItem = new Map<number, Set<number>>();
@@ -177,7 +177,7 @@ export class RedMgr extends Observer {
     if (!this.clientIsReady()) return;
     for (const key of keys) {
       if (!this.due.size) loopMgr.once(this.checkDue, this, DELAY);
-      // At each event: a view may have asked for the state between two of them.
+      // Cleared at each event, because a view may have asked for the state since the last one.
       this.clearRed(key);
       this.due.add(key);
     }

@@ -29,7 +29,7 @@ export const setViewRecycler = (fn: typeof recycle): void => void (recycle = fn)
 export class Component extends UIComponent {
   evtObInfo = newOwnerInfo();
   showOpt: ShowOpt;
-  /** One instance for the class; false where several may be open at once. */
+  /** True if the class has a single instance; false if several can be open at once. */
   isSingle = true;
   /** The module that the view belongs to; the manager knows it for the views of the module table. */
   moduleId = 0;
@@ -74,13 +74,13 @@ export class Component extends UIComponent {
 
   // ---- opening ----
 
-  /** For the manager: the options of the next opening. */
+  /** Called by the manager with the options of the next opening. */
   initShowOpt(showOpt: ShowOpt): void {
     this.showOpt = showOpt;
     this.expected = true;
   }
 
-  /** For the manager, after it placed the view; and for a parent that wants a part opened anew. */
+  /** Called by the manager after it has placed the view, and by parents that want to open a part again. */
   open(skin?: ShowOpt['skin']): void {
     if (skin) this.skinName = skin;
     this.partsMade();

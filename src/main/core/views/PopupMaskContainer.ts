@@ -90,7 +90,7 @@ export class PopupMaskContainer extends Group implements ViewHost {
     // The view is kept for its next opening, this mask isn't.
     view.off(Ev.RESIZE, this.placeHint, this);
     view.removeSelf();
-    // It may have opened again as it left, in a new mask.
+    // The view may have opened again while it was removed, in a new mask.
     if (view.backPlane === this) view.backPlane = null;
     this.removeSelf();
   }

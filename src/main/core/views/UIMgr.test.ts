@@ -102,7 +102,7 @@ test('popups on the tip layer close like others and first on the back key; notic
   const tip = ui.popup(ManyPopup, null, LAYER.tip);
   expect(ui.isAllPnlClose()).toBe(false);
   const below = ui.popup(TestPopup);
-  // With the opening story over the game, the key isn't for what lies behind.
+  // While the opening story covers the game, the key doesn't close the views below it.
   vi.stubGlobal('zev', { jqMgr: {} });
   observer.post('plt_17');
   vi.unstubAllGlobals();

@@ -278,7 +278,7 @@ export class UIMgr {
   }
 
   closeAllPopup(): void {
-    // One may take another with it.
+    // A popup that closes may close others.
     for (const view of this.popups) if (view.stage) view.close();
   }
   closeAllModule(): void {

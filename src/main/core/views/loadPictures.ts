@@ -26,6 +26,6 @@ export function loadPicturesOf(view: object): void {
   const files = new Set(
     [...names].filter((name) => resources.hasRes(name)).map((name) => resources.fileOf(name)),
   );
-  // What doesn't come is asked for again when the view opens.
+  // Pictures that fail to load are requested again when the view opens.
   for (const file of files) resources.load(file, { priority: LAZY }).catch(() => {});
 }

@@ -14,7 +14,7 @@ export interface CardTurnsOptions<T> {
 const TURN = 250;
 /** Each step away from the middle makes a card so much smaller. */
 const SHRINK = 0.8;
-/** From one card to the next, in widths of a card: neighbours just touch the selected one. */
+/** The distance between neighbouring cards, in widths of a card: neighbours just touch the selected one. */
 const PITCH = 0.9;
 /** How far a finger slides to turn the cards. */
 const SWIPE = 40;

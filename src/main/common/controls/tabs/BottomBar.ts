@@ -72,7 +72,7 @@ export class BottomBar extends TabBar {
     scroller.viewport = this;
   }
 
-  /** What the scroller shows begins above the tabs. */
+  /** Extends the visible part upwards, to show what stands out above the tabs. */
   protected override showContent(): void {
     super.showContent();
     const seen = this.scrollRect;
@@ -119,7 +119,7 @@ function arrow(skin: 'ButtonLeft9Skin' | 'ButtonRight9Skin'): ScaleButton {
   return button;
 }
 
-/** At the corner towards the tabs, beside the arrow's point. */
+/** Adds a red dot to an arrow, at the corner next to the tabs. */
 function dot(button: ScaleButton, x: number): Img {
   const red = new Img('icn_yd_png');
   red.x = x;
