@@ -30,8 +30,9 @@ const jewelry = (gear!.goddessJewelry ?? []).map(({ id, set, pos, quality }) => 
   return recipe(id, `${lower}${ESSENCE}:${10 * quality},${COINS}:${2000 * quality}`, { tagSmall: pos });
 });
 
-const gem = tagged(Kind.item, 201, '宝石');
-const material = tagged(Kind.item, 202, '材料');
+/** The page opens at the first tag: materials, as a newcomer has no gems yet. */
+const material = tagged(Kind.item, 201, '材料');
+const gem = tagged(Kind.item, 202, '宝石');
 const redRune = tagged(Kind.item, 203, '神话符文');
 const stones = forge!.gemStone ?? [];
 const gems = stones.flatMap(({ id, type, level }) => {
@@ -85,7 +86,7 @@ const goddessTarotCompose = [
 }));
 
 export const tables = {
-  compose: [...jewelry, ...gems, ...materials, ...redRunes, ...runes],
+  compose: [...jewelry, ...materials, ...gems, ...redRunes, ...runes],
   goddessCombine,
   goddessTarotCompose,
   taskFunction: [

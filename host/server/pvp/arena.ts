@@ -94,8 +94,12 @@ function send(player: Player): void {
   });
 }
 
-const randomOpponent = (player: Player): Person =>
-  equalsOf(player, CANDIDATES)[Math.floor(Math.random() * CANDIDATES)]!;
+/** Until his first victory a player meets the weakest of his equals. */
+function randomOpponent(player: Player): Person {
+  const equals = equalsOf(player, CANDIDATES);
+  if (!stateOf(player).record.winCount) return equals.toSorted((a, b) => a.power - b.power)[0]!;
+  return equals[Math.floor(Math.random() * CANDIDATES)]!;
+}
 
 function fight(player: Player): void {
   const state = stateOf(player);

@@ -47,7 +47,7 @@ test('a link with a recipe opens its kind, its tag and its variant', () => {
 test('the accordion makes room for the open tag, and folds it on a second tap', () => {
   const page = openPage(ComposeView, Module.compose);
   game.tap(tagsOf(page)[1]!);
-  expect([page.itemList.y, ...tagsOf(page).map(({ y }) => y)]).toEqual([110, 0, 56, 112 + 4 * 64]);
+  expect([page.itemList.y, ...tagsOf(page).map(({ y }) => y)]).toEqual([110, 0, 56, 112 + 5 * 64]);
   game.tap(tagsOf(page)[1]!);
   expect(tagsOf(page).map(({ y }) => y)).toEqual([0, 56, 112]);
   game.tap(tagsOf(page)[2]!);
