@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, vi } from 'vitest';
 import { resMgr } from '#pub';
 import '#battle/anger/AngryBarView';
+import { classNamed } from '#core/views/classes';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { lamu } from '#host/content/questScenes';
 import { roleOf } from '#host/server/login';
@@ -21,7 +22,7 @@ export class Newcomer {
     const { game } = this;
     Object.assign(roleOf(game.player), { taskId, goddessId });
     game.player.sendState();
-    ui.addTo('MainView', null, LAYER.main);
+    ui.addTo(classNamed('MainView'), null, LAYER.main);
     game.frames(100);
   }
 

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Play } from '#core/play/playTypes';
+import { classNamed } from '#core/views/classes';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { useField } from './field.ts';
 import { useGame } from './game.ts';
@@ -36,7 +37,7 @@ export function testPlays(prices: Partial<Record<WayName, Price>>): void {
     for (const note of ['log', 'warn', 'info'] as const) vi.spyOn(console, note).mockImplementation(() => {});
     game.unlock();
     player = new PlayThrough(game);
-    ui.addTo('MainView', null, LAYER.main);
+    ui.addTo(classNamed('MainView'), null, LAYER.main);
     await player.pass(1500);
     ui.closeAllPopup();
   });

@@ -8,6 +8,8 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
+import { classNamed, resolveClass } from '#core/views/classes';
+import type { ViewClass } from '#core/views/ShowOpt';
 import { ui } from '#core/views/UIMgr';
 import { chooseTarget } from '#battle/display/targets';
 import { fightMgr } from '#battle/FightModule';
@@ -61,9 +63,9 @@ const DOOR_OPENS = 1000;
 const DOOR_STAYS = 1_200_000;
 
 const open = <Name extends keyof ZevClasses>(name: Name, ...params: unknown[]): ViewOf<Name> =>
-  ui.show(name, { params } as never) as ViewOf<Name>;
+  ui.show(resolveClass<ViewClass>(name), { params }) as never;
 const popup = <Name extends keyof ZevClasses>(name: Name, ...params: unknown[]): ViewOf<Name> =>
-  ui.popup(name, { params } as never) as ViewOf<Name>;
+  ui.popup(name, { params }) as never;
 /** Opens a module and returns a page of it. */
 function page<Name extends keyof ZevClasses>(
   { find }: Visitor,
@@ -113,7 +115,7 @@ async function revenge(visitor: Visitor) {
   return (await find('RevengeAlertView')).btnRevenge;
 }
 async function robbery({ find, pass }: Visitor) {
-  ui.show('ShiLianView', { tab: 2 });
+  ui.show(classNamed('ShiLianView'), { tab: 2 });
   await pass(AT_REST);
   robDragon(escortModel.getDartsArr()[0]!);
   return (await find('EscortRobView')).btnRob;

@@ -5,6 +5,7 @@ export const texts = {
   k_845: '您太积极了，请休息会(',
   bossBarStage: '当前第{0}关',
   exitCountdown: '{0}后离开',
+  fightWithoutReward: '这次没有获得奖励',
 } as const;
 
 const layer = { w: 359, h: 23 };

@@ -102,7 +102,6 @@ export const tables: Content['tables'] = {
 };
 
 export const texts = {
-  k_2883: '{M}月{D}日',
   k_2884: '报名日|预选赛|淘汰赛|晋级赛|八强赛|八强赛|决赛日',
   k_2886: '队伍{0}',
   k_2887: '未开始',

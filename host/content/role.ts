@@ -190,6 +190,7 @@ export const texts = {
   k_2424: '一键穿戴',
   k_2425: '打造装备',
   k_2760: "{0}等级达到<font color='{1}'>{2}/{3}</font>",
+  roleScoreGain: '评分 +{0}',
   roleRunes: '符文',
   roleLevels: '角色等级',
   roleRates: '百分比加成',

@@ -1,4 +1,4 @@
-import { Container, findClass, prepareLetters, resources } from '#engine';
+import { Container, prepareLetters, resources } from '#engine';
 import {
   AppConfig,
   ClientLog,
@@ -19,10 +19,11 @@ import {
 } from '#pub';
 import { bindAllRedChecks } from '#core/BaseModel';
 import { setConfig, type Packed } from '#core/tables/config';
-import { CLIENT_READY, MAIN_VIEW_READY } from '#core/events';
+import { CLIENT_READY } from '#core/events';
 import { RechargeUtil } from '#core/pay/RechargeUtil';
 import { redMgr } from '#core/red/RedMgr';
 import { drawTextsReadably } from '#core/util/readableColours';
+import { classNamed } from '#core/views/classes';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { mapModule } from '#scene/map/MapModule';
@@ -72,16 +73,14 @@ export class Main extends Container {
     userModel.clientIsReady = true;
     redMgr.checkAll();
     ClientLog.sendStep(GAME_ENTERED);
-    if (findClass('MainView')) {
-      // The main screen would bring the bar at its foot along, but all at once would keep a slow phone busy for too long.
-      await nextTask();
-      ui.addTo('MainBottomView' as never, null, LAYER.bottom);
-      await nextTask();
-      ui.prepare('MainView');
-      await nextTask();
-      // The main screen posts MAIN_VIEW_READY itself.
-      ui.addTo('MainView' as never, null, LAYER.main);
-    } else observer.post(MAIN_VIEW_READY);
+    // The main screen would bring the bar at its foot along, but all at once would keep a slow phone busy for too long.
+    await nextTask();
+    ui.addTo(classNamed('MainBottomView'), null, LAYER.bottom);
+    await nextTask();
+    ui.prepare(classNamed('MainView'));
+    await nextTask();
+    // The view posts `MAIN_VIEW_READY` itself.
+    ui.addTo(classNamed('MainView'), null, LAYER.main);
     // Digits for the damage of the first hits.
     resources.loadGroup('fight', Priority.figures).catch(() => {});
     loopMgr.once(

@@ -73,6 +73,13 @@ export const loginTexts = {
   k_164: '请先阅读并勾选隐私政策',
   k_165: '请先阅读并勾选用户协议与隐私政策',
 
+  // The titles of the agreements
+  loginAgreement: '用户协议',
+  loginPrivacy: '隐私政策',
+  loginChildren: '儿童隐私保护',
+  loginThirdParties: '第三方信息',
+  loginAgeRating: '适龄提示',
+
   // The opening story
   k_131: '睁开双眼',
   k_132: '古老的传说',

@@ -4,11 +4,11 @@ import { dialogLayer } from '../frame/layers.ts';
 import { QufuPopup } from '../frame/QufuPopup.ts';
 
 const TYPES = [
-  { title: '用户协议', address: 'serviceUrl' },
-  { title: '隐私政策', address: 'privacyUrl' },
-  { title: '儿童隐私保护', address: 'privacyChildrenUrl' },
-  { title: '第三方信息', address: 'privacyShareUrl' },
-  { title: '适龄提示', address: 'suitAgeDesUrl' },
+  { title: 'loginAgreement', address: 'serviceUrl' },
+  { title: 'loginPrivacy', address: 'privacyUrl' },
+  { title: 'loginChildren', address: 'privacyChildrenUrl' },
+  { title: 'loginThirdParties', address: 'privacyShareUrl' },
+  { title: 'loginAgeRating', address: 'suitAgeDesUrl' },
 ] as const;
 export const AGE_RATING = 4;
 /** "一、" and so on. */
@@ -30,7 +30,7 @@ export class UserServiceView extends QufuPopup {
     this.type = type;
     dialogLayer.addChild(this);
     const { title, address } = TYPES[type]!;
-    this.txtTitle.text = title;
+    this.txtTitle.text = qufuLanTxt[title];
     const known = this.texts.get(type);
     this.showLines(known ?? []);
     const url = js_gameVars[address];

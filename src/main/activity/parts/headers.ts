@@ -88,7 +88,7 @@ export class ActivityDes8View extends View('ActivityDes8Skin', ActivityDesView) 
   protected override draw(activity: DataActivity): void {
     super.draw(activity);
     const days = [activity.startTime, activity.activeTime - 1];
-    this.lblTime.text = days.map((time) => DateUtil.getTimeStrByYMD(time, '{M}月{D}日')).join(' - ');
+    this.lblTime.text = days.map((time) => DateUtil.getTimeStrByYMD(time, lanTxt.k_2883)).join(' - ');
     showTimeLine(this.lblLeastTime, activity);
   }
 }

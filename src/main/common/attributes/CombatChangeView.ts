@@ -1,6 +1,5 @@
 import { type Container, type DisplayObject, findClass, Tween } from '#engine';
 import { loopMgr, soundMgr } from '#pub';
-import type { ViewClass } from '#core/views/ShowOpt';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { COMBAT_ROSE, userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
@@ -9,7 +8,7 @@ import { View } from '#core/views/View';
  * Distance from the lower edge while one of these views is open. The first match counts, so pages come before their
  * hubs.
  */
-const places: readonly (readonly [view: string, bottom: number])[] = [
+const places: readonly (readonly [view: keyof ZevClasses, bottom: number])[] = [
   ['FaZhenView', 450],
   ['AchieveView', 480],
   ['LegendView', 450],
@@ -88,18 +87,17 @@ export class CombatChangeView extends View('CombatChangeSkin') {
 }
 
 export function placeOver(): number {
-  const found = places.find(([name]) => {
-    const cls = findClass(name) as ViewClass | undefined;
-    return !!cls && [ui.moduleLayer, ui.popLayer].some((layer) => holds(layer, cls));
-  });
+  const found = places.find(([name]) =>
+    [ui.moduleLayer, ui.popLayer].some((layer) => holds(layer, findClass(name))),
+  );
   return found?.[1] ?? (CombatChangeView.backShow() ? ELSEWHERE.raised : ELSEWHERE.usual);
 }
 
 /** Whether a view of the class is visible anywhere in the container. */
-function holds(parent: Container, cls: ViewClass): boolean {
+function holds(parent: Container, cls: unknown): boolean {
   return parent.children.some(
     (child: DisplayObject) =>
-      child instanceof cls || ('children' in child && child.visible && holds(child as Container, cls)),
+      child.constructor === cls || ('children' in child && child.visible && holds(child as Container, cls)),
   );
 }
 

@@ -1,7 +1,7 @@
 import { ColorUtil, observer } from '#pub';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Row } from '#core/views/Row';
-import { ui } from '#core/views/UIMgr';
+import { openNamed } from '#core/views/openNamed';
 import { SKILL_SELECTED } from '../events.ts';
 import { powerOf } from '../tips/skill/powers.ts';
 import { skillFacts, type SkillStep } from '../tips/skill/skillFacts.ts';
@@ -37,7 +37,7 @@ export class SkillGridRender extends Row('SkillGridSkin')<SkillStep> {
     this.bindRed();
   }
   protected onGrid(): void {
-    if (this.data) ui.popup('RoleSkillTipsView', { params: [this.data.id, OWN] });
+    if (this.data) openNamed('RoleSkillTipsView', { params: [this.data.id, OWN] });
   }
   protected onSelect(id: number): void {
     this.imgSelected.visible = id === this.data?.id;

@@ -28,7 +28,7 @@ const PRICE_ABOVE_BUTTON = 73;
 
 /**
  * Buys an item that has a price in another one, as many as are missing unless the player chooses otherwise:
- * `ui.popup('QuickBuyTipsView', { params: [vo] })`.
+ * `openNamed('QuickBuyTipsView', { params: [vo] })`.
  */
 export class QuickBuyTipsView extends View('QuickBuyTipsSkin') {
   private _info!: GridVo;

@@ -1,7 +1,7 @@
 import { Currency } from '#core/items/currencies';
-import { type ColorRect, createShape, Ev, findClass, resources, type Shape, Tween } from '#engine';
+import { type ColorRect, createShape, Ev, resources, type Shape, Tween } from '#engine';
 import { app, AppConfig, callPlt, observer, SoundMgr, StringUtil } from '#pub';
-import { classNameOf } from '#core/views/classes';
+import { classNamed, classNameOf } from '#core/views/classes';
 import type { Component } from '#core/views/Component';
 import { CURRENCY_CHANGED, SCENE_COVERED, STAGE_CHANGED, VIEW_OPENED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
@@ -266,16 +266,15 @@ export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame 
 
   /** Brings the chat into the lower part of the frame. */
   showChatView(): void {
-    const showOpt: ShowOpt = {
+    const showOpt: ShowOpt<[]> = {
       container: this.boxBottom,
       hideCloseImg: true,
       bgAlpha: 0,
       layoutOffset: { horizontalCenter: 0, bottom: 0 },
       addPopMask: true,
     };
-    for (const name of ['MainCityMaskView', 'ChatView']) {
-      if (!findClass(name)) continue;
-      const view: Component = ui.addTo(name as never, { ...showOpt } as never, LAYER.module);
+    for (const name of ['MainCityMaskView', 'ChatView'] as const) {
+      const view = ui.addTo<Component>(classNamed(name), { ...showOpt }, LAYER.module);
       view.once(Ev.CLOSE, this.closeChat, this);
     }
     const { bottomBar } = this;

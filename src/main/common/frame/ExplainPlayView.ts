@@ -8,7 +8,7 @@ const TITLE = 'wfsm_title_wfsm_png';
 const AROUND = 56 + 30;
 const HEIGHT = { least: 180, most: 600 };
 
-/** Tells the rules of a module: `ui.popup('ExplainPlayView', { params: [moduleId] })`. */
+/** Tells the rules of a module: `openNamed('ExplainPlayView', { params: [moduleId] })`. */
 export class ExplainPlayView extends View('ExplainPlaySkin') {
   override onOpen(moduleId = 0): void {
     const { lbl_desc: text, desc_grp: page } = this;

@@ -7,7 +7,7 @@ import { godPropSources } from './godPropSources.ts';
 
 const EXPLANATION = 66_000;
 
-/** Lists the sources of a goddess's attributes: `ui.popup('GodPropDetailView', { params: [0, goddessId] })`. */
+/** Lists the sources of a goddess's attributes: `openNamed('GodPropDetailView', { params: [0, goddessId] })`. */
 export class GodPropDetailView extends View('GodPropDetailSkin') {
   private _godCfgId = 0;
 

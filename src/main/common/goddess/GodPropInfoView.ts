@@ -1,4 +1,3 @@
-import { findClass } from '#engine';
 import { lanTxt } from '#pub';
 import { powerText } from '#core/player/powerText';
 import { ComUtil } from '#core/util/ComUtil';
@@ -11,16 +10,9 @@ import { goddessFacts } from './goddessFacts.ts';
 import { GodPropDetailView } from './GodPropDetailView.ts';
 import { godPropSum } from './godPropSources.ts';
 
-/** The row of a goddess's skill, which shows a skill by its id. */
-const SKILL_ROW = 'GodMazeGodSkillRender';
-
-/** A goddess at a glance, the player's or not: `ui.popup('GodPropInfoView', { params: [goddessId] })`. */
+/** A goddess at a glance, the player's or not: `openNamed('GodPropInfoView', { params: [goddessId] })`. */
 export class GodPropInfoView extends View('GodPropInfoSkin') {
   private _godCfgId = 0;
-
-  override onCreate(): void {
-    if (findClass(SKILL_ROW)) this.lstSkill.itemRenderer = SKILL_ROW as never;
-  }
 
   override onOpen(godCfgId = 0): void {
     this._godCfgId = godCfgId;

@@ -32,7 +32,7 @@ export class AlertRwdRender extends Row('AlertRwdRenderSkin')<GridKey | PowerIte
 }
 
 /**
- * Shows what the player has just received: `ui.popup('AlertRwdGetView', { params: [rewards], hideCloseImg: true,
+ * Shows what the player has just received: `openNamed('AlertRwdGetView', { params: [rewards], hideCloseImg: true,
  * layoutOffset: { horizontalCenter: 0, top: 180 } })`.
  */
 export class AlertRwdGetView extends View('AlertRwdGetSkin') {

@@ -46,7 +46,7 @@ export class RewardRateRender extends Row('RewardRateRenderSkin')<Chance> {
   }
 }
 
-/** Shows how likely each reward of a draw is: `ui.popup('GodCallRatePreView', { params: [rateId] })`. */
+/** Shows how likely each reward of a draw is: `openNamed('GodCallRatePreView', { params: [rateId] })`. */
 export class GodCallRatePreView extends View('GodCallRatePreSkin') {
   override onOpen(rateId = 0): void {
     const rows = config.rewardRate?.list.filter((row) => row.rateId === rateId && row.weight > 0) ?? [];

@@ -1,3 +1,4 @@
+import { lanTxt } from '#pub';
 import { gridModel } from '#core/items/GridModel';
 import type { GridKey } from '#core/items/gridSource';
 import { Row } from '#core/views/Row';
@@ -24,7 +25,7 @@ export class RewardPreviewView extends View('RewardPreviewSkin') {
     const { sectionList, txtNote } = this;
     const shown = sections.filter(({ items }) => items?.length);
     sectionList.setDataArr(shown);
-    txtNote.text = shown.length ? note : '暂无奖励';
+    txtNote.text = shown.length ? note : lanTxt.k_1183;
     this.height = sectionList.y + sectionList.height + (txtNote.text ? GAP + txtNote.height : 0) + BELOW;
   }
 }

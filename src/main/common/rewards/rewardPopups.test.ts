@@ -3,6 +3,7 @@ import { app, fillTexts, lanTxt } from '#pub';
 import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
 import { texts } from '#host/content/texts/main';
 import { setConfig } from '#core/tables/config';
+import { classNamed } from '#core/views/classes';
 import { ui } from '#core/views/UIMgr';
 import { GridSkillView } from '../cells/GridSkillView.ts';
 import { AlertRwdGetView, type AlertRwdRender } from './AlertRwdGetView.ts';
@@ -40,7 +41,7 @@ afterAll(() => fillTexts(lanTxt, before));
 test('rewards stand in up to four columns, and the light behind them grows with the lines', () => {
   const open = (count: number): number[] => {
     const rewards = Array.from({ length: count }, () => null);
-    const view = ui.popup('AlertRwdGetView', { params: [rewards], hideCloseImg: true });
+    const view = ui.popup(classNamed('AlertRwdGetView'), { params: [rewards], hideCloseImg: true });
     const { scroller, imgBg, imgClose } = view;
     view.close();
     return [Math.floor(scroller.x + scroller.width / 2), imgBg.height, imgClose.y];

@@ -1,7 +1,8 @@
-import { findClass } from '#engine';
 import { app, observer } from '#pub';
 import { TimerQueue } from '../effect/TimerQueue.ts';
 import { MAIN_VIEW_READY, QUICK_POPUP_GONE, SCENE_COVERED } from '../events.ts';
+import { resolveClass } from '../views/classes.ts';
+import type { ViewClass } from '../views/ShowOpt.ts';
 import { type Layer, ui } from '../views/UIMgr.ts';
 
 const PACE = 600;
@@ -34,9 +35,9 @@ export class QuickOffers {
     this.queue.add(null, () => {
       if (!this.canShow()) return later();
       const given = params();
-      if (!given || !findClass(view)) return;
+      if (!given) return;
       const layoutOffset = { right: app.stageWidth / 2, bottom: ABOVE_BOTTOM };
-      ui.addTo(view as never, { params: given, layoutOffset } as never, layer);
+      ui.addTo(resolveClass<ViewClass>(view), { params: given, layoutOffset }, layer);
     });
   }
 }

@@ -14,7 +14,9 @@ import type { ItemRow } from '../tables/rows.ts';
 import { ui } from '../views/UIMgr.ts';
 
 /** Set by the jewelry's model: the stage that drops a piece of goddess jewelry, `undefined` for none. */
-export const jewelry: { accessStage: (id: number) => unknown } = { accessStage: () => undefined };
+export const jewelry: { accessStage: (id: number) => number | undefined } = {
+  accessStage: () => undefined,
+};
 
 /**
  * Helps a player who is short of something: with buying it, else with the ways to get it. The one prompt that every

@@ -5,7 +5,7 @@ import type { Component } from './Component.ts';
 export type OpenParams<V> = V extends { onOpen(...args: infer P): unknown } ? P : unknown[];
 
 /** How a view is opened. `params` are typed by the view's `onOpen`. */
-export interface ShowOpt<P extends readonly unknown[] = readonly unknown[]> {
+export interface ShowOpt<P = readonly unknown[]> {
   params?: P;
   /** The tab that the view selects first, and the one inside it. */
   tab?: number;

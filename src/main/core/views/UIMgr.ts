@@ -38,11 +38,6 @@ export interface MsgBoxStyle {
   buttonSkins?: readonly { label?: string; image?: string; answer?: number }[];
 }
 
-export type ClassOf<N> = N extends keyof ZevClasses
-  ? ZevClasses[N] extends ViewClass<infer V>
-    ? V
-    : Component
-  : never;
 export type OptFor<V> = ShowOpt<
   OpenParams<V> extends readonly unknown[] ? Partial<OpenParams<V>> : unknown[]
 >;
@@ -115,45 +110,37 @@ export class UIMgr {
     this.bottomMapLayer.visible = this.mapLayer.visible = !covered;
   }
 
-  // ---- opening ----
+  // ---- opening: views that can't be imported come from `classNamed` ----
 
   /** Opens a view; on the module layer in the module frame, in place of the module that was there. */
-  show<V extends Component>(cls: ViewClass<V>, showOpt?: OptFor<V> | null, layer?: Layer): V;
-  show<N extends keyof ZevClasses>(cls: N, showOpt?: OptFor<ClassOf<N>> | null, layer?: Layer): ClassOf<N>;
-  show(cls: ViewClass | string, showOpt?: ShowOpt | null, layer: Layer = LAYER.module): Component {
+  show<V extends Component>(cls: ViewClass<V>, showOpt?: OptFor<V> | null, layer: Layer = LAYER.module): V {
     return this.openView(cls, showOpt, (view, opt) => this.placeView(view, opt, layer));
   }
 
   /** Opens a view over a dimming mask; `waitClose()` of what it returns tells how it ended. */
   popup<V extends Component>(cls: ViewClass<V>, showOpt?: OptFor<V> | null, layer?: Layer): V;
-  popup<N extends keyof ZevClasses>(cls: N, showOpt?: OptFor<ClassOf<N>> | null, layer?: Layer): ClassOf<N>;
+  /** `openNamed` also checks the parameters. */
+  popup(name: keyof ZevClasses, showOpt?: ShowOpt | null, layer?: Layer): Component;
   popup(cls: ViewClass | string, showOpt?: ShowOpt | null, layer: Layer = LAYER.popup): Component {
-    return this.openView(cls, showOpt, (view, opt) => this.placeView(view, opt, layer));
+    return this.openView(resolveClass(cls), showOpt, (view, opt) => this.placeView(view, opt, layer));
   }
 
   /** Opens a view right on a layer or in a container; closes nothing else. */
-  addTo<V extends Component>(cls: ViewClass<V>, showOpt: OptFor<V> | null | undefined, layer: Layer): V;
-  addTo<N extends keyof ZevClasses>(
-    cls: N,
-    showOpt: OptFor<ClassOf<N>> | null | undefined,
-    layer: Layer,
-  ): ClassOf<N>;
-  addTo(cls: ViewClass | string, showOpt: ShowOpt | null | undefined, layer: Layer): Component {
+  addTo<V extends Component>(cls: ViewClass<V>, showOpt: OptFor<V> | null | undefined, layer: Layer): V {
     return this.openView(cls, showOpt, (view, opt) => {
       const parent = opt.container ?? this.layers[layer];
       if (parent) this.putInto(parent, view, opt, !!opt.addPopMask && !!opt.closeOnClick);
     });
   }
 
-  private openView(
-    given: ViewClass | string,
+  private openView<V extends Component>(
+    cls: ViewClass<V>,
     showOpt: ShowOpt | null | undefined,
     place: (view: Component, showOpt: ShowOpt) => void,
-  ): Component {
-    const cls = resolveClass(given);
+  ): V {
     const opt: ShowOpt = showOpt ?? {};
     opt.c = cls;
-    const view = this.instance(cls, opt);
+    const view = this.instance(cls, opt) as V;
     view.initShowOpt(opt);
     if (view.stage) {
       view.open(opt.skin);
@@ -167,8 +154,8 @@ export class UIMgr {
   }
 
   /** Makes a view that will be opened in a moment, to spread the work over several frames. */
-  prepare(name: keyof ZevClasses): void {
-    this.instance(resolveClass<ViewClass>(name), {});
+  prepare(cls: ViewClass): void {
+    this.instance(cls, {});
   }
 
   private instance(cls: ViewClass, showOpt: ShowOpt): Component {
@@ -242,11 +229,8 @@ export class UIMgr {
     // A box that is still open asked something else: its answer must not count for this question.
     const open = this.getViewByName('MsgBoxView');
     if (open?.stage) open.close(1);
-    const box = this.popup(
-      'MsgBoxView' as never,
-      { params: [text, style, key], closeOnClick: false } as never,
-    );
-    return (box as Component).waitClose<boolean>();
+    const box = this.popup('MsgBoxView', { params: [text, style, key], closeOnClick: false });
+    return box.waitClose<boolean>();
   }
 
   /** Asks a question with yes and no: true for yes. */

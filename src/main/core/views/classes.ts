@@ -29,3 +29,8 @@ export function resolveClass<C>(cls: C | string): C {
   if (typeof found !== 'function') throw new Error(`There is no class "${cls}"`);
   return found as C;
 }
+
+/** A class of a higher layer or of another feature, which can't be imported here. */
+export const classNamed = <N extends keyof ZevClasses>(name: N): ZevClasses[N] =>
+  // With `ZevClasses[N]` in place of `never` the compiler would work out every class there is.
+  resolveClass<never>(name);

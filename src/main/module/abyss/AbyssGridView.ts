@@ -2,7 +2,7 @@ import type { Point } from '#engine';
 import { ColorUtil, MovieClip } from '#pub';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { config } from '#core/tables/config';
-import { ui } from '#core/views/UIMgr';
+import { openNamed } from '#core/views/openNamed';
 import { View } from '#core/views/View';
 import type { AbyssPiece } from './records.ts';
 
@@ -49,7 +49,7 @@ export class AbyssGridView extends View('AbyssGridSkin') {
   private showTip(): void {
     const { abyssInfo } = this;
     if (this.enabledTip && abyssInfo)
-      ui.popup('AbyssEquipTipsView', { params: [abyssInfo, abyssInfo.isWear] });
+      openNamed('AbyssEquipTipsView', { params: [abyssInfo, abyssInfo.isWear] });
   }
 
   override destroy(): void {

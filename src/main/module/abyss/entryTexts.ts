@@ -1,6 +1,6 @@
 import { coloured, fill, lanTxt, markup, type Markup, StringUtil } from '#pub';
 import { PropUtil, type PropVo } from '#core/player/PropUtil';
-import { ui } from '#core/views/UIMgr';
+import { openNamed } from '#core/views/openNamed';
 import { skillFacts } from '#common/tips/skill/skillFacts';
 import { entryRow, filled, valueOf } from './entries.ts';
 import type { AbyssEntry } from './records.ts';
@@ -47,5 +47,5 @@ export const holeTypeText = (type: number): string => (type === 1 ? lanTxt.k_194
 
 /** A skill at its level; with a second level that one is shown as the highest. */
 export function showSkillTip(skillId: number, ...levels: number[]): void {
-  ui.popup('RoleSkillTipsView', { params: [[skillId, ...levels].join('_'), 0, false] });
+  openNamed('RoleSkillTipsView', { params: [[skillId, ...levels].join('_'), 0, false] });
 }

@@ -95,7 +95,7 @@ export class ActivityIntegralRebateView extends View(
 
   protected override draw(activity: DataIntegralRebate): void {
     const { activeNodeList, point, startTime, activeTime, des } = activity;
-    const days = [startTime, activeTime - 1].map((time) => DateUtil.getTimeStrByYMD(time, '{M}月{D}日'));
+    const days = [startTime, activeTime - 1].map((time) => DateUtil.getTimeStrByYMD(time, lanTxt.k_2883));
     this.lblTm0.text = days.join(' - ');
     showTimeLine(this.lblTm1, activity);
     this.lblDesc.textFlow = markup(des);

@@ -1,10 +1,17 @@
 import { Module } from '#core/jumps/modules';
+import type { ComponentProps, KindOf } from '#engine';
 import { AppConfig, observer } from '#pub';
 import { ActivityUtils } from '#activity/ActivityUtils';
 import type { DataActivity } from '#activity/records/DataActivity';
 import { ACTIVITY_CHANGED, HALL_TABS_CHANGED } from '#activity/events';
 import { View } from '#core/views/View';
 import { currentGroup, goodsOf } from './limitShop.ts';
+
+declare module '#engine' {
+  interface Kinds {
+    ActivityLimitShopLinkView: KindOf<ActivityLimitShopLinkView, ComponentProps>;
+  }
+}
 
 /** The button's picture, by the module on whose screen it stands. */
 const PICTURES: Readonly<Record<number, string>> = {

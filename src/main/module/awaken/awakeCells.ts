@@ -2,7 +2,7 @@ import type { ComponentProps, KindOf } from '#engine';
 import { observer } from '#pub';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Row } from '#core/views/Row';
-import { ui } from '#core/views/UIMgr';
+import { openNamed } from '#core/views/openNamed';
 import { View } from '#core/views/View';
 import { AWAKE_SKILL_RED, type AwakeSkill, awakeSkillModel } from './AwakeSkillModel.ts';
 import { AWAKENING_CHANGED, AWAKENINGS_ARRIVED } from './events.ts';
@@ -21,7 +21,7 @@ const DOTS = { small: { top: 15, right: 15 }, large: { top: 0, right: 10 } };
 /** A skill in the tree of a job stage. The last one of a tree has a larger layout. */
 export class AwakeSkillGridRender extends Row('AwakeSkillGridRenderSkin')<AwakeSkill> {
   override onToStage(): void {
-    this.clk(() => ui.popup('RoleSkillTipsView', { params: [this.data.id, AWAKENING_TIP, true] }), this);
+    this.clk(() => openNamed('RoleSkillTipsView', { params: [this.data.id, AWAKENING_TIP, true] }), this);
   }
 
   protected override dataChanged(): void {
@@ -66,6 +66,6 @@ export class AwakeSkillAddView extends View('AwakeSkillAddSkin') {
   }
   private describe(): void {
     const { skill, hostModuleId } = this;
-    if (skill) ui.popup('RoleSkillTipsView', { params: [skill.id, AWAKENING_TIP, false, hostModuleId] });
+    if (skill) openNamed('RoleSkillTipsView', { params: [skill.id, AWAKENING_TIP, false, hostModuleId] });
   }
 }

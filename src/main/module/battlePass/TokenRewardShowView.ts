@@ -5,6 +5,7 @@ import { gridModel } from '#core/items/GridModel';
 import { sumRewards } from '#core/items/sumRewards';
 import { userModel } from '#core/player/UserModel';
 import type { Pair } from '#core/tables/config';
+import { classNamed } from '#core/views/classes';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { uiAvatarMgr } from '#scene/figure/UIAvatarMgr';
@@ -70,6 +71,6 @@ export class TokenRewardShowView extends View('TokenRewardShowSkin') {
   private toCards(): void {
     this.close();
     if (ui.getViewByName(HUB)?.stage) observer.post(PASS_CARD_WANTED);
-    else ui.show(HUB, { params: [0, 1] });
+    else ui.show(classNamed(HUB), { params: [0, 1] });
   }
 }

@@ -8,6 +8,7 @@ import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
 import { Row } from '#core/views/Row';
+import { classNamed } from '#core/views/classes';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { sgzdModel } from '#module/guildWar/SgzdModel';
@@ -41,7 +42,7 @@ export class TokenTaskRender extends Row('TokenTaskRenderSkin')<DataTokenTask> {
   }
   override onToStage(): void {
     this.btn.clk(this.tapped, this);
-    this.lblGo.clk(() => ui.show(HUB, { params: [0, 1] }), this);
+    this.lblGo.clk(() => ui.show(classNamed(HUB), { params: [0, 1] }), this);
   }
 
   protected override dataChanged(): void {

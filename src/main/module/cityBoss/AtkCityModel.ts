@@ -8,6 +8,7 @@ import { CITY_FIGHT_CHANGED } from '#core/events';
 import { LimitType } from '#core/mainScreen/limitTypes';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
+import { classNamed } from '#core/views/classes';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
 import { cityModel } from '#module/main/CityModel';
@@ -57,7 +58,7 @@ export class AtkCityModel extends CityEnemyModel {
   }
   /** Shows the arrow to the boss, if the player may fight it. */
   private showWay(): void {
-    if (ModuleOpenUtil.checkModuleOpenById(this.moduleId)) ui.show(ARROW, null, LAYER.main);
+    if (ModuleOpenUtil.checkModuleOpenById(this.moduleId)) ui.show(classNamed(ARROW), null, LAYER.main);
   }
 
   protected override tell(isNear: boolean): void {
@@ -80,7 +81,7 @@ export class AtkCityModel extends CityEnemyModel {
     if (userModel.playsType !== Play.city) return;
     const view = ui.getViewByName(DISPLAY);
     if (view?.stage) view.visible = true;
-    else ui.show(DISPLAY, null, LAYER.main);
+    else ui.show(classNamed(DISPLAY), null, LAYER.main);
   }
   /** While the boss is alive its display is only hidden, unless `force` closes it. */
   exitAtkCityFight(force: boolean): void {

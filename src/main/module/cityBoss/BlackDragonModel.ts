@@ -5,6 +5,7 @@ import type { Msg } from '#protocol/wire';
 import { HateEffectMgr } from '#common/battle/HateEffectMgr';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { LimitType } from '#core/mainScreen/limitTypes';
+import { classNamed } from '#core/views/classes';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
 import { cityModel } from '#module/main/CityModel';
@@ -37,7 +38,7 @@ export class BlackDragonModel extends CityEnemyModel {
     );
   }
   enterDragonFight(): void {
-    if (!ui.getViewByName('DragonFightView')?.stage) ui.show('DragonFightView', null, LAYER.main);
+    if (!ui.getViewByName('DragonFightView')?.stage) ui.show(classNamed('DragonFightView'), null, LAYER.main);
   }
 
   protected override tell(isThere: boolean): void {

@@ -2,7 +2,7 @@ import type { Img, Label } from '#engine';
 import { ColorUtil, fill, lanTxt } from '#pub';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Row } from '#core/views/Row';
-import { ui } from '#core/views/UIMgr';
+import { openNamed } from '#core/views/openNamed';
 import { skillFacts } from '#common/tips/skill/skillFacts';
 import type { Passive } from '#battle/passive/PassiveBuffModel';
 import { CONSTELLATION_RED, constellationModel } from './ConstellationModel.ts';
@@ -51,7 +51,7 @@ export class StarPlaceDetailRender extends Row('StarPlaceDetailRenderSkin')<Star
 
 export class StarSkillRender extends Row('StarSkillSkin')<Passive> {
   override onToStage(): void {
-    this.clk(() => ui.popup('RingAlertView', { params: [{ ...this.data, type: STAR_SKILL }] }), this);
+    this.clk(() => openNamed('RingAlertView', { params: [{ ...this.data, type: STAR_SKILL }] }), this);
   }
   protected override dataChanged(): void {
     const { skillId, level } = this.data;

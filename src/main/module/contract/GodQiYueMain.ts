@@ -1,5 +1,3 @@
-import { findClass } from '#engine';
-import type { ViewClass } from '#core/views/ShowOpt';
 import { View } from '#core/views/View';
 import { STAR_LIGHT_RED } from './events.ts';
 import { GodContractView } from './GodContractView.ts';
@@ -14,12 +12,11 @@ export const ContractTab = { contract: 0, starLight: 1, board: 2, scroll: 3 } as
 export class GodQiYueMain extends View('GodQiYueMainSkin') {
   override onOpen(): void {
     const { tabBtn } = this;
-    const starLight = findClass('GodDessStarLightView') as ViewClass | undefined;
     this.bindRedCtrl(CONTRACT_RED, tabBtn.getTabBtn(ContractTab.contract)!);
     this.bindRedCtrl(STAR_LIGHT_RED, tabBtn.getTabBtn(ContractTab.starLight)!);
     this.bindRedCtrl(BOARD_RED.entrance, tabBtn.getTabBtn(ContractTab.board)!);
     tabBtn.init(
-      [GodContractView, starLight, GodKanBanView, GodHuiJuanView],
+      [GodContractView, 'GodDessStarLightView', GodKanBanView, GodHuiJuanView],
       this.stackView,
       this.showOpt.tab,
     );

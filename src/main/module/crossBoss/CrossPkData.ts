@@ -11,6 +11,7 @@ import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { config, configReady } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
+import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { CAMP_BATTLE_ENTERED } from '#scene/events';
 import { UnitKind } from '#scene/roster/kinds';
@@ -140,7 +141,7 @@ export class CrossPkData implements BuffShop {
     if (this.leaveTime <= getTimer()) this.leaveTime = getTimer() + RECHECK_MS;
     // Don't cover the purchase of stamina.
     if (!ui.getViewByName('CrossBossBuyTiliView')?.stage)
-      ui.popup('CrossBossLeaveView', { closeOnClick: false });
+      openNamed('CrossBossLeaveView', { closeOnClick: false });
     loopMgr.once(this.checkTili, this, RECHECK_MS, false);
   }
 
@@ -252,7 +253,7 @@ export class CrossPkData implements BuffShop {
   }
 
   buyTili(): void {
-    ui.popup('CrossBossBuyTiliView');
+    openNamed('CrossBossBuyTiliView');
   }
   /** Leads a player out who still has too little stamina. */
   checkTili(): void {

@@ -8,6 +8,7 @@ import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { PropUtil } from '#core/player/PropUtil';
 import { ComUtil } from '#core/util/ComUtil';
+import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { passiveRow } from '#battle/skill/rows';
@@ -133,7 +134,7 @@ export class BlessingView extends View('BlessingSkin') {
       : fill(lanTxt.blessSkillAt, blessModel.getBlessSkillActLvl().actLv);
   }
   private showSkillTip(): void {
-    ui.popup('RoleSkillTipsView', { params: [blessModel.getSkillInfo().skillId, SKILL_TIP] });
+    openNamed('RoleSkillTipsView', { params: [blessModel.getSkillInfo().skillId, SKILL_TIP] });
   }
 
   // ---- what the player does ----

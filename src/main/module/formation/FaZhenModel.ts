@@ -1,6 +1,5 @@
 import { WHOLE } from '#core/tables/rates';
 import { Module } from '#core/jumps/modules';
-import { findClass } from '#engine';
 import { lanTxt, loopMgr, observer, StringUtil } from '#pub';
 import type { MatrixInfo } from '#protocol/formation';
 import type { Msg } from '#protocol/wire';
@@ -20,6 +19,7 @@ import { PropUtil } from '#core/player/PropUtil';
 import { redMgr } from '#core/red/RedMgr';
 import { config, type Pair } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
+import { classNamed } from '#core/views/classes';
 import { openNamed } from '#core/views/openNamed';
 import type { ViewClass } from '#core/views/ShowOpt';
 import { passiveBuffModel } from '#battle/passive/PassiveBuffModel';
@@ -57,7 +57,7 @@ export type Step = { readonly FORMATION_LEVEL: number; readonly CHAIN_LEVEL: num
 type Attribute = { key: string; value: number };
 
 const ACTIVATED = 0;
-const PANELS = ['FaZhenView', 'FaZhenChainView'];
+const PANELS = ['FaZhenView', 'FaZhenChainView'] as const;
 
 /** The boost of a skill at a level. Levels below or above the list take its first or last entry. */
 const boostAt = ({ propUp = [] }: FormationSkillRow, level: number) =>
@@ -216,7 +216,8 @@ export class FaZhenModel extends BaseModel {
   }
 
   getFaZhenPanelClassByKey(index: number): ViewClass | undefined {
-    return findClass(PANELS[index] ?? '') as ViewClass | undefined;
+    const name = PANELS[index];
+    return name && classNamed(name);
   }
 
   // ---- red dots ----

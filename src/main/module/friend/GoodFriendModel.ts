@@ -1,4 +1,3 @@
-import { findClass } from '#engine';
 import { lanTxt, netSender, observer, request } from '#pub';
 import type { FriendInfo, PrivateLine } from '#protocol/friend';
 import type { Msg } from '#protocol/wire';
@@ -9,6 +8,7 @@ import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { commonNum } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
+import { classNamed } from '#core/views/classes';
 import type { ViewClass } from '#core/views/ShowOpt';
 import { ui } from '#core/views/UIMgr';
 import { answerScene } from '#scene/asks';
@@ -32,12 +32,7 @@ export const LookedFrom = { nowhere: -1, friends: 0, elsewhere: 2 } as const;
 /** The private chat's number for `getBtnRed`. */
 export const CHAT_BUTTON = 4;
 
-const PAGES = [
-  'GoodFriendListView',
-  'GoodAddFriendView',
-  'GoodPbView',
-  'GoodChatView',
-] satisfies (keyof ZevClasses)[];
+const PAGES = ['GoodFriendListView', 'GoodAddFriendView', 'GoodPbView', 'GoodChatView'] as const;
 /** Rows of `common` with the longest length of each list, by `ListKind`. */
 const LIMITS = [8700, 8701];
 /** How long the player must wait before he can ask for other recommendations again. */
@@ -111,7 +106,7 @@ export class GoodFriendModel extends BaseModel {
   }
   getPanelClassByKe(key: number): ViewClass | undefined {
     const name = PAGES[key];
-    return name && (findClass(name) as ViewClass);
+    return name && classNamed(name);
   }
 
   // ---- recommendations ----

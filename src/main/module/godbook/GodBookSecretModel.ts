@@ -9,6 +9,7 @@ import { PropUtil, type PropVo } from '#core/player/PropUtil';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
+import { classNamed } from '#core/views/classes';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { BOOK_CHANGED, SECRET_CHANGED, SECRET_COUNT_CHANGED, SecretChange } from './events.ts';
 import { godBookModel } from './GodBookModel.ts';
@@ -42,7 +43,7 @@ export class GodBookSecretModel extends BaseModel {
     this.update(dailyUpCount, points);
     const hasNewSkill = this.typesWithSkill.length > skillsBefore;
     observer.post(SECRET_CHANGED, hasNewSkill ? SecretChange.skill : SecretChange.points);
-    ui.addTo('GodBookSucView', { layoutOffset: { horizontalCenter: 0, top: 0 } }, LAYER.tip);
+    ui.addTo(classNamed('GodBookSucView'), { layoutOffset: { horizontalCenter: 0, top: 0 } }, LAYER.tip);
   }
   private update(dailyUpCount: number, points: readonly number[]): void {
     this.dailyUpCount = dailyUpCount;

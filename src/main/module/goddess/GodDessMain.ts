@@ -1,6 +1,4 @@
 import { Module } from '#core/jumps/modules';
-import type { ViewClass } from '#core/views/ShowOpt';
-import { findClass, type PartsOf } from '#engine';
 import { observer } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
@@ -14,13 +12,6 @@ const [ATTIRE_RED, STORY_RED] = [33, 224];
 const REDS_OF_ALL = [GODDESS_RED.one, GODDESS_RED.casting, GODDESS_RED.contract];
 const REDS_OF_ONE = [GODDESS_RED.develop, 0, ATTIRE_RED, STORY_RED];
 
-/** With a single tab, the page takes the room of the tab bar. */
-function hideSingleTab({ tabBtn, boxBar, stackView }: PartsOf<'GodDessMainSkin'>): void {
-  if (tabBtn.items.filter((item) => item.visible).length > 1) return;
-  boxBar.visible = false;
-  stackView.bottom = 0;
-}
-
 /** The hub of the screens that are about all goddesses. */
 export class GodDessMain extends View('GodDessMainSkin') {
   override moduleId = Module.goddesses;
@@ -28,14 +19,12 @@ export class GodDessMain extends View('GodDessMainSkin') {
   override onOpen(...params: unknown[]): void {
     const { tab, childTab } = this.showOpt;
     const { tabBtn } = this;
-    for (const item of tabBtn.items) item.visible = !!linkModel.getPageClass(item.moduleId);
-    tabBtn.resetPositionByVisible();
     REDS_OF_ALL.forEach((key, i) => this.bindRedCtrl(key, tabBtn.getTabBtn(i)!));
     tabBtn.init(null, this.stackView, tab, params, childTab);
-    hideSingleTab(this);
   }
 }
 
+const DEVELOP_PAGES = [GodDessView, 'GodEquipMainView', 'GodDressView', 'GodDessStoryView'] as const;
 /** The hub of the screens of one goddess: `linkModel.doLinkTo(Module.goddess, false, [goddessId])`. */
 export class GodDevelopMain extends View('GodDevelopMainSkin') {
   override moduleId = Module.goddess;
@@ -43,15 +32,10 @@ export class GodDevelopMain extends View('GodDevelopMainSkin') {
   override onOpen(goddessId?: number): void {
     const { tab, childTab } = this.showOpt;
     const { tabBtn } = this;
-    const own = (name: string) => findClass(name) as ViewClass | undefined;
-    const pages = [GodDessView, own('GodEquipMainView'), own('GodDressView'), own('GodDessStoryView')];
-    for (const item of tabBtn.items) item.visible = !!pages[item.tag];
-    tabBtn.resetPositionByVisible();
     // On each page the player can turn to another goddess; the next page then shows the same one.
     goddessModel.godSelectId = goddessId || goddessModel.godSelectId;
     tabBtn.pageParams = () => [goddessModel.godSelectId];
-    tabBtn.init(pages as ViewClass[], this.stackView, tab, null, childTab);
-    hideSingleTab(this);
+    tabBtn.init(DEVELOP_PAGES, this.stackView, tab, null, childTab);
     observer.on(GODDESS_SELECTED, this.bindReds, this);
     this.bindReds();
   }

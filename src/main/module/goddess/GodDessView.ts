@@ -1,5 +1,5 @@
 import { Module } from '#core/jumps/modules';
-import { type DisplayObject, Ev, findClass, getTimer, type TouchEvent } from '#engine';
+import { Ev, getTimer, type TouchEvent } from '#engine';
 import { ColorUtil, fill, lanTxt, loopMgr, MovieClip, observer } from '#pub';
 import { GodFigure } from '#common/goddess/GodFigure';
 import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
@@ -7,9 +7,8 @@ import { config } from '#core/tables/config';
 import { ITEMS_CHANGED, PROPS_CHANGED, TEAM_CHANGED } from '#core/events';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { redMgr } from '#core/red/RedMgr';
-import { openByName } from '#core/views/openNamed';
+import { openNamed } from '#core/views/openNamed';
 import { Row } from '#core/views/Row';
-import type { ViewClass } from '#core/views/ShowOpt';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { REACH_RED } from '#module/reachGift/ReachModel';
@@ -43,9 +42,6 @@ const LEVEL_EFFECT = { playTp: 'us_sj1', pos: { x: 320, y: 130 } };
 /** A swipe is a move of at least this many pixels in at most this time. */
 const SWIPE = { pixels: 60, ms: 600 };
 
-/** The button that opens the players' comments on a goddess. */
-type CommentButton = DisplayObject & { linkId?: { menuId: number; param: number } };
-
 /** The number of a place in the team where the goddess fights best. */
 export class GodPlaceRender extends Row('GodPlaceRenderSkin')<string> {
   protected override dataChanged(): void {
@@ -59,15 +55,12 @@ export class GodDessView extends View('GodDessSkin') {
   private curGodCfg!: GoddessRow;
   private readonly figure = new GodFigure(this.group_god);
   private readonly strip = new GodStrip(this);
-  private comments: CommentButton | undefined;
   private touched = { x: 0, at: 0 };
   private shownLevel = 0;
 
   override onCreate(): void {
     this.top = this.bottom = 0;
     this.group_god.mask = this.group_mask;
-    const Comments = findClass('CommentBtnView') as (new () => CommentButton) | undefined;
-    this.comments = Comments && this.btnComment.addChild(new Comments());
   }
 
   override onOpen(godId = 0): void {
@@ -91,21 +84,16 @@ export class GodDessView extends View('GodDessSkin') {
 
   private openTabs(): void {
     const { tabBtn } = this;
-    TABS.forEach(({ view, module }, i) => {
-      tabBtn.getTabBtn(i)!.visible = !!findClass(view);
-      tabBtn.setCheckFun(i, () => this.canShow(i, module));
-    });
-    tabBtn.resetPositionByVisible();
-    const classes = TABS.map(({ view }) => findClass(view) as ViewClass | undefined);
-    tabBtn.init(classes, this.grpContent, this.showOpt.tab || this.defaultTab());
+    TABS.forEach(({ module }, i) => tabBtn.setCheckFun(i, () => this.canShow(i, module)));
+    const pages = TABS.map(({ view }) => view);
+    tabBtn.init(pages, this.grpContent, this.showOpt.tab || this.defaultTab());
   }
   /** The first tab with a red dot. */
   private defaultTab(): number {
     const { id } = this.curGodCfg;
     if (!goddessModel.getGoddessByID(id)) return 0;
     const first = TABS.findIndex(
-      ({ view, red, module }) =>
-        findClass(view) && ModuleOpenUtil.checkModuleOpenById(module) && redMgr.getKeyState(red, id),
+      ({ red, module }) => ModuleOpenUtil.checkModuleOpenById(module) && redMgr.getKeyState(red, id),
     );
     return Math.max(first, 0);
   }
@@ -144,21 +132,16 @@ export class GodDessView extends View('GodDessSkin') {
       this,
     );
     for (const event of [Ev.END, Ev.END_OUTSIDE]) this.group_top.on(event, this.swiped, this);
-    this.leadTo(this.btnDetail, 'GodInfoView', () => this.curGodCfg);
-    this.leadTo(this.img_jiBan, 'GodDessJiBanView', () => this.curGodCfg.id);
-    this.leadTo(this.img_lookGod, 'GodDessGetTipsView', () => this.curGodCfg.id);
-    this.leadTo(this.btnReach, 'ReachGiftView', () => REACH_GIFTS);
+    this.btnDetail.clk(() => openNamed('GodInfoView', { params: [this.curGodCfg] }), this);
+    this.img_jiBan.clk(() => openNamed('GodDessJiBanView', { params: [this.curGodCfg.id] }), this);
+    this.img_lookGod.clk(() => openNamed('GodDessGetTipsView', { params: [this.curGodCfg.id] }), this);
+    this.btnReach.clk(() => openNamed('ReachGiftView', { params: [REACH_GIFTS] }), this);
     this.bindRedCtrl(REACH_RED, this.btnReach, REACH_GIFTS);
-    this.leadTo(
-      this.btnTarotSuit,
-      'GodDessTarotSuitView',
-      () => goddessAsks.leadingTarotSet(this.curGodCfg.id)?.type ?? 1,
-    );
+    this.btnTarotSuit.clk(this.showTarotSet, this);
   }
-  /** Lets a button open a view. Not every build has all of these views: without its view, the button is hidden. */
-  private leadTo(button: DisplayObject, view: string, param: () => unknown): void {
-    button.visible = !!findClass(view);
-    button.clk(() => openByName(view, { params: [param()] }), this);
+  private showTarotSet(): void {
+    const type = goddessAsks.leadingTarotSet(this.curGodCfg.id)?.type ?? 1;
+    openNamed('GodDessTarotSuitView', { params: [type] });
   }
 
   // ---- which goddess ----
@@ -184,7 +167,7 @@ export class GodDessView extends View('GodDessSkin') {
   private handleGodRefush(): void {
     const { id } = this.curGodCfg;
     this.figure.speak(this.curGodCfg);
-    if (this.comments) this.comments.linkId = { menuId: Module.goddesses, param: id };
+    this.btnComment.linkId = { menuId: Module.goddesses, param: id };
     TABS.forEach(({ red }, i) => this.bindRedCtrl(red, this.tabBtn.getTabBtn(i)!, id));
     this.bindRedCtrl(BONDS_RED, this.group_jiBan, id);
     this.list_recomendFightPos.setDataArr((this.curGodCfg.lineup ?? '').split(',').filter(Boolean));

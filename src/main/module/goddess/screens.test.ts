@@ -4,6 +4,7 @@ import { useGame } from '#test/game';
 import { config } from '#core/tables/config';
 import { linkModel } from '#core/jumps/LinkModel';
 import { heroModel } from '#core/player/HeroModel';
+import { Component } from '#core/views/Component';
 import { ui } from '#core/views/UIMgr';
 import { GodDessMain, GodDevelopMain } from './GodDessMain.ts';
 import { GodDessOverLookView } from './GodDessOverLookView.ts';
@@ -13,8 +14,11 @@ import { goddessAsks } from './goddessAsks.ts';
 import { goddessModel } from './GoddessModel.ts';
 import { GodLevelDesView } from './GodLevelDesView.ts';
 
-const game = useGame(import.meta.dirname);
-afterEach(() => void vi.restoreAllMocks());
+const game = useGame(import.meta.dirname, { also: ['comment'] });
+afterEach(() => {
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
 
 const open = (id: number) => {
   const view = ui.show(GodDessView, { params: [id] });
@@ -90,9 +94,11 @@ test('the strip shows her jewelry and her set of cards on their tabs', () => {
     tarotCfg: { type },
   }));
   game.unlock();
+  // The pages themselves belong to other features.
+  const { zev } = globalThis as { zev?: object };
+  vi.stubGlobal('zev', { ...zev, GodDessJewelryView: Component, GodDessTarotView: Component });
   const { view } = open(7);
   const turnTo = (tab: number) => {
-    view.tabBtn.getTabBtn(tab)!.visible = true;
     view.tabBtn.selectIndex = tab;
     game.frames(700);
   };

@@ -20,7 +20,7 @@ import { goddessModel } from './GoddessModel.ts';
 import { GODDESS_RED } from './goddessReds.ts';
 import { goddessStarModel } from './GoddessStarModel.ts';
 
-const game = useGame(import.meta.dirname);
+const game = useGame(import.meta.dirname, { also: ['comment'] });
 
 // The second star of goddess 1 takes 20 of her shards and 5 rare materials.
 const [CARD, SHARD, OTHER_CARD, OTHER_SHARD, RARE] = [3301, 3321, 3302, 3322, 3343];

@@ -1,6 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { fill, lanTxt, MovieClip, observer } from '#pub';
 import type { ViewClass } from '#core/views/ShowOpt';
+import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { GUILD_APPLICATIONS_COUNTED } from './events.ts';
@@ -24,7 +25,7 @@ export class FamilyBaseInfoView extends View('FamilyBaseInfoSkin', MemberList) {
     this.spark ??= this.grpEff.addChild(MovieClip.get(true).play('us_jdt', 0));
     this.grp_apply.clk(() => popupWithPermission(FamilyModel.ORDER_2, FamilyOtherApplyView), this);
     this.btn_edit.clk(() => popupWithPermission(FamilyModel.ORDER_4, FamilyNoticeView), this);
-    this.btnExplin.clk(() => ui.popup('ExplainPlayView', { params: [Module.guild] }), this);
+    this.btnExplin.clk(() => openNamed('ExplainPlayView', { params: [Module.guild] }), this);
     observer.on(GUILD_APPLICATIONS_COUNTED, this.showRed, this);
     super.onOpen();
   }

@@ -1,4 +1,4 @@
-import { findClass, type Point } from '#engine';
+import type { Point } from '#engine';
 import { loopMgr, netSender, observer } from '#pub';
 import type {
   FamilyApplicant,
@@ -17,6 +17,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { common, config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ComUtil } from '#core/util/ComUtil';
+import { classNamed } from '#core/views/classes';
 import type { Component } from '#core/views/Component';
 import type { ViewClass } from '#core/views/ShowOpt';
 import { ui } from '#core/views/UIMgr';
@@ -74,7 +75,12 @@ export interface OfferVo {
 }
 
 /** In the order of `HousePage`. */
-const HOUSE_PAGES = ['FamilyHuZhuView', 'FamilyHouseBoxView', 'FamilyHousePacketView', 'FamilyHouseLogView'];
+const HOUSE_PAGES = [
+  'FamilyHuZhuView',
+  'FamilyHouseBoxView',
+  'FamilyHousePacketView',
+  'FamilyHouseLogView',
+] as const;
 
 /** How many members may hold a post in a guild of this level; 0 for any number. */
 function postLimitAt(level: number, { count }: GuildOrderRow): number {
@@ -191,7 +197,8 @@ export class FamilyModel extends BaseModel {
     this.house.selectedBox = box;
   }
   getHousePanelClassByKey(index: number): ViewClass | undefined {
-    return findClass(HOUSE_PAGES[index] ?? '') as ViewClass | undefined;
+    const name = HOUSE_PAGES[index];
+    return name && classNamed(name);
   }
 
   // ---- red dots ----

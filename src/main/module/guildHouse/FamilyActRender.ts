@@ -4,6 +4,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { openModule, openPopup } from '#core/mainScreen/openModule';
 import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';
+import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { familyModel, GuildActivity, type GuildActivityRow } from '#module/guild/FamilyModel';
 import { FamilyDonateView } from './FamilyDonateView.ts';
@@ -59,7 +60,7 @@ export class FamilyActRender extends Row('FamilyActRenderSkin')<GuildActivityRow
   override onToStage(): void {
     this.btnFight.clk(this.start, this);
     this.lblHurt.clk(() => kinds[this.data.id]?.link?.open(), this);
-    this.btnExplain.clk(() => ui.popup('ExplainPlayView', { params: [Module.guildActivities] }), this);
+    this.btnExplain.clk(() => openNamed('ExplainPlayView', { params: [Module.guildActivities] }), this);
   }
 
   private start(): void {

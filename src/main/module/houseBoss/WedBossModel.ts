@@ -15,6 +15,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { common, commonNum, type Pair } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { openNamed } from '#core/views/openNamed';
+import { classNamed } from '#core/views/classes';
 import { ui } from '#core/views/UIMgr';
 import { HouseRed, wedRoom } from '#module/house/WedRoomModel';
 import {
@@ -139,7 +140,7 @@ export class WedBossModel extends BaseModel {
     this.show(ownerId, bossInfo);
   }
   n_9169({ ownerId }: Msg<9169>): void {
-    if (ownerId === this.basePlayerId) ui.show('WedBossView');
+    if (ownerId === this.basePlayerId) ui.show(classNamed('WedBossView'));
   }
   n_9171({ invitations }: Msg<9171>): void {
     this.invitations = invitations ?? [];

@@ -1,6 +1,6 @@
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Row } from '#core/views/Row';
-import { ui } from '#core/views/UIMgr';
+import { openNamed } from '#core/views/openNamed';
 import { lifeTreeModel } from './LifeTreeModel.ts';
 
 const OWN_SKILL = 0;
@@ -27,7 +27,7 @@ export class LifeSkillRender extends Row('LifeSkillRenderSkin')<string> {
   }
 
   private skillClick(): void {
-    if (!this.isPicture) ui.popup('RoleSkillTipsView', { params: [this.data, OWN_SKILL] });
-    else if (!lifeTreeModel.reinStage) ui.popup('TransPreSkillView', { params: [this.itemIndex + 1] });
+    if (!this.isPicture) openNamed('RoleSkillTipsView', { params: [this.data, OWN_SKILL] });
+    else if (!lifeTreeModel.reinStage) openNamed('TransPreSkillView', { params: [this.itemIndex + 1] });
   }
 }

@@ -1,7 +1,7 @@
 import { Module } from '#core/jumps/modules';
-import { findClass } from '#engine';
 import { BaseModel } from '#core/BaseModel';
 import { config } from '#core/tables/config';
+import { resolveClass } from '#core/views/classes';
 import type { ViewClass } from '#core/views/ShowOpt';
 import { LIMIT_RED, newLimitCallModel } from './NewLimitCallModel.ts';
 import { LIMIT_MODULES } from './tables.ts';
@@ -19,7 +19,7 @@ const HUB_ICON = 'xxszh_btn_xszh_png';
 /** The tabs of the limited summon. */
 export class LimitCallMainModel extends BaseModel {
   readonly _tabBTnId: readonly number[] = LIMIT_MODULES;
-  readonly _tabListInfo: Readonly<Record<number, string>> = {
+  readonly _tabListInfo: Readonly<Record<number, keyof ZevClasses>> = {
     [Module.limitedSummon]: 'NewLimitCallView',
     [Module.limitedTrial]: 'LimitGodShiLianView',
     [Module.limitedSummonPacks]: 'NewLimitZhuLiView',
@@ -48,7 +48,7 @@ export class LimitCallMainModel extends BaseModel {
   }
   getPanelByType(moduleId: number): ViewClass | undefined {
     const name = this._tabListInfo[moduleId];
-    return name ? (findClass(name) as ViewClass | undefined) : undefined;
+    return name && resolveClass<ViewClass>(name);
   }
 }
 

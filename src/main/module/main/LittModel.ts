@@ -1,6 +1,7 @@
 import { observer } from '#pub';
 import { BaseModel } from '#core/BaseModel';
 import { littleTipKinds } from '#core/mainScreen/littleTips';
+import { classNamed } from '#core/views/classes';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { LITTLE_TIP_ADD, LITTLE_TIP_REMOVE } from './events.ts';
 
@@ -70,7 +71,7 @@ export class LittModel extends BaseModel {
   private set(tips: readonly LittleTip[]): void {
     this.tips = tips;
     if (tips.length && !ui.getViewByName('MainLittleView')?.stage)
-      ui.addTo('MainLittleView', null, LAYER.mainTip);
+      ui.addTo(classNamed('MainLittleView'), null, LAYER.mainTip);
     observer.post(LITTLE_TIPS);
   }
 }

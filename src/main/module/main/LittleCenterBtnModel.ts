@@ -1,5 +1,6 @@
 import { observer } from '#pub';
 import { BaseModel } from '#core/BaseModel';
+import { classNamed } from '#core/views/classes';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { openPopup } from '#core/mainScreen/openModule';
 import { TIPS_ALLOWED, TIPS_CHANGED } from './events.ts';
@@ -60,7 +61,7 @@ export class LittleCenterBtnModel extends BaseModel {
   set allDatas(v: readonly TipEntry[]) {
     this.entries = v;
     const row = ui.getViewByName('MainCenterLittleView');
-    if (v.length && !row?.stage) ui.addTo('MainCenterLittleView', null, LAYER.mainTip);
+    if (v.length && !row?.stage) ui.addTo(classNamed('MainCenterLittleView'), null, LAYER.mainTip);
     observer.post(TIPS_CHANGED);
   }
 

@@ -2,7 +2,8 @@ import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import { CONDITIONS_CHANGED } from '#core/events';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
-import { LAYER, ui } from '#core/views/UIMgr';
+import { openNamed } from '#core/views/openNamed';
+import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { MAIL_RED } from '#module/mail/MailModel';
 import { type ChatLine, mainAsks } from '#core/mainScreen/asks';
@@ -50,6 +51,6 @@ export class MainChatBottomView extends View('MainChatBottomSkin') {
   }
   handleShowMail(): void {
     ui.closeByName('MailActivityView');
-    ui.popup('MailView', null, LAYER.popup);
+    openNamed('MailView');
   }
 }

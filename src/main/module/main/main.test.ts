@@ -46,6 +46,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   vi.restoreAllMocks();
+  vi.unstubAllGlobals();
   ui.closeAllPopup();
   play(2);
   view.close();
@@ -277,6 +278,8 @@ test.each([
 test('the city button leads into the city, where the right column stays until a boss is fought', () => {
   game.unlock(299);
   bossIsThere.mockReturnValue(false);
+  // The chat itself belongs to another feature.
+  vi.stubGlobal('zev', { ...(globalThis as { zev?: object }).zev, ChatView: Component });
   game.tap(view.bottomView.btnCity);
   game.tap(view.bottomView.chatView.boxChat);
   expect(ui.getViewByName('MainCityMaskView')?.isShown).toBe(true);

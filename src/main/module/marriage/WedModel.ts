@@ -12,6 +12,8 @@ import { PropUtil } from '#core/player/PropUtil';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { Surprise } from '#core/util/Surprise';
+import { classNamed } from '#core/views/classes';
+import { openNamed } from '#core/views/openNamed';
 import { LAYER, ui } from '#core/views/UIMgr';
 import {
   BLESSING_ARRIVED,
@@ -226,7 +228,11 @@ export class WedModel extends BaseModel {
     if (!shows) return tip?.close();
     if (wedViewTips.size >= MAX_WEDDING_TIPS) return;
     if (tip) tip.data = news;
-    else wedViewTips.set(news.info.marriageId, ui.addTo('WedSendTipView', { params: [news] }, LAYER.mainTip));
+    else
+      wedViewTips.set(
+        news.info.marriageId,
+        ui.addTo(classNamed('WedSendTipView'), { params: [news] }, LAYER.mainTip),
+      );
   }
 
   // ---- messages ----
@@ -271,7 +277,9 @@ export class WedModel extends BaseModel {
   }
   n_8508({ target, targetName }: Msg<8508>): void {
     const layoutOffset = { horizontalCenter: 0, verticalCenter: 0 };
-    whenIdle(() => ui.addTo('MakeMargeView', { params: [{ target, targetName }], layoutOffset }, LAYER.tip));
+    whenIdle(() =>
+      ui.addTo(classNamed('MakeMargeView'), { params: [{ target, targetName }], layoutOffset }, LAYER.tip),
+    );
   }
   n_8511({ target, targetName, select }: Msg<8511>): void {
     this.targetName = targetName;
@@ -303,7 +311,7 @@ export class WedModel extends BaseModel {
 
   n_8520(): void {
     observer.post(WEDDING_HELD);
-    whenIdle(() => ui.popup('WedSuccessView'));
+    whenIdle(() => openNamed('WedSuccessView'));
   }
   n_8525({ blessings, isNew }: Msg<8525>): void {
     this.congratulations = blessings ?? [];

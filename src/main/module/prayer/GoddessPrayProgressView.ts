@@ -6,7 +6,7 @@ import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
-import { ui } from '#core/views/UIMgr';
+import { openNamed } from '#core/views/openNamed';
 import { View } from '#core/views/View';
 import { prayModel } from './PrayModel.ts';
 import type { CaseCowRewardRow } from './tables.ts';
@@ -57,7 +57,7 @@ export class GoddessPrayProgressRender extends Row('GoddessPrayProgressRenderSki
   private tapped(): void {
     const { id, reward } = this.data;
     if (prayModel.getRewardState(this.data) === RewardState.ready) request(4318).c_4319(id);
-    else if (reward.length > 1) ui.popup('WelfareDaiyTipView', { params: [lanTxt.k_526, reward] });
+    else if (reward.length > 1) openNamed('WelfareDaiyTipView', { params: [lanTxt.k_526, reward] });
     else linkModel.linkItemTips(gridModel.getGridVo(reward[0]));
   }
 }

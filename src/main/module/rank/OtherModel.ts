@@ -5,6 +5,7 @@ import type { Answers, Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
 import { type PropSource, PropUtil } from '#core/player/PropUtil';
 import { config } from '#core/tables/config';
+import { classNamed } from '#core/views/classes';
 import { ui } from '#core/views/UIMgr';
 import type { PropPair } from '#module/goddess/goddessAsks';
 import { goddessModel } from '#module/goddess/GoddessModel';
@@ -76,7 +77,8 @@ export class OtherModel extends BaseModel {
   n_6602(details: Msg<6602>): void {
     this.details.set(details.playerId, details);
     // The screen is already open for real players; for an invented speaker it opens with the answer.
-    if (details.playerId < FIRST_REAL_ID) ui.show('OtherRoleInfoView', { params: [details], isReCall: true });
+    if (details.playerId < FIRST_REAL_ID)
+      ui.show(classNamed('OtherRoleInfoView'), { params: [details], isReCall: true });
     observer.post(PLAYER_DETAILS_ARRIVED, details);
   }
   n_6604(record: Msg<6604>): void {

@@ -1,5 +1,5 @@
 import { Module } from '#core/jumps/modules';
-import { type DisplayObject, findClass, Shape } from '#engine';
+import { Shape } from '#engine';
 import { ColorUtil, fill, lanTxt, loopMgr, MovieClip, observer, purchase } from '#pub';
 import type { RingWraithInfo } from '#protocol/ring';
 import { ResNameUtil } from '#core/items/ResNameUtil';
@@ -18,9 +18,6 @@ import { ringWraithsModel } from './RingWraithsModel.ts';
 import { ShownSkill } from './shownSkills.ts';
 import { RING_SKILLS, WRAITH_TYPES } from './tables.ts';
 
-/** Leads to the gifts for rings in the limited shop, in builds that have one. */
-type ShopLink = DisplayObject & { linkId: number };
-
 const Action = { activate: 0, raise: 1 } as const;
 const RING_PLACE = { x: 0, y: 5 };
 /** Milliseconds between the two halves of a wraith's effect. */
@@ -29,12 +26,9 @@ const ARRIVAL = 400;
 /** One ring between its wraiths, with its skill, its attributes and its next level. */
 export class RingGuardView extends View('RingGuardSkin') {
   private type = 0;
-  private shopLink: ShopLink | undefined;
 
   override onCreate(): void {
     this.grp_guange.mask = this.addChild(new Shape());
-    const Link = findClass('ActivityLimitShopLinkView') as (new () => ShopLink) | undefined;
-    this.shopLink = Link && this.limitShopView.addChild(new Link());
   }
 
   override onOpen(type = ringModel.ringType): void {
@@ -53,7 +47,7 @@ export class RingGuardView extends View('RingGuardSkin') {
       button.clk(() => this.openWraith(wraith), this);
       this.bindRedCtrl(RingRed.wraith, button, type, wraith);
     }
-    if (this.shopLink) this.shopLink.linkId = Module.ring;
+    this.limitShopView.linkId = Module.ring;
     this.img_iconRing.source = ringModel.ringSource[type]!;
     this.img_ring.source = ringModel.ringTitle[type]!;
     MovieClip.addDisplayMc(this.grpEff, { url: ringModel.getRingEff(type), pos: RING_PLACE }, true);

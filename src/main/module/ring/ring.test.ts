@@ -22,7 +22,7 @@ import { RingView } from './RingView.ts';
 import { RingWarithsView } from './RingWarithsView.ts';
 import { ringWraithsModel } from './RingWraithsModel.ts';
 
-const game = useGame(import.meta.dirname);
+const game = useGame(import.meta.dirname, { also: ['activityShop'] });
 useField();
 
 const ATT = 1;

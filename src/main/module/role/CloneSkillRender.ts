@@ -1,7 +1,7 @@
 import type { CloneSkill } from '#common/tips/skill/skillFacts';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Row } from '#core/views/Row';
-import { ui } from '#core/views/UIMgr';
+import { openNamed } from '#core/views/openNamed';
 import { skillModel } from '#module/skill/SkillModel';
 import { roleModel } from './RoleModel.ts';
 
@@ -25,6 +25,6 @@ export class CloneSkillRender extends Row('CloneSkillRenderSkin')<CloneSkill> {
 
   private describe(): void {
     const { data } = this;
-    if (data) ui.popup('RoleSkillTipsView', { params: [data.skillId, CLONE_TIP, true, undefined, data] });
+    if (data) openNamed('RoleSkillTipsView', { params: [data.skillId, CLONE_TIP, true, undefined, data] });
   }
 }

@@ -1,4 +1,4 @@
-import { netSender, TypeUtil } from '#pub';
+import { fill, lanTxt, netSender, TypeUtil } from '#pub';
 import type { EquipBoxInfo, PlayerEquipInfo } from '#protocol/equip';
 import { showWorn } from '#common/tips/worn/wornHead';
 import { config } from '#core/tables/config';
@@ -65,7 +65,7 @@ export class RoleEquipTipsRender extends Row('RoleEquipTipsRenderSkin')<Card> {
     boxBetter.visible = !!better;
     if (better) {
       betterView.setData(gridModel.getGridVo(better, true, false, false));
-      this.lblGain.text = `评分 +${better.score - worn.score}`;
+      this.lblGain.textFlow = fill(lanTxt.roleScoreGain, better.score - worn.score);
     }
     this.height = lstPro.y + lstPro.height + (better ? FOOT.offer : FOOT.alone);
   }

@@ -12,6 +12,7 @@ import type { Table } from '#core/tables/Table';
 import { ComUtil } from '#core/util/ComUtil';
 import { meets } from '#core/conditions/meets';
 import { openNamed } from '#core/views/openNamed';
+import { classNamed } from '#core/views/classes';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { SKILL_CHANGED, SKILL_SELECTED } from '#common/events';
 import { skillFacts, type SkillRecord, type SkillRow } from '#common/tips/skill/skillFacts';
@@ -254,7 +255,7 @@ function byStage(skills: readonly HeroSkill[]): SkillStage[] {
 function announce({ id, skillType }: HeroSkill): void {
   ui.closeByName('RoleSkillTipsView');
   if (skillType !== SkillKind.base) return;
-  if (id === BANNER_SKILL) ui.addTo('NewSkillPromptView', { params: [id] }, LAYER.tip);
+  if (id === BANNER_SKILL) ui.addTo(classNamed('NewSkillPromptView'), { params: [id] }, LAYER.tip);
   else openNamed('NewSkilleView', { params: [id], closeDelay: DEMO_MS_BY_SKILL[id] ?? DEMO_MS }, LAYER.tip);
 }
 

@@ -6,7 +6,7 @@ import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { common, type Pair } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
-import { ui } from '#core/views/UIMgr';
+import { openNamed } from '#core/views/openNamed';
 import { View } from '#core/views/View';
 import { JOB_CHANGED } from './events.ts';
 import { jobName, jobPictures, otherJob } from './jobs.ts';
@@ -48,6 +48,6 @@ export class SwitchJobView extends View('SwitchJobSkin') {
   }
   private offerCost(): void {
     const item = gridModel.getGridVo(costOf());
-    if (item) ui.popup('QuickBuyTipsView', { params: [item] });
+    if (item) openNamed('QuickBuyTipsView', { params: [item] });
   }
 }

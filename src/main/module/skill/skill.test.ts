@@ -13,6 +13,7 @@ import { PropUtil } from '#core/player/PropUtil';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { Table } from '#core/tables/Table';
+import { classNamed } from '#core/views/classes';
 import { ui } from '#core/views/UIMgr';
 import { AWAKENING_CHANGED } from '#module/awaken/events';
 import '#module/life/LifeTreeModel';
@@ -221,7 +222,7 @@ test("on a slow network, a second choice of the first job isn't sent as a paid c
 
 test("after a change of the job, the open tip of an old job's skill has no button", () => {
   reach(2, 1);
-  const { costView } = ui.popup('RoleSkillTipsView', { params: [FURY, 0, true] });
+  const { costView } = ui.popup(classNamed('RoleSkillTipsView'), { params: [FURY, 0, true] });
   const offers = () => costView.btnLvl.visible;
   const before = offers();
   game.player.send(1711, { job: 2 });

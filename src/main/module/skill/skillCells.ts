@@ -4,7 +4,7 @@ import { ResNameUtil } from '#core/items/ResNameUtil';
 import { redMgr } from '#core/red/RedMgr';
 import type { BaseRender } from '#core/views/BaseRender';
 import { Row } from '#core/views/Row';
-import { ui } from '#core/views/UIMgr';
+import { openNamed } from '#core/views/openNamed';
 import { SKILL_SELECTED } from '#common/events';
 import { fitText } from '#common/controls/texts/fitText';
 import { SKILLS_POINTED } from './events.ts';
@@ -70,7 +70,7 @@ function showSelection(cell: Cell): void {
 
 /** Selects the skill and opens its tip, where it can be raised. */
 function select({ id }: HeroSkill): void {
-  ui.popup('RoleSkillTipsView', { params: [id, Tip.own, true] });
+  openNamed('RoleSkillTipsView', { params: [id, Tip.own, true] });
   skillModel.setSelectId(id);
 }
 
@@ -79,7 +79,7 @@ function select({ id }: HeroSkill): void {
 /** A skill that can only be looked at. */
 export class SkillItemGridBase extends Row('SkillItemGridRender1Skin')<HeroSkill> {
   override onToStage(): void {
-    this.clk(() => ui.popup('RoleSkillTipsView', { params: [this.data.id, Tip.own, false] }), this);
+    this.clk(() => openNamed('RoleSkillTipsView', { params: [this.data.id, Tip.own, false] }), this);
   }
   protected override dataChanged(): void {
     showSkill(this, SMALL);
@@ -118,7 +118,7 @@ export class SkillItemGridRender extends Row('SkillItemGridRenderSkin')<HeroSkil
   }
   private openTip(): void {
     const replacement = skillModel.getBaseReplace(this.data.id);
-    if (replacement) ui.popup('RoleSkillTipsView', { params: [replacement.id, Tip.awakening, false] });
+    if (replacement) openNamed('RoleSkillTipsView', { params: [replacement.id, Tip.awakening, false] });
     else select(this.data);
   }
 

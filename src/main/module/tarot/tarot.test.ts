@@ -22,7 +22,7 @@ import type { GodDessTarotView } from './GodDessTarotView.ts';
 import { GodDessTarotWearInfoView } from './GodDessTarotWearInfoView.ts';
 import { godTarotModel, TAROT_RED } from './GodTarotModel.ts';
 
-const game = useGame(import.meta.dirname, { also: ['goddess'] });
+const game = useGame(import.meta.dirname, { also: ['comment', 'goddess'] });
 
 /** "123" is type 1, slot 2, quality 3; a level and experience may follow: "123:7:40". */
 const cardsOf = (text: string) =>

@@ -5,6 +5,7 @@ import { showGodAvatar } from '#common/goddess/godPlace';
 import { GodPropInfoView } from '#common/goddess/GodPropInfoView';
 import { Play } from '#core/play/playTypes';
 import { Row } from '#core/views/Row';
+import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { goddessModel, type GoddessRecord, type GoddessRow } from '#module/goddess/GoddessModel';
@@ -36,7 +37,7 @@ export class TarotRealmOutFightView extends View('TarotRealmOutFightSkin') {
     this.mode = mode;
     this.godType = 0;
     this.btnTalent.visible = this.btnTalent.inLayout = mode === TarotType.group;
-    this.btnTalent.clk(() => ui.popup('GodOutComposeView', { params: [Play.tarot] }), this);
+    this.btnTalent.clk(() => openNamed('GodOutComposeView', { params: [Play.tarot] }), this);
     this.btnFight.clk(() => void this.fight(), this);
     this.lstTypes.setDataArr(PARTS);
     this.lstTypes.selectedIndex = 0;

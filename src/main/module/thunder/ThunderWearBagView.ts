@@ -4,7 +4,7 @@ import type { ThunderBoxVo } from '#protocol/thunder';
 import { THUNDER_CHANGED } from '#common/events';
 import { equipModel } from '#core/items/EquipModel';
 import { linkModel } from '#core/jumps/LinkModel';
-import { ui } from '#core/views/UIMgr';
+import { openNamed } from '#core/views/openNamed';
 import { View } from '#core/views/View';
 import { THUNDER_WORN_CHANGED } from './events.ts';
 import { thunderModel } from './ThunderModel.ts';
@@ -29,6 +29,6 @@ export class ThunderWearBagView extends View('ThunderWearBagSkin') {
   }
 
   private describe({ data }: { data: ItemTap<ThunderBoxVo> }): void {
-    ui.popup('ThunderEquipTipView', { params: [data.item, TipMode.offered] });
+    openNamed('ThunderEquipTipView', { params: [data.item, TipMode.offered] });
   }
 }

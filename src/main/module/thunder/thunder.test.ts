@@ -10,6 +10,7 @@ import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
+import { classNamed } from '#core/views/classes';
 import { ui } from '#core/views/UIMgr';
 import { asks } from '#scene/asks';
 import { CrossThunderPosView } from './CrossThunderPosView.ts';
@@ -93,7 +94,7 @@ test('an open page shows what the server tells after a break of the connection',
 
 test('a tip whose piece has left the bag wears nothing', () => {
   const [box] = thunderModel.getEquipsByPos(3, 2);
-  const tip = ui.popup('ThunderEquipTipView', { params: [box, 1] });
+  const tip = ui.popup(classNamed('ThunderEquipTipView'), { params: [box, 1] });
   game.player.send(9804, { boxes: null, removed: [box!.index] });
   game.tap(tip.btnWear);
   expect([game.sent, tip.stage]).toEqual([[], null]);
@@ -196,7 +197,7 @@ test('spare pieces are resolved for what the line says', () => {
 test('after a lost connection the bag has what the server tells, and no choice is claimed to be made', () => {
   const view = ui.popup(ThunderKeyWearView);
   const [kept, ...gone] = thunderModel.bag;
-  const tip = ui.popup('ThunderEquipTipView', { params: [kept, 1] });
+  const tip = ui.popup(classNamed('ThunderEquipTipView'), { params: [kept, 1] });
   game.player.send(9801, { boxes: [kept!], wears: null, type: 1 });
   observer.post(STATE_AGAIN);
   expect([gone.length > 0, thunderModel.bag, game.toasts]).toEqual([true, [kept], []]);

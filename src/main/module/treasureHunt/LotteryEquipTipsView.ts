@@ -5,7 +5,7 @@ import type { GridKey } from '#core/items/gridSource';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
-import { ui } from '#core/views/UIMgr';
+import { openNamed } from '#core/views/openNamed';
 import { View } from '#core/views/View';
 import { lotteryModel } from './LotteryModel.ts';
 import { HUNT } from './tables.ts';
@@ -45,7 +45,7 @@ export class LotteryEquipTipsView extends View('LotteryEquipTipsSkin') {
 
 export class LotterySkillRender extends Row('LotterySkillRenderSkin')<SkillRow> {
   override onToStage(): void {
-    this.clk(() => ui.popup('RoleSkillTipsView', { params: [this.data.skillId, ANY_SKILL] }), this);
+    this.clk(() => openNamed('RoleSkillTipsView', { params: [this.data.skillId, ANY_SKILL] }), this);
   }
   protected override dataChanged(): void {
     const { name, icon, skillId } = this.data;

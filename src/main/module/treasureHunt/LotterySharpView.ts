@@ -1,4 +1,5 @@
 import { lanTxt, netSender } from '#pub';
+import { classNamed } from '#core/views/classes';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 
@@ -34,6 +35,6 @@ export class LotterySharpView extends View('LotterySharpSkin') {
     share.send();
     for (const name of share.closes) ui.closeByName(name);
     this.close();
-    ui.show('ChatView', { params: [GUILD_CHANNEL] });
+    ui.show(classNamed('ChatView'), { params: [GUILD_CHANNEL] });
   }
 }

@@ -1,11 +1,9 @@
 import { Module } from '#core/jumps/modules';
-import { findClass } from '#engine';
 import { observer } from '#pub';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
-import type { ViewClass } from '#core/views/ShowOpt';
 import { View } from '#core/views/View';
 import { ESCORT_RED } from '#module/escort/EscortModel';
 import { HolyRed } from '#module/holyLand/HolyLandModel';
@@ -45,15 +43,14 @@ export class ShiLianView extends View('ShiLianSkin') {
   }
 }
 
+const PLAY_PAGES = [DayShiLianView, GodShiLianView, 'TowerView', 'TeamFbView'] as const;
 /** The material dungeons, the goddess trial, the rune tower and the team dungeon. */
 export class TryToPlayView extends View('TryToPlaySkin') {
   override onOpen(...params: unknown[]): void {
     const { tabBtn, stackView, showOpt } = this;
-    const pages = [DayShiLianView, GodShiLianView, findClass('TowerView'), findClass('TeamFbView')];
-    for (const item of tabBtn.items) item.visible = !!pages[item.tag];
     tabBtn.on(TAB_CHANGED, this.tabChanged, this);
     REDS.forEach((key, i) => this.bindRedCtrl(key, { ctrl: tabBtn.getTabBtn(i)!, pos: DOT }));
-    tabBtn.init(pages as ViewClass[], stackView, showOpt.tab, params, showOpt.childTab, GAP, true);
+    tabBtn.init(PLAY_PAGES, stackView, showOpt.tab, params, showOpt.childTab, GAP, true);
   }
   /** The next opening selects a tab afresh, and so tells its title. */
   override destroy(): void {

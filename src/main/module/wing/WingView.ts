@@ -1,5 +1,4 @@
 import { Module } from '#core/jumps/modules';
-import { type DisplayObject, findClass } from '#engine';
 import { fill, lanTxt, observer, purchase } from '#pub';
 import { COMBAT_DETAIL } from '#common/attributes/CombatModuleView';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -18,9 +17,6 @@ import { wingModel } from './WingModel.ts';
 import { WingPropView } from './WingPropView.ts';
 import { WingTunShiView } from './WingTunShiView.ts';
 
-/** The link to the wing's gifts in the limited shop. Not every build has that shop. */
-type ShopLink = DisplayObject & { linkId: number };
-
 /** The row of `onetouch` with the condition for raising the wing by many levels at once. */
 const ONE_KEY = 4;
 
@@ -34,15 +30,9 @@ export class WingView extends View('WingSkin') {
   private shown = 0;
   /** Whether one tap raises the wing by many levels. */
   private isOneKey = false;
-  private shopLink: ShopLink | undefined;
-
-  override onCreate(): void {
-    const Link = findClass('ActivityLimitShopLinkView') as (new () => ShopLink) | undefined;
-    this.shopLink = Link && this.limitShopView.addChild(new Link());
-  }
 
   override onOpen(): void {
-    if (this.shopLink) this.shopLink.linkId = Module.wing;
+    this.limitShopView.linkId = Module.wing;
     observer.on(WING_CHANGED, this.wingChanged, this);
     observer.on(WING_SKILL_CHANGED, this.showLevel, this);
     observer.on(ITEMS_CHANGED, this.showButton, this);

@@ -20,7 +20,7 @@ import { WingSkillTipView } from './WingSkillTipView.ts';
 import { WingTunShiView } from './WingTunShiView.ts';
 import { WingView } from './WingView.ts';
 
-const game = useGame(import.meta.dirname);
+const game = useGame(import.meta.dirname, { also: ['activityShop'] });
 const [FEATHER, CRYSTAL] = [1007, 1802];
 
 const sent = () => game.sent.filter(([name]) => String(name).startsWith('c_18'));

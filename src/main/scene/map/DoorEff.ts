@@ -1,8 +1,8 @@
 import { Play } from '#core/play/playTypes';
-import { Container, findClass, Img, Label } from '#engine';
+import { Container, Img, Label } from '#engine';
 import { MovieClip } from '#pub';
-import type { Component } from '#core/views/Component';
 import { userModel } from '#core/player/UserModel';
+import { classNamed } from '#core/views/classes';
 import { asks } from '../asks.ts';
 import type { Spot } from '../move/DirUtil.ts';
 
@@ -12,11 +12,6 @@ export interface DoorOptions {
   /** The portal's animation. */
   eff: string;
   name?: string;
-}
-
-/** The abyss's own view for it. */
-interface AbyssBadge extends Component {
-  imgLayer: Img;
 }
 
 const NAME_PLACES: readonly Spot[] = [
@@ -32,7 +27,8 @@ export class DoorEff extends Container {
   private readonly portal = this.addChild(MovieClip.get(true));
   private image: Img | null = null;
   private label: Label | null = null;
-  private badge: AbyssBadge | null = null;
+  /** Says to which layer of the abyss the door leads. */
+  private badge: InstanceType<ZevClasses['AbyssDoorView']> | null = null;
 
   constructor({ pos, idx, eff, name }: DoorOptions) {
     super();
@@ -60,11 +56,8 @@ export class DoorEff extends Container {
     Object.assign(this.label, style, { bold: true, stroke: 1, strokeColor: 0x1a1816 });
   }
 
-  /** Says to which layer of the abyss the door leads. */
   setAbyssLayer(layer: number): void {
-    const Badge = findClass('AbyssDoorView') as (new () => AbyssBadge) | undefined;
-    if (!Badge) return;
-    const badge = (this.badge ??= this.addChild(new Badge()));
+    const badge = (this.badge ??= this.addChild(new (classNamed('AbyssDoorView'))()));
     badge.imgLayer.source = `sy_txt_d${layer}c_png`;
     badge.x = -badge.width / 2 - 5;
     badge.y = BADGE_Y;

@@ -7,6 +7,7 @@ import { redKeyOf } from '#core/jumps/moduleLinks';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { RedBindings } from '#core/red/RedBindings';
 import { redMgr } from '#core/red/RedMgr';
+import { resolveClass } from '#core/views/classes';
 import type { ShowOpt, ViewClass } from '#core/views/ShowOpt';
 import { packTabs } from './packTabs.ts';
 import { TabBtn } from './TabBtn.ts';
@@ -20,6 +21,9 @@ declare module '#engine' {
 /** Posted by a bar, up through its parents, when another tab is selected. */
 export const TAB_CHANGED = 70;
 
+/** The view behind a tab. One of another feature is given by its name. */
+export type PageClass = ViewClass | keyof ZevClasses | null | undefined;
+
 /** Runs before a tab is selected; false refuses it, after telling the player why. */
 export type TabCheck = FunctionVO | (() => unknown);
 
@@ -31,7 +35,7 @@ export class TabBar extends Group {
   /** What every page opens with, asked each time: `tabBtn.pageParams = () => [this.goddessId]`. */
   pageParams: (() => ShowOpt['params']) | null = null;
   private stack: Container | null = null;
-  private classes: readonly (ViewClass | null | undefined)[] = [];
+  private classes: readonly PageClass[] = [];
   private readonly pages = new Map<number, Component>();
   private page: Component | null = null;
   private selected = -1;
@@ -57,7 +61,7 @@ export class TabBar extends Group {
    * the tabs are placed anew, `offset` pixels apart where it isn't 0.
    */
   init(
-    classes: readonly (ViewClass | null | undefined)[] | null = null,
+    classes: readonly PageClass[] | null = null,
     stack: Container | null = null,
     tab = 0,
     params?: ShowOpt['params'] | null,
@@ -141,8 +145,9 @@ export class TabBar extends Group {
   private showPage(index: number, opening?: ShowOpt): void {
     this.dropPage();
     const { stack } = this;
-    const cls = this.classes[index] ?? linkModel.getPageClass(this.getTabBtn(index)?.moduleId ?? 0);
-    if (!stack || !cls) return;
+    const page = this.classes[index] ?? linkModel.getPageClass(this.getTabBtn(index)?.moduleId ?? 0);
+    if (!stack || !page) return;
+    const cls = resolveClass<ViewClass>(page);
     let next = this.pages.get(index);
     if (!(next instanceof cls)) this.pages.set(index, (next = new cls()));
     // A page fills the place, as a module fills its frame.

@@ -3,7 +3,7 @@ import { itemModel } from '#core/items/ItemModel';
 import type { ItemRow } from '#core/tables/rows';
 import { View } from '#core/views/View';
 
-/** Shows where the player gets an item: `ui.popup('ItemRoadTipsView', { params: [vo] })`. */
+/** Shows where the player gets an item: `openNamed('ItemRoadTipsView', { params: [vo] })`. */
 export class ItemRoadTipsView extends View('ItemRoadTipsSkin') {
   override onOpen(vo?: GridVo): void {
     this.itemView.setData(vo);

@@ -16,7 +16,7 @@ const PLAIN = -1;
 
 /**
  * Describes a skill of any kind, and keeps up with it while it is open:
- * `ui.popup('RoleSkillTipsView', { params: [id, kind, showCost] })`.
+ * `openNamed('RoleSkillTipsView', { params: [id, kind, showCost] })`.
  */
 export class RoleSkillTipsView extends View('RoleSkillTipsSkin') {
   private readonly sections = new Sections(this.boxBg);

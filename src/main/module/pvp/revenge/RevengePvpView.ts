@@ -10,6 +10,7 @@ import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { serverIdOf } from '#core/player/serverNames';
 import { Row } from '#core/views/Row';
+import { classNamed } from '#core/views/classes';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { familyModel } from '#module/guild/FamilyModel';
@@ -56,7 +57,7 @@ export class RevengePvpView extends View('RevengePvpSkin') {
 
   private goToChat(): void {
     this.close();
-    ui.show('ChatView', { params: [GUILD_CHANNEL] });
+    ui.show(classNamed('ChatView'), { params: [GUILD_CHANNEL] });
   }
 }
 

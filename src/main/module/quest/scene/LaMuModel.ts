@@ -1,7 +1,7 @@
 import { Tween } from '#engine';
 import { type EndFun, loopMgr, resMgr, runEnd } from '#pub';
 import { BaseModel } from '#core/BaseModel';
-import { ui } from '#core/views/UIMgr';
+import { openNamed } from '#core/views/openNamed';
 import type { Role } from '#scene/unit/Role';
 import { map } from '#scene/world';
 import type { LaMuFile, LaMuUnit } from './script.ts';
@@ -33,7 +33,7 @@ export class LaMuModel extends BaseModel {
     }
     const scene = this.played.has(sceneId) ? undefined : this.file.data[sceneId];
     if (!scene) return console.log(`没有找到或这已经播放过删除了  拉幕id：${sceneId}`);
-    ui.popup('LaMuView', {
+    openNamed('LaMuView', {
       params: [scene, endFun],
       layoutOffset: { x: 0, y: 0 },
       closeOnClick: false,

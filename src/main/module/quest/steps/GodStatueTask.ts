@@ -1,7 +1,7 @@
 import { Tween } from '#engine';
 import { loopMgr, MovieClip, observer } from '#pub';
 import { MAP_READY } from '#core/events';
-import { resolveClass } from '#core/views/classes';
+import { classNamed } from '#core/views/classes';
 import { ui } from '#core/views/UIMgr';
 import { ShakeMgr } from '#scene/effect/shake/ShakeMgr';
 import type { Spot } from '#scene/move/DirUtil';
@@ -52,7 +52,7 @@ export class GodStatueTask extends FindNpcTask {
     const { npc } = this;
     if (!npc) return this.complete();
     for (const offset of SPARKS) this.spark(from(npc, offset));
-    const Ring = resolveClass<ZevClasses['GodStatueView']>('GodStatueView');
+    const Ring = classNamed('GodStatueView');
     this.afterClose(ui.popup(Ring, { closeOnClick: false, bgAlpha: 0 }), this.handleComplet);
     npc.avatar.alpha = 1;
     Tween.get(npc.avatar).to({ alpha: 0 }, Ring.TotalShowTime);

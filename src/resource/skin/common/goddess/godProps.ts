@@ -70,7 +70,7 @@ export const GodPropInfoSkin = {
     { is: 'label', id: 'lblStar', x: 100, y: 360, size: 20, color: COLOR.text },
     { is: 'label', text: '等级：', x: 40, y: 388, size: 20, color: COLOR.caption },
     { is: 'label', id: 'lblLvl', x: 100, y: 388, size: 20, color: COLOR.text },
-    { is: 'list', id: 'lstSkill', right: 34, y: 170, layout: 'column', gap: 8 },
+    { is: 'list', id: 'lstSkill', right: 34, y: 170, layout: 'column', gap: 8, rowClass: 'GodMazeGodSkillRender' },
     {
       is: 'group',
       cx: 0,

@@ -39,7 +39,7 @@ export const GodDessSkin = {
       kids: [{ ...side, id: 'img_jiBan', skin: round('ns_btn_jb_png'), label: '羁绊', x: 0, y: 0 }],
     },
     { ...side, id: 'btnReach', skin: round('ns_btn_dblb_png'), label: '达标礼', x: 472, y: 140 },
-    { is: 'group', id: 'btnComment', x: 472, y: 232, w: 76, h: 92, through: true },
+    { is: 'CommentBtnView', id: 'btnComment', x: 472, y: 232 },
     { ...arrow, id: 'btnLeft', skin: 'ButtonLeft4Skin', x: 10 },
     { ...arrow, id: 'btnRight', skin: 'ButtonRight4Skin', x: 579 },
 

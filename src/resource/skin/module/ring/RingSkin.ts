@@ -105,7 +105,7 @@ export const RingGuardSkin = {
     { is: 'list', id: 'lstProps', x: 34, y: 459, layout: 'column', gap: 8, rowClass: 'Prop2Render', touch: false },
     { is: 'CostItemView', id: 'costItem', x: 96, y: 548 },
     { is: 'ScaleButton', id: 'btn_act', skin: 'Button3Skin', fontSize: 24, w: 159, h: 59, label: '激活', cx: 0, y: 580 },
-    { is: 'group', id: 'limitShopView', x: 420, y: 568 },
+    { is: 'ActivityLimitShopLinkView', id: 'limitShopView', x: 420, y: 568 },
     { ...onRing, id: 'grpEff2' },
     { ...onRing, id: 'grpEff1' },
   ],

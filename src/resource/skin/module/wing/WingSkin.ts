@@ -40,7 +40,7 @@ export const WingSkin = {
       ],
     },
     { is: 'BtnGetWayRender', id: 'btnWear', right: 24, y: 200 },
-    { is: 'group', id: 'limitShopView', x: 432, y: 200 },
+    { is: 'ActivityLimitShopLinkView', id: 'limitShopView', x: 432, y: 200 },
     { is: 'list', id: 'skillList', cx: 0, bottom: 292, layout: 'row', gap: 28, rowClass: 'WingSkillRender' },
     {
       is: 'group',

@@ -52,7 +52,15 @@ export const GodItemRoadTipsSkin = {
     caption('ns_hq_txt_sesj_png', 229),
     { is: 'GridItemView', id: 'itemView', x: 230, y: 80 },
     { is: 'BtnGetWayRender', id: 'btnLink', x: 466, y: 147, scale: 0.6 },
-    { is: 'scroller', id: 'scroller', x: 21, w: 508, top: 260, bottom: 32, kids: [{ is: 'list', id: 'lstItem', layout: 'column', gap: 3 }] },
+    {
+      is: 'scroller',
+      id: 'scroller',
+      x: 21,
+      w: 508,
+      top: 260,
+      bottom: 32,
+      kids: [{ is: 'list', id: 'lstItem', layout: 'column', gap: 3, rowClass: 'GodEquipLinkRender' }],
+    },
     { is: 'label', id: 'lblNone', text: '暂无掉落关卡，可前往女神圣境收集', cx: 0, y: 410, size: 20, color: COLOR.quiet },
   ],
 } as const satisfies SkinData;
