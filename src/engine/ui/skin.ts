@@ -230,7 +230,12 @@ export interface Kinds {
   input: KindOf<TextInput, InputProps>;
 }
 
-type KidOf<K extends keyof Kinds> = { readonly is: K } & Kinds[K]['props'];
+type Merged<T> = { [P in keyof T]: T[P] };
+/**
+ * Merged, because among a hundred object types the compiler finds a child's kind by `is`; it would try intersections one
+ * after the other.
+ */
+type KidOf<K extends keyof Kinds> = Merged<{ readonly is: K } & Kinds[K]['props']>;
 interface ClassKid extends ComponentProps {
   readonly is: Exclude<ClassName, keyof Kinds>;
 }
