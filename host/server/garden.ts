@@ -166,8 +166,10 @@ function follow(player: Player, ownerId: number): void {
     const isHeld = garden.holder && playerOf(player.world, garden.holder.person.id);
     const { state } = gardenOf(player, ownerId);
     const host = playerOf(player.world, ownerId);
-    // The owner hears of a new flower wherever he is.
+    // The owner hears of a new flower wherever he is, and of its end: then the tip about it goes.
     if (host && state && !shownHouseOf(host)) sendGarden(host, ownerId);
+    else if (host && !state && shownHouseOf(host) !== ownerId)
+      host.send(11100, { ownerId, flowerInfo: infoOf(host, ownerId) });
     if (playersAt(player, ownerId).length) sendToGuests(player, ownerId);
     else if (isHeld) follow(player, ownerId);
   });

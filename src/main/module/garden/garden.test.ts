@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { lanTxt, observer } from '#pub';
 import { enterPlay } from '#host/server/player';
+import { MINUTE } from '#host/world/clock';
 import { MARKUP_NAME } from '#host/world/robots';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
@@ -284,6 +285,23 @@ test('the tip of a free flower goes with the flower, and when the player has it'
   tell(1, holder);
   observer.rmvByTar(tips);
   expect(tips).toEqual([true, false, true, false]);
+});
+
+test('the tip of a flower that nobody picks goes when the flower withers', () => {
+  const tips: string[] = [];
+  observer.on(LITTLE_TIP_ADD, (kind: number) => kind === RIPE_TIP && tips.push('shown'), tips);
+  observer.on(LITTLE_TIP_REMOVE, (kind: number) => kind === RIPE_TIP && tips.push('gone'), tips);
+  enter();
+  // The first flower withers while the player is there.
+  game.skip(4 * MINUTE);
+  observer.post(HOUSE_EXIT_WANTED);
+  game.frames(ENTRY);
+  tips.length = 0;
+  game.skip(MINUTE);
+  expect(tips).toEqual(['shown']);
+  game.skip(4 * MINUTE);
+  observer.rmvByTar(tips);
+  expect(tips).toEqual(['shown', 'gone']);
 });
 
 test('claimable pickings come first; pickings that are over disappear', () => {

@@ -7,12 +7,13 @@ import { itemModel } from '#core/items/ItemModel';
 import { LimitType } from '#core/mainScreen/limitedEntries';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
+import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { blessings } from '#host/content/goddessGuard';
 import { sceneOf } from '#host/scene/livePlays';
 import { spend } from '#host/server/bag';
 import { shiftPlay } from '#host/server/limitPlay';
-import { HOUR } from '#host/world/clock';
+import { HOUR, SECOND } from '#host/world/clock';
 import { mailModel } from '#module/mail/MailModel';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
@@ -110,6 +111,17 @@ test('each opening pays a player once', () => {
   shiftPlay(game.player.world, LimitType.goddessGuard);
   netSender.c_4800();
   expect(userModel.playsType).toBe(Play.goddessGuard);
+});
+
+test('the countdown ends when the named wave comes', () => {
+  enter();
+  game.frames(10_500);
+  const { nextWaveTime } = goddessGuardModel;
+  expect(display().lblInfo.text).toContain('2');
+  game.frames(nextWaveTime - svrTmModel.serverTime - SECOND);
+  expect(goddessGuardModel).toMatchObject({ wave: 1, state: GoddessFieldType.Wait });
+  game.frames(2 * SECOND);
+  expect(goddessGuardModel).toMatchObject({ wave: 2, state: GoddessFieldType.Fight });
 });
 
 test('attackers hurt the goddess; the automatic hero never attacks her', () => {

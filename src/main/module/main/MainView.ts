@@ -29,6 +29,7 @@ import { ABYSS_BOSS_PROMPT } from '#module/abyssBoss/events';
 import { ASSISTANT_ARRIVED, ASSISTANT_CHANGED } from '#module/assistant/events';
 import { BOSS_PROMPT } from '#module/boss/events';
 import { AUTO_CHANGED, ENERGY_CHANGED, STAGE_RED, STAGE_UPDATED } from '#module/stage/events';
+import { wedModel } from '#module/marriage/WedModel';
 import { TIP_ROWS_MOVED, TOP_SWITCHED } from './events.ts';
 import { openModule } from '#core/mainScreen/openModule';
 import { slide } from './slides.ts';
@@ -44,9 +45,6 @@ const GROUND_AFTER = 1500;
 const HOST = { button: 7, message: 9 } as const;
 /** Plays on the field of the stages. */
 const FIELD: readonly number[] = [Play.stage, Play.stageBoss, Play.encounter];
-
-/** The strip of relations hangs from a button at the top, and must not stay without it. */
-const closeRelations = (): void => void ui.closeByName('RelationMainView');
 
 /** What lies over the field all day. The play decides what shows; the player can clear the field for a fight. */
 export class MainView extends View('MainSkin') {
@@ -151,7 +149,8 @@ export class MainView extends View('MainSkin') {
     this.checkAssistantOpen();
     if (play === this.lastPlay) return;
     this.lastPlay = play;
-    closeRelations();
+    // The menu of relations hangs from a button at the top, and must not stay without it.
+    wedModel.closeWedPanelView();
     const isOpen = !cityModel.hidePlays.includes(play);
     this.taskView.allow(isOpen || cityModel.showOtherPlays.includes(play));
     for (const part of [this.boxAct, this.leftView, this.rightView]) part.visible = isOpen;
@@ -179,7 +178,7 @@ export class MainView extends View('MainSkin') {
     observer.post(TIP_ROWS_MOVED);
   }
   private topViewTween(show: boolean): void {
-    closeRelations();
+    wedModel.closeWedPanelView();
     slide(this.boxAct, 'left', 0, show);
   }
   private onSwitchMainTopChange(): void {

@@ -3,7 +3,7 @@ import { redKeyOf } from '#core/jumps/moduleLinks';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Row } from '#core/views/Row';
 import { openModule } from '#core/mainScreen/openModule';
-import { ui } from '#core/views/UIMgr';
+import { wedModel } from '#module/marriage/WedModel';
 
 /** Keys of the whole feature; what marks the modules elsewhere is a part of it. */
 const RED: Readonly<Record<number, number>> = { 86: 219, 89: 222, 157: 341 };
@@ -21,6 +21,6 @@ export class RelationRender extends Row('RelationRenderSkin')<number> {
     this.bindRedCtrl(RED[data] ?? redKeyOf(data), { ctrl: this, pos: { right: 2, top: 17 } });
   }
   private linkPal(): void {
-    if (openModule(this.data)) ui.closeByName('RelationMainView');
+    if (openModule(this.data)) wedModel.closeWedPanelView();
   }
 }

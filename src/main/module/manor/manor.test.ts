@@ -20,7 +20,10 @@ import { ManorMapView } from './ManorMapView.ts';
 import { MANOR_RED, manorModel } from './ManorModel.ts';
 import { ManorTaxView } from './ManorTaxView.ts';
 
-const game = useGame(import.meta.dirname, { profile: 'late', also: ['goddess', 'nobility', 'main'] });
+const game = useGame(import.meta.dirname, {
+  profile: 'late',
+  also: ['goddess', 'nobility', 'main', 'marriage'],
+});
 
 const rowOf = <R>(list: List, index: number): R => list.rowAt(index) as R;
 const building = (id: number, ...goddesses: number[]): ManorBuilding => ({

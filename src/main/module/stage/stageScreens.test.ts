@@ -34,7 +34,7 @@ import { StageBossFightView } from './StageBossFightView.ts';
 import { UITileMap } from './UITileMap.ts';
 import { type WorldMapFlagItemView, WorldMapView } from './WorldMapView.ts';
 
-const game = useGame(import.meta.dirname, { profile: 'late', also: ['main'] });
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['main', 'marriage'] });
 useField();
 
 const page = <V>(): V => ui.getViewByName(GKDianView)!.page as V;

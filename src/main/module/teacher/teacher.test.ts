@@ -13,7 +13,7 @@ import { teacherModel, TeacherRed } from './TeacherModel.ts';
 import type { TeachersView } from './TeachersView.ts';
 import type { TeacherWallRender, TeacherWallView } from './TeacherWallView.ts';
 
-const game = useGame(import.meta.dirname, { profile: 'late', also: ['main'] });
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['main', 'marriage'] });
 
 function open() {
   const hub = ui.show(TeacherMainView);
