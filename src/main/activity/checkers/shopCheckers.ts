@@ -4,9 +4,16 @@ import { userModel } from '#core/player/UserModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { ActivityStateType, LimitShopRwdType } from '../ActivityType.ts';
 import type { ActivityNode } from '../records/ActivityNode.ts';
+import type { DataActivity } from '../records/DataActivity.ts';
 import { ActivityStateChecker, canIf } from './ActivityStateChecker.ts';
 
-const { Complete } = ActivityStateType;
+const { Can, Complete } = ActivityStateType;
+
+/** For kinds that only sell. Goods give no red dot once the play is over, because nothing is sold then. */
+export const redWhileSelling = {
+  check: ({ inActiveTime, activeNodeList }: DataActivity): boolean =>
+    inActiveTime && activeNodeList.some(({ state }) => state === Can),
+};
 
 /** Whether the player can pay, without a message if he can't. */
 export const checkMoney = (cost: KVData): boolean => ComUtil.checkItemIsEnough(cost, false);

@@ -91,7 +91,7 @@ export class ActivityDiscountRender extends wearing(
     this.lblLimit.textFlow = fill(lanTxt.k_122, markup(limit));
     this.lblVip.textFlow = fill(lanTxt.k_368, limitVip);
     this.lblVip.visible = limitVip > 0;
-    this.imgRed.visible = node.state === ActivityStateType.Can;
+    this.imgRed.visible = node.parent.inActiveTime && node.state === ActivityStateType.Can;
     this.imgGet.visible = node.progress === count;
     this.lblLimit.visible = this.btnBuy.visible = !this.imgGet.visible;
   }
@@ -151,8 +151,8 @@ export class ExchangeRender extends BaseRender<GoodsNode> {
     this.grp_shou.visible = left > 0;
     this.img_chushou.visible = !this.grp_shou.visible;
   }
-  protected isRed({ state }: GoodsNode): boolean {
-    return state === ActivityStateType.Can;
+  protected isRed({ state, parent }: GoodsNode): boolean {
+    return parent.inActiveTime && state === ActivityStateType.Can;
   }
 
   private trade(): void {

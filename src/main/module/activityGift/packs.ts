@@ -2,6 +2,7 @@ import { lanTxt, purchase } from '#pub';
 import { ActivityChecker } from '#activity/ActivityChecker';
 import { type ActivityKey, ActivityStateType } from '#activity/ActivityType';
 import { ActivityStateChecker, canIf } from '#activity/checkers/ActivityStateChecker';
+import { redWhileSelling } from '#activity/checkers/shopCheckers';
 import type { ActivityNode } from '#activity/records/ActivityNode';
 import { checkPlayed } from '#activity/parts/PaidRender';
 import { type CostSource, firstCost } from '#core/items/costs';
@@ -77,4 +78,4 @@ class PackStateChecker extends ActivityStateChecker {
   }
 }
 const kinds: readonly ActivityKey[] = ['GoldOrChargeGift', 'openServiceGift'];
-ActivityChecker.addKind(kinds, { checker: new PackStateChecker() });
+ActivityChecker.addKind(kinds, { checker: new PackStateChecker(), red: redWhileSelling });

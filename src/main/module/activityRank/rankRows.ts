@@ -84,7 +84,7 @@ export class ActivityRankRender extends wearing(
     if (this.lblLook.visible) this.showMessage(cfg.smg);
   }
   protected override showHolder(): void {
-    const place = (this.activity as unknown as DataOpenRank).getMyRank();
+    const place = (this.activity as DataOpenRank).getMyRank();
     this.grpLv.visible = place >= 0 && place < TOP;
     if (!this.grpLv.visible) this.showMessage(this.data.cfg.smg);
   }

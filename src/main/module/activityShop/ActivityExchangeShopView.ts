@@ -2,7 +2,7 @@ import { CDUtil, ColorUtil, DateUtil, fill, lanTxt, observer, StringUtil } from 
 import { ActivityBaseRender, wearing } from '#activity/ActivityBaseRender';
 import { ActivityChecker } from '#activity/ActivityChecker';
 import { ActivityUtils } from '#activity/ActivityUtils';
-import { CostLimitStateChecker } from '#activity/checkers/shopCheckers';
+import { CostLimitStateChecker, redWhileSelling } from '#activity/checkers/shopCheckers';
 import type { ActivityNode } from '#activity/records/ActivityNode';
 import type { DataActivity } from '#activity/records/DataActivity';
 import type { NodeCfg } from '#activity/records/rows';
@@ -121,6 +121,11 @@ const exchange = {
   checker: new CostLimitStateChecker(),
   careEvts: [ITEMS_CHANGED, CURRENCY_CHANGED],
   read: setExchangeShop,
+  red: redWhileSelling,
 };
-ActivityChecker.addKind('ScoreTurntableShop', { ...exchange, panel: ActivityExchangeShopView });
+ActivityChecker.addKind('ScoreTurntableShop', {
+  ...exchange,
+  gains: ({ cfg }: ActivityNode<PointsGoodsCfg>) => cfg.itemKv,
+  panel: ActivityExchangeShopView,
+});
 ActivityChecker.addKind('ActivityLimitChange', { ...exchange, panel: ActivityLimitChangeView });

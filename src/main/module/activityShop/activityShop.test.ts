@@ -15,6 +15,7 @@ import { app } from '#pub';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import type { ActivityDiscountRender, ActivityLimitDuiHuanRender } from '#activity/parts/goods';
 import { BackplaneView } from '#common/frame/BackplaneView';
+import { AlertRwdGetView } from '#common/rewards/AlertRwdGetView';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 import { ActivityDiyChooseView } from './ActivityDiyChooseView.ts';
@@ -150,7 +151,10 @@ test('points buy goods up to their limit, and follow the purse', () => {
   stock(game.player, '41:500');
   expect(panel.lblMyValue.text).toBe('500');
   const goods = () => row<ActivityExchangeShopRender>(panel.list, 4);
+  // A server needn't name the goods in a second column.
+  Object.assign(goods().data, { cfg: { ...goods().data.cfg, reward: undefined } });
   game.tap(goods().btnBuy);
+  expect(ui.getViewByName(AlertRwdGetView)!.rewardList.itemCount).toBe(1);
   expect([game.sent, panel.lblMyValue.text, goods().lblLimitNum.text]).toEqual([
     [['c_5805', 2506, 250_605, 1, 0]],
     '0',
@@ -178,6 +182,23 @@ test('only precious goods are asked about, and a no trades nothing', async () =>
   await game.answer(true);
   await game.settle();
   expect([rowOf(250_705).img_chushou.visible, rowOf(250_705).grp_shou.visible]).toEqual([true, false]);
+});
+
+test('after the play no red dot leads to goods, although the player could pay for them', () => {
+  stock(game.player, '1003:2000');
+  const panel = panelOn<ActivityLimitChangeView>(Module.activities, 'ActivityLimitChange');
+  const activity = panel.activity!;
+  const dots = () => ({
+    tab: activity.isRed,
+    goods: activity.activeNodeList.some(
+      (_, i) => row<ActivityLimitDuiHuanRender | undefined>(panel.list, i)?.imgRed.visible,
+    ),
+  });
+  expect(dots()).toEqual({ tab: true, goods: true });
+  activity.activeTime = 0;
+  activityModel.recheck(activity);
+  panel.setData(activity);
+  expect(dots()).toEqual({ tab: false, goods: false });
 });
 
 test('the further refreshes lead to the mystery shop', () => {

@@ -1,6 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import type { Group, List, PartsOf } from '#engine';
-import { CDUtil, fill, lanTxt, MovieClip, observer } from '#pub';
+import { fill, lanTxt, MovieClip, observer } from '#pub';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
 import { ActivityChecker } from '#activity/ActivityChecker';
 import { ActivityStateType } from '#activity/ActivityType';
@@ -84,9 +84,6 @@ class LevelPanel extends ActivityBasePanel<DataActivityHonour> {
     listenToTierBoxes(this, (tier) => this.offer(tier));
     for (const event of [ITEMS_CHANGED, CURRENCY_CHANGED])
       observer.on(event, () => this.activity && showPurse(this, this.activity), this);
-  }
-  override destroy(): void {
-    CDUtil.ins.remove(this.lblTime);
   }
   private offer(tier: Tier): void {
     const { activity } = this;
