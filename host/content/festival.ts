@@ -9,8 +9,8 @@ import { item } from './item.ts';
 // oxfmt-ignore
 const TOKENS = [
   [230, '圣碑之力', 'crystal', 5], [231, '初雪冰晶', 'gem', 5], [232, '春日花环', 'flower', 5], [233, '夏日贝壳', 'gem', 5],
-  [700, '节日徽章', 'star', 5], [702, '圣诞铃铛', 'gift', 5], [703, '新年福袋', 'bag', 5], [704, '新春红包', 'letter', 6],
-  [705, '元宵汤圆', 'moon', 5], [706, '甜蜜巧克力', 'heart', 5], [707, '踏青风筝', 'leaf', 4], [708, '樱花花瓣', 'flower', 5],
+  [700, '节日徽章', 'star', 5], [702, '圣诞礼盒', 'gift', 5], [703, '新年福袋', 'bag', 5], [704, '新春红包', 'letter', 6],
+  [705, '元宵月饰', 'moon', 5], [706, '甜蜜巧克力', 'heart', 5], [707, '踏青柳叶', 'leaf', 4], [708, '樱花花瓣', 'flower', 5],
   [709, '劳动红花', 'flower', 6], [710, '祭神香炉', 'flame', 5], [711, '鲜肉粽', 'leaf', 5], [712, '清凉西瓜', 'egg', 4],
   [713, '冰镇椰汁', 'potion', 5],
 ] as const;
@@ -18,11 +18,12 @@ export const festivalToken = (hall: FestivalHallId): number => 20_000 + hall;
 /** Nothing drops in these, so the login days bring what their exchange takes. */
 export const WITHOUT_DROPS: readonly FestivalHallId[] = [Module.christmas, Module.springFestival];
 
-/** Tokens with a picture that no other item has. */
-const OWN_PICTURES: Readonly<Partial<Record<FestivalHallId, string>>> = {
-  [Module.summerDays]: 'shell',
-  [Module.dragonBoat]: 'dumpling',
-  [Module.carnival]: 'melon',
+/** Tokens with a picture that no other item has: what it shows, and its colour. */
+const OWN_PICTURES: Readonly<Partial<Record<FestivalHallId, readonly [string, string]>>> = {
+  [Module.firstSnow]: ['crystal', 'blue'],
+  [Module.summerDays]: ['shell', 'amber'],
+  [Module.dragonBoat]: ['dumpling', 'amber'],
+  [Module.carnival]: ['melon', 'amber'],
 };
 const iconOf = (hall: FestivalHallId): string => `itemIcon_${festivalToken(hall)}`;
 
@@ -61,9 +62,9 @@ const days = (name: (day: number) => string, text: (day: string) => string): Rec
 
 export const pictures: Content['pictures'] = {
   ...Object.fromEntries(
-    Object.entries(OWN_PICTURES).map(([hall, glyph]) => [
+    Object.entries(OWN_PICTURES).map(([hall, [glyph, colour]]) => [
       `${iconOf(Number(hall) as FestivalHallId)}_png`,
-      { shows: [glyph, 'amber', 'amber'] as const },
+      { shows: [glyph, colour, colour] as const },
     ]),
   ),
   ...panel(Module.summerFestival, 'xrqd_dlhl_bg_1_1', 'xrqd_dlhl_bg_1'),
