@@ -1,5 +1,5 @@
 import { Ev, Group, Stage, stepFrame } from '#engine';
-import { app, fillTexts, lanTxt, loopMgr, observer } from '#pub';
+import { app, fillTexts, lanTxt, loopMgr, netSender, observer } from '#pub';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { texts } from '#host/content/texts/main';
 import { watchLeaks } from '#test/leaks';
@@ -43,7 +43,7 @@ beforeAll(() => {
     { id: 9, name: '礼包', useType: 1 },
   ];
   const useItem = [{ id: 1, useType: 0 }];
-  const equip = [{ id: 301, name: '长剑', quality: 1, pos: 1, icon: '', prop: '' }];
+  const equip = [301, 302].map((id, i) => ({ id, name: '长剑', quality: 1, pos: i + 1, icon: '', prop: '' }));
   setConfig({ tables: { sysMSG: notices, propertytype, item, useItem, equip } as never });
   app.start(stage);
   ui.start(stage);
@@ -220,6 +220,20 @@ test('an offered piece of equipment is withdrawn when something better is worn o
   gain(piece(2, 100));
   expect(isOpen()).toEqual([false, false, true]);
   wear(0);
+});
+
+test('a second tap on stacked offers never puts on the worse piece', () => {
+  const send = vi.spyOn(netSender, 'c_1130').mockReturnValue();
+  const offers = [
+    { index: 1, equipId: 301, plus: 0, score: 200 },
+    { index: 2, equipId: 302, plus: 0, score: 90 },
+    { index: 3, equipId: 301, plus: 0, score: 300 },
+  ].map((piece) => ui.addTo(RecommendEquipView, { params: [piece] }, 4));
+  offers[2]!.btnSure.post(Ev.TAP);
+  // The server hasn't answered yet. The offer for another part stays.
+  expect(offers.map((view) => !!view.stage)).toEqual([false, true, false]);
+  expect(send.mock.calls).toEqual([[3]]);
+  offers[1]!.close();
 });
 
 test('the notice of a robbery names the robber and the stolen items, and its button leads to the revenge', () => {

@@ -81,6 +81,7 @@ function shownOf(key: ConditionKey, value: number | string): [number: number | s
 /** A requirement line for each condition of a module or list: {0} its name, {1} the number, {2} the text. */
 export function conditionLines(source: number | readonly KVData[], format: string): string[];
 /** With `coloured`, returns text runs for a label: green where the condition is met, and red where it isn't. */
+export function conditionLines(source: number | readonly KVData[], format: string, coloured: true): TextRun[];
 export function conditionLines(
   source: number | readonly KVData[],
   format: string,

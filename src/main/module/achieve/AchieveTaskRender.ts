@@ -1,6 +1,6 @@
 import { request } from '#pub';
 import type { AchieveTaskInfo } from '#protocol/achieve';
-import { ComUtil } from '#core/util/ComUtil';
+import { getLvstring } from '#core/player/levelText';
 import { config } from '#core/tables/config';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -43,7 +43,7 @@ export class AchieveTaskRender extends Row('AchieveTaskRenderSkin')<AchieveTaskI
     this.grpAct.visible = !!refresh;
     this.desc.textFlow = desc;
     this.img_bar.width = BAR_WIDTH * Math.min(1, progress / need);
-    const write = type === LEVEL_TASK ? ComUtil.getLvstring : String;
+    const write = type === LEVEL_TASK ? getLvstring : String;
     this.lbl_count.text = `${write(progress)}/${write(need)}`;
   }
 }

@@ -1,5 +1,5 @@
 import { Module } from '#core/jumps/modules';
-import { netSender, observer } from '#pub';
+import { netSender, observer, QuFuUtil } from '#pub';
 import { expect, test, vi } from 'vitest';
 import { hears as hearsForActivities } from '#host/server/activity/activity';
 import { hears as hearsForRanks } from '#host/server/activityRank';
@@ -26,7 +26,6 @@ import { BackplaneView } from '#common/frame/BackplaneView';
 import { COMBAT_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
-import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { bossAsks } from '#module/boss/bossAsks';
 import { guildWarAsks } from '#module/guildWar/guildWarAsks';
@@ -212,7 +211,7 @@ test('a reward for a power can be claimed as soon as the player has it', () => {
 });
 
 test('a ranking between servers names the servers, unless the name comes too late', async () => {
-  const ask = vi.spyOn(ComUtil, 'getServierName').mockResolvedValue('星海1服');
+  const ask = vi.spyOn(QuFuUtil, 'getQufuName').mockResolvedValue('星海1服');
   const panel = panelOn<CrossActCostRankView>(Module.spendingRanks, '1');
   await game.settle();
   const [first, second, , shared] = rowsOf<CrossActCostRankRender>(panel.listRank);

@@ -1,5 +1,5 @@
 import { AppConfig, lanTxt } from '#pub';
-import { ComUtil } from '#core/util/ComUtil';
+import { conditionLines } from '#core/conditions/conditionTexts';
 import { costs } from '#core/items/costs';
 import { common, commonNum } from '#core/tables/config';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -23,5 +23,5 @@ export const typingHint = (): string => (canInput() ? requirement(lanTxt.k_865) 
 export function crossRefusal(): string {
   const conditions = costs(common(Gate.cross));
   if (ModuleOpenUtil.checkOpenByCondition(conditions)) return '';
-  return ComUtil.getConditionDesArray(conditions, lanTxt.k_2483).join(' ') + lanTxt.k_2484;
+  return conditionLines(conditions, lanTxt.k_2483).join(' ') + lanTxt.k_2484;
 }

@@ -2,7 +2,7 @@ import { netSender, observer } from '#pub';
 import type { CrossLadderKing } from '#protocol/crossLadder';
 import { fitText } from '#common/controls/texts/fitText';
 import { gridModel } from '#core/items/GridModel';
-import { ComUtil } from '#core/util/ComUtil';
+import { loadServerName } from '#core/player/serverNames';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { cLadderModel, kingPlace } from './CLadderModel.ts';
@@ -43,7 +43,7 @@ export class CLadderKingItemRender extends Row('CLadderKingItemRenderSkin')<King
     this.lblSvrName.text = '';
     if (!info) return;
     fitText(this.lblName, info.name, NAME.room);
-    void ComUtil.getServierName(info.id).then((server) => {
+    void loadServerName(info.id).then((server) => {
       if (this.data.info === info) this.lblSvrName.text = server;
     });
     const place = kingPlace(info.star);

@@ -5,7 +5,7 @@ import { playVersus, stopVersus } from '#common/battle/versusIntro';
 import { fitText } from '#common/controls/texts/fitText';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { userModel } from '#core/player/UserModel';
-import { ComUtil } from '#core/util/ComUtil';
+import { loadServerName } from '#core/player/serverNames';
 import { View } from '#core/views/View';
 import { uiAvatarMgr } from '#scene/figure/UIAvatarMgr';
 import { placeOf } from './CLadderModel.ts';
@@ -36,5 +36,5 @@ export class CLadderVSAniView extends View('CLadderVSAniSkin') {
 
 function showServer(label: Label, playerId: number): void {
   label.text = '';
-  void ComUtil.getServierName(playerId).then((server) => (label.text = server));
+  void loadServerName(playerId).then((server) => (label.text = server));
 }

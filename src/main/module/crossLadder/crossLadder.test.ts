@@ -5,13 +5,12 @@ import { DAY, HOUR } from '#host/world/clock';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import type { CrossLadderInfo } from '#protocol/crossLadder';
-import { netSender, observer } from '#pub';
+import { netSender, observer, QuFuUtil } from '#pub';
 import { DailyTaskBoxTipView } from '#common/rewards/DailyTaskBoxTipView';
 import { CLIENT_READY } from '#core/events';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
-import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { assistantAsks } from '#module/assistant/assistantAsks';
 import { harbourAsks } from '#module/harbour/harbourAsks';
@@ -30,7 +29,7 @@ import { CrossItem, CrossRed } from './tables.ts';
 const game = useGame(import.meta.dirname, { profile: 'late', also: ['pvp', 'vip'] });
 useField();
 beforeEach(() => {
-  vi.spyOn(ComUtil, 'getServierName').mockResolvedValue('晨曦1服');
+  vi.spyOn(QuFuUtil, 'getQufuName').mockResolvedValue('晨曦1服');
   enterPlay(game.player, Play.city);
 });
 

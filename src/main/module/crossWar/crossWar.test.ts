@@ -1,6 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { netSender } from '#pub';
+import { netSender, QuFuUtil } from '#pub';
 import { redMgr } from '#core/red/RedMgr';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -8,7 +8,6 @@ import { itemModel } from '#core/items/ItemModel';
 import { LimitType } from '#core/mainScreen/limitTypes';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
-import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { WarBuff } from '#host/content/crossWar';
 import { sceneOf } from '#host/scene/livePlays';
@@ -177,7 +176,7 @@ test.each([
 });
 
 test('after the final the page shows the best three, and a vacant place says so', async () => {
-  vi.spyOn(ComUtil, 'getServierName').mockResolvedValue('S12');
+  vi.spyOn(QuFuUtil, 'getQufuName').mockResolvedValue('S12');
   const view = openContest(Stage.final);
   expect([view.grpFaLst.visible, view.topThreeGrp.visible, view.btnFight.visible]).toEqual([
     true,

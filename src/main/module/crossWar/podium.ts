@@ -1,6 +1,6 @@
 import type { Img, Label } from '#engine';
 import type { CrossWarGuild } from '#protocol/crossWar';
-import { ComUtil } from '#core/util/ComUtil';
+import { loadServerName } from '#core/player/serverNames';
 
 /** The parts of one place on the podium. */
 export interface PodiumPlace {
@@ -27,7 +27,7 @@ export function showPodium(places: readonly PodiumPlace[], guilds: readonly Cros
     name.verticalAlign = [...familyName].length <= SHORT_NAME ? 'middle' : 'top';
     vacant.source = familyId ? null : 'syzd_txt_xwyd_png';
     if (!familyId) return;
-    void ComUtil.getServierName(familyId).then((text) => {
+    void loadServerName(familyId).then((text) => {
       // The place may show another guild by now.
       if (shown.get(server) === familyId) server.text = text;
     });

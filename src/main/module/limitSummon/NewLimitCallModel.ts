@@ -88,7 +88,7 @@ export class NewLimitCallModel extends BaseModel {
   }
   n_10704({ count, wishId, bonus, score }: Msg<10704>): void {
     if (!bonus?.length) return;
-    ComUtil.randomSortArray(bonus);
+    bonus.upset();
     openNamed('GodHeightCallSuccessView', {
       params: [count, count as 1 | 10, bonus, score, Pool.limited, wishId],
       ...WIDE_RESULT,

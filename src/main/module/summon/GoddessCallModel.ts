@@ -124,7 +124,7 @@ export class GoddessCallModel extends BaseModel {
   n_9953(message: Msg<9953>): void {
     const { lotteryType, costType, bonus, score } = message;
     if (bonus?.length) {
-      ComUtil.randomSortArray(bonus);
+      bonus.upset();
       const times = costType === 1 ? 1 : 10;
       const isHigh = lotteryType === Pool.high;
       if (isHigh)

@@ -2,7 +2,7 @@ import { Tween } from '#engine';
 import { coloured, fill, lanTxt, netSender, observer, StringUtil } from '#pub';
 import type { TeamMember } from '#protocol/team';
 import { userModel } from '#core/player/UserModel';
-import { ComUtil } from '#core/util/ComUtil';
+import { loadServerName } from '#core/player/serverNames';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -116,7 +116,7 @@ export class TeamPlayerRender extends Row('TeamPlayerRenderSkin')<Slot> {
 
   private async showName(member: TeamMember): Promise<void> {
     const { id, name, robot, serverId } = member;
-    const server = robot ? StringUtil.substitute(lanTxt.k_1347, serverId) : await ComUtil.getServierName(id);
+    const server = robot ? StringUtil.substitute(lanTxt.k_1347, serverId) : await loadServerName(id);
     if (this.data === member) this.lbl_name.text = server + name;
   }
 }

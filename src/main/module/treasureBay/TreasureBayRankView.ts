@@ -7,7 +7,7 @@ import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { userModel } from '#core/player/UserModel';
 import { commonNum, config, type Pair } from '#core/tables/config';
-import { ComUtil } from '#core/util/ComUtil';
+import { loadServerName } from '#core/player/serverNames';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -69,7 +69,7 @@ export class TreasureBayRankView extends View('TreasureBayRankSkin') {
     this.lstFirst.setDataArr(cellsOf(rewardOfPlace(BoatReward.player, 1)));
     this.lblFirstGuild.text = '';
     if (!first?.familyName) return;
-    void ComUtil.getServierName(first.familyId).then((server) => {
+    void loadServerName(first.familyId).then((server) => {
       if (this.ranks?.players?.[0] === first) this.lblFirstGuild.text = guildText(server, first.familyName);
     });
   }
@@ -87,7 +87,7 @@ export class TreasureIntegralRender extends Row('TreasureIntegralRenderSkin')<Ba
     const title = place === 1 && titleItem ? [{ key: titleItem, value: 1 }] : [];
     this.lstRwd.setDataArr(cellsOf([...title, ...rewardOfPlace(BoatReward.guild, place)]));
     if (!data) return;
-    void ComUtil.getServierName(data.familyId).then((server) => {
+    void loadServerName(data.familyId).then((server) => {
       if (this.data === data) this.lblServer.text = guildLines(server, data.familyName);
     });
   }
@@ -108,7 +108,7 @@ export class TreasurePersonalRender extends Row('TreasurePersonalRenderSkin')<Ba
     if (!data) return;
     this.faceView.setHeadInfo(data.head, data.headFrame);
     if (!data.familyName) return;
-    void ComUtil.getServierName(data.familyId).then((server) => {
+    void loadServerName(data.familyId).then((server) => {
       if (this.data === data) this.lblServer.text = guildLines(server, data.familyName);
     });
   }

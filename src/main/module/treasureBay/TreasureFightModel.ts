@@ -6,7 +6,7 @@ import { msgModel } from '#common/notices/MsgModel';
 import { BaseModel } from '#core/BaseModel';
 import { Play } from '#core/play/playTypes';
 import { config } from '#core/tables/config';
-import { ComUtil } from '#core/util/ComUtil';
+import { loadServerName } from '#core/player/serverNames';
 import { ui } from '#core/views/UIMgr';
 import { shipColour } from './shipTexts.ts';
 import { BAY_SHOT_SETTLED } from './events.ts';
@@ -32,7 +32,7 @@ export class TreasureFightModel extends BaseModel {
     let text: Markup = markup('');
     if (isWon) text = fill(lanTxt.k_1405, met.length);
     else if (last) {
-      const who = [await ComUtil.getServierName(last.familyId), last.familyName, last.name];
+      const who = [await loadServerName(last.familyId), last.familyName, last.name];
       text = met.length > 1 ? fill(lanTxt.k_1406, met.length - 1, who) : fill(lanTxt.k_1407, who);
     }
     await this.showEnd(isWon || met.length > 1, text, rewards);
@@ -43,7 +43,7 @@ export class TreasureFightModel extends BaseModel {
     const { type, carInfo, rewards } = shot;
     if (type !== WON || !carInfo) return ui.showMsg(lanTxt.k_1415);
     const { familyId, familyName, carLevel } = carInfo;
-    const server = await ComUtil.getServierName(familyId);
+    const server = await loadServerName(familyId);
     // A player who has left the bay isn't led back there, or out of a fight.
     if (!ui.getViewByName('TreasureBayView')?.stage) return msgModel.showModuleRwdTipsView(rewards);
     const text = config.sysMSG.get(HIT)?.des;

@@ -5,7 +5,7 @@ import { fitText } from '#common/controls/texts/fitText';
 import { itemModel } from '#core/items/ItemModel';
 import { commonNum } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
-import { ComUtil } from '#core/util/ComUtil';
+import { loadServerName } from '#core/player/serverNames';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { BAY_PERSONAL_CHANGED, BAY_PREY_CHANGED } from './events.ts';
@@ -45,7 +45,7 @@ export class TreasureShipInfoView extends View('TreasureShipInfoSkin') {
     this.lblPlayer.textFlow = fill(lanTxt.k_1412, nowNum);
     this.lblFight.textFlow = fill(lanTxt.k_1354, attacksLeft(ship));
     this.lstGuard.setDataArr(players);
-    void ComUtil.getServierName(familyId).then((server) => {
+    void loadServerName(familyId).then((server) => {
       if (this.ship === ship) fitText(this.lblName, ownerOf(ship, server), NAME.room, NAME.sizes);
     });
   }

@@ -2,7 +2,7 @@ import { Tween } from '#engine';
 import { fill, lanTxt, MovieClip, observer, StringUtil } from '#pub';
 import type { BayShip } from '#protocol/treasureBay';
 import { fitText } from '#common/controls/texts/fitText';
-import { ComUtil } from '#core/util/ComUtil';
+import { loadServerName } from '#core/player/serverNames';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { BAY_SHIP_AIMED } from './events.ts';
@@ -50,7 +50,7 @@ export class TreasureShipItemView extends View('TreasureShipItemSkin') {
     MovieClip.addDisplayMc(this.boxIcon, { url: `boat${carLevel}`, pos: HERE }, true);
     for (const fire of [this.boxFire0, this.boxFire1])
       MovieClip.addDisplayMc(fire, { url: `boat_flare${hitCount}`, pos: HERE }, hitCount > 0);
-    void ComUtil.getServierName(familyId).then((server) => {
+    void loadServerName(familyId).then((server) => {
       if (this.record !== record) return;
       const owner = StringUtil.substitute(lanTxt.k_1466, ownerOf(record, server));
       fitText(this.lblServer, owner, NAME.room, NAME.sizes);

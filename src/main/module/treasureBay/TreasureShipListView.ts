@@ -1,7 +1,7 @@
 import { CDUtil, fill, lanTxt, observer } from '#pub';
 import type { BayShip } from '#protocol/treasureBay';
 import { fitText } from '#common/controls/texts/fitText';
-import { ComUtil } from '#core/util/ComUtil';
+import { loadServerName } from '#core/player/serverNames';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -61,7 +61,7 @@ export class TreasureShipRender extends Row('TreasureShipRenderSkin')<BayShip> {
     this.lblCount.textFlow = fill(lanTxt.k_1355, nowNum);
     this.lblLvl.textFlow = fill(lanTxt.k_1366, shipColour(carLevel), carLevel);
     this.lblName.text = '';
-    void ComUtil.getServierName(familyId).then((server) => {
+    void loadServerName(familyId).then((server) => {
       if (this.data === data) fitText(this.lblName, ownerOf(data, server), NAME.room, NAME.sizes);
     });
   }

@@ -2,7 +2,7 @@ import { fill, type Markup } from '#pub';
 import type { BayEvent } from '#protocol/treasureBay';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
-import { ComUtil } from '#core/util/ComUtil';
+import { loadServerName } from '#core/player/serverNames';
 import { clockOf, shipColour } from './shipTexts.ts';
 
 /** A row of `sysMSG`, and the values for its placeholders. */
@@ -54,7 +54,7 @@ function personalWords(event: BayEvent, server: string): Words | undefined {
 
 /** An event in words, from the log of the guild or of the player. */
 export async function eventText(event: BayEvent, isGuild: boolean): Promise<Markup> {
-  const server = await ComUtil.getServierName(event.areaId || userModel.playerid);
+  const server = await loadServerName(event.areaId || userModel.playerid);
   const [row = 0, ...values] = (isGuild ? guildWords : personalWords)(event, server) ?? [];
   return fill(config.sysMSG.get(row)?.des, ...values);
 }

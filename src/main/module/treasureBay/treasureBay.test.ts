@@ -1,5 +1,5 @@
 import type { BayEvent, BayInfo, BayPersonal, BayShip, BoatTask } from '#protocol/treasureBay';
-import { netSender, observer } from '#pub';
+import { netSender, observer, QuFuUtil } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { msgModel } from '#common/notices/MsgModel';
 import type { GridVo } from '#core/items/GridModel';
@@ -7,7 +7,6 @@ import { itemModel } from '#core/items/ItemModel';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
-import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { countOf, give } from '#host/server/bag';
 import { roleOf } from '#host/server/login';
@@ -41,7 +40,7 @@ const game = useGame(import.meta.dirname, {
   also: ['pvp', 'comment', 'guild', 'goddess'],
 });
 useField();
-beforeEach(() => void vi.spyOn(ComUtil, 'getServierName').mockResolvedValue('晨曦1服'));
+beforeEach(() => void vi.spyOn(QuFuUtil, 'getQufuName').mockResolvedValue('晨曦1服'));
 
 const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
 const itemsOf = ({ boxShips }: TreasureBayView) => boxShips.children as TreasureShipItemView[];

@@ -6,7 +6,7 @@ import { CONDITIONS_CHANGED, CURRENCY_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { config } from '#core/tables/config';
-import { ComUtil } from '#core/util/ComUtil';
+import { conditionLines } from '#core/conditions/conditionTexts';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { COUPLE_DUNGEON_CHANGED } from '#module/coupleDungeon/events';
@@ -69,7 +69,7 @@ export class DayShiLianRender extends Row('DayShiLianRenderSkin')<PortDungeonTyp
   private showLock(): void {
     const { lacksCard, img_lock, lbl_lockDes } = this;
     img_lock.source = lacksCard ? 'mrsl_icn_js_png' : 'mrsl_icn_ys_png';
-    const needs = ComUtil.getConditionDesArray(this.data.moduleId, '{2}').join(' ');
+    const needs = conditionLines(this.data.moduleId, '{2}').join(' ');
     lbl_lockDes.textFlow = lacksCard
       ? coloured(lanTxt.k_993, ColorUtil.GREEN)
       : coloured(fill(lanTxt.trialOpens, needs), ColorUtil.RED);

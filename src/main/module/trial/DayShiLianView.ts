@@ -3,7 +3,7 @@ import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED } from '#core/events';
 import { costs } from '#core/items/costs';
 import { config } from '#core/tables/config';
-import { ComUtil } from '#core/util/ComUtil';
+import { conditionLines } from '#core/conditions/conditionTexts';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { dayShiLianModel } from './DayShiLianModel.ts';
@@ -24,7 +24,7 @@ export class DayShiLianView extends View('DayShiLianSkin') {
   }
 
   private showNeeds(): void {
-    const needs = ComUtil.getConditionDesArray(costs(this.sweepNeeds), '{0}达到{1}').join(' ');
+    const needs = conditionLines(costs(this.sweepNeeds), '{0}达到{1}').join(' ');
     this.lbl_saoDangDes.text = `${needs} ${lanTxt.trialSweepAll}`;
     this.lbl_saoDangDes.visible = !ModuleOpenUtil.checkOpenByCondition(this.sweepNeeds);
   }

@@ -2,6 +2,7 @@ import { groundOfPlace } from '#common/players/RankItemView';
 import { ColorUtil, fill, lanTxt, markup, StringUtil } from '#pub';
 import type { CrossRankInfo } from '#protocol/activityRank';
 import { ComUtil } from '#core/util/ComUtil';
+import { loadServerName } from '#core/player/serverNames';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { crossActModel, CrossRankKind, type CrossRankRow } from '../../CrossActModel.ts';
@@ -15,7 +16,7 @@ export async function withServer(
   write: (name: string) => void,
   isShown: () => boolean,
 ): Promise<void> {
-  const server = await ComUtil.getServierName(playerId);
+  const server = await loadServerName(playerId);
   if (isShown()) write(`${server}.${playerName}`);
 }
 

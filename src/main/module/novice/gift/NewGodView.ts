@@ -2,6 +2,7 @@ import { CDUtil, lanTxt, observer, request } from '#pub';
 import { Portrait } from '#common/goddess/portraits';
 import { common, config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
+import { conditionLines } from '#core/conditions/conditionTexts';
 import { costs } from '#core/items/costs';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
@@ -30,7 +31,7 @@ export class NewGodView extends View('NewGodSkin') {
     this.bindRedCtrl(GIFT_RED, { ctrl: this.group_getReward, pos: DOT });
     if (lastTime > 0) CDUtil.ins.addTxt(this.lbl_time, lastTime / 1000, this.timeIsUp, this, lanTxt.k_208);
     else this.timeIsUp();
-    this.lbl_need.textFlow = ComUtil.getConditionDesArray(requirement, lanTxt.k_1911, true);
+    this.lbl_need.textFlow = conditionLines(requirement, lanTxt.k_1911, true);
     this.portrait.show(config.goddess?.get(goddessId)?.skeletonRes, { showTween: true });
     this.group_god.mask = this.rect_mask;
     if (goddessId) this.group_god.clk(() => openNamed('GodDessGetTipsView', { params: [goddessId] }), this);
@@ -44,7 +45,7 @@ export class NewGodView extends View('NewGodSkin') {
     if (!newGodModel.isOffered) return ui.showMsg(lanTxt.k_1393);
     if (newGodModel.isMet) return void request(1314).c_1315();
     const unmet = newGodModel.requirement.filter((need) => !ComUtil.checkItemIsEnough([need], false));
-    ui.showMsg(lanTxt.k_1910, ComUtil.getConditionDesArray(unmet, lanTxt.k_1911).join(','));
+    ui.showMsg(lanTxt.k_1910, conditionLines(unmet, lanTxt.k_1911).join(','));
   }
   private showClaimed(): void {
     if (!newGodModel.hasGetReward) return;
