@@ -88,7 +88,8 @@ export class LoginView extends QufuComponent {
     this.desGrp.addChildAt(this.txtCompany, 0);
     this.img_suitAge.source = 'dl_txt_12_png';
     this.btnFix.visible = false;
-    this.foreignMovie = DbCreateItem.get('loading_duihua1');
+    // The picture has no painted figures to fall back on, unlike the other ones.
+    this.foreignMovie = DbCreateItem.get('loading_duihua1', { notSupportUseImg: true });
     this.foreignMovie.play('idle');
     this.group_dbEff.addChild(this.foreignMovie);
   }
