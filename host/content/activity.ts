@@ -1,6 +1,6 @@
 import type { Content } from '../Content.ts';
 
-/** For whoever still wants something of an activity that has ended. */
+/** The row of `sysMSG` for a request to an activity that has ended. */
 export const ACTIVITY_OVER = 99_522;
 
 export const tables: Content['tables'] = {

@@ -18,7 +18,7 @@ const skill = (skillId: number, name: string, strike: Strike): FightSkillRow => 
   ...strike,
 });
 
-/** What flies there needs its time: pixels in a second. */
+/** The speed of missiles, in pixels a second. */
 const FLIGHT = 800;
 const { hero, monster, boss } = EffectId;
 const one = (key: string, value: number) => [{ key, value }];
@@ -79,7 +79,7 @@ export const heroes = [
   }),
 ];
 
-/** Who throws, who strikes near by, and when her great skill lands and how often. */
+/** For each goddess: whether she attacks from afar, and when her great skill lands (in ms) and with which blows. */
 const goddesses: readonly (readonly [
   id: number,
   name: string,
@@ -119,7 +119,7 @@ export const companions = goddesses.flatMap(([id, name, throws, hitTime, segNum]
   ];
 });
 
-/** They take their time. */
+/** Monsters strike more slowly than heroes and goddesses. */
 const slow = { cd: 1800 } as const;
 const monsters = [
   skill(2001, '撕咬', { ...melee, ...slow, effect: one('act0', monster.claw) }),

@@ -75,7 +75,7 @@ const ring = (tone: ToneName, ms: number, size = 1, more: Part = {}): Part =>
       ...more,
     },
   );
-/** The same under each target. */
+/** Like `ring`, but under each target. */
 const mark = (tone: ToneName, ms: number, more: Part = {}): Part =>
   ring(tone, ms, 0.7, { effOwnerType: 2, ...more });
 /** From the caster's hands to each target; what follows it starts with its arrival. */

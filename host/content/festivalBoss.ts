@@ -8,7 +8,7 @@ import { groupRow, mapRow } from './maps.ts';
 export const [BOSS_TICKET, BOSS_COIN] = [20_801, 20_802];
 /** The map and the stage group of the fights. */
 export const BOSS_FIELD = 3901;
-/** Why the server refuses. */
+/** Rows of `sysMSG` with the reasons for a refusal. */
 export const BossNotice = { notReached: 39_101, soldOut: 39_102, tooDear: 39_103 } as const;
 /** Where tickets drop. */
 export const TICKET_PLACES = [105, 108, 110, 658, 60, 161];

@@ -20,7 +20,7 @@ export const texts = {
   k_2135: '退出',
 } as const;
 
-/** Nobody has to be led out of a fight that was skipped. */
+/** Parameter of the result screens: the fight was skipped, so the player needn't be led out of it. */
 const SKIPPED = true;
 const many = [...rewards, ...rewards, ...rewards];
 const win = (won: typeof rewards, play: number, data?: string): Scene => ({

@@ -21,7 +21,7 @@ const levels = [
   ['永恒王冠', '不朽'],
 ] as const;
 
-/** The weapons raise these in turn, by so much a level. */
+/** The weapons raise these attributes in turn. The number is the gain per level. */
 const gains = [
   ['ATT', '攻击', 30],
   ['DEF', '防御', 15],

@@ -194,14 +194,14 @@ const FIRST_EVENING = 30;
 const LATER_SHARE = 0.1;
 /** The lowest level at which the tour can begin. */
 const FIRST_LEVEL = 15;
-/** After so many visits, a task asks for a stage. Its boss is weaker than a hero of the player's level. */
+/** After this many visits, a task asks for a stage. Its boss is weaker than a hero of the player's level. */
 const VISITS = 4;
 const STAGES_PER_LEVEL = 0.5;
-/** Level goals are at most so many levels apart, so that the tracker shows a new one every day or two. */
+/** Level goals are at most this many levels apart, so that the tracker shows a new one every day or two. */
 const LEVELS_AT_ONCE = 3;
 /** Stages to reach after the last visit. */
 const HORIZON = Array.from({ length: 46 }, (_, i) => 105 + 5 * i);
-/** As the target of a count: the player's level. All other targets are modules. */
+/** The `target` of tasks that count the player's level. The targets of all other counts are modules. */
 export const LEVEL_TARGET = -1;
 
 /** What a player without any experience needs from one level to the next. */

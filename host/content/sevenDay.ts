@@ -23,7 +23,7 @@ const kinds: Readonly<Record<number, readonly [name: string, desc: string, link?
   [ShownAs.once]: ['等级', '角色达到{0}级'],
 };
 
-/** By days: kinds, each with its steps. */
+/** The goals of each day: their kind, then the value for each step. */
 const plan: readonly (readonly (readonly [kind: number, ...steps: number[]])[])[] = [
   [
     [Kind.MAIN_CHAPTER, 10, 20, 30],

@@ -14,7 +14,7 @@ export const [CRYSTAL, CHARGE, ESSENCE] = [1241, 1242, 1243];
 const QUALITIES = [3, 4, 5, 6];
 export const FULL_ENERGY = 10;
 export const EXTRACT_TIER = 10;
-/** Why the server energizes nothing. */
+/** The row of `sysMSG` for a piece that can't be energized. */
 export const NO_CHARGE = 81_205;
 
 const sets = [

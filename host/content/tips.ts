@@ -87,7 +87,7 @@ export const texts = {
   k_2077: '小屋中已经拥有{0}·{1}',
 } as const;
 
-/** Their names are put together from the quality. */
+/** Listed because the code puts these names together from the quality. */
 export const pictures: Content['pictures'] = Object.fromEntries(
   [1, 2, 3, 4, 5, 6].flatMap((quality) => [
     [`tips_bg_pz_${quality}_png`, {}],

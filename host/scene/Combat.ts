@@ -15,7 +15,7 @@ const REVIVAL = { wait: 10 * SECOND, cost: '1:20', invincibleFor: 5 * SECOND };
 const [WAITED, AT_ONCE, INVINCIBLE] = [0, 1, 2];
 /** The kind of number that floats up for a gain of life. */
 const HEALED = 2;
-/** The time between two blows is so many times as long as in a report, to leave room for walking. */
+/** The time between two blows is this many times as long as in a report, to leave room for walking. */
 const SLOWER = 1.4;
 /** Milliseconds in which everybody can leave the area of a boss's great skill. */
 const WIND_UP = 1750;

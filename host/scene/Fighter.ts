@@ -75,7 +75,7 @@ export class Fighter extends Body implements Striker {
 
   // ---- damage ranks ----
 
-  /** Who has hurt it, the most first; also those who have left. */
+  /** The damage that each attacker has done, the highest first. Includes attackers who have left. */
   get ranks(): Damage[] {
     return [...this.damages.values()].sort((a, b) => b.hurt - a.hurt);
   }

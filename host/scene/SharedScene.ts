@@ -119,7 +119,7 @@ export class SharedScene {
     return [...companionsOf(combatant), ...petsOf(combatant)].map((one) => {
       const isSame = ({ combatant: { rowId, petLevel } }: Striker): boolean =>
         rowId === one.rowId && !petLevel === !one.petLevel;
-      // Their great skills move their targets about, which this server doesn't work out.
+      // Only the plain attack: great skills push their targets around, which this server can't calculate.
       const plain = { ...one, skills: one.skills.slice(-1) };
       return last.find(isSame) ?? strikerOf(++this.lastUnit, plain);
     });
@@ -169,7 +169,7 @@ export class SharedScene {
     return this.hasEnded || clock.now >= this.endTime;
   }
 
-  /** Runs so much later, or when a player next comes; never after the end. */
+  /** Calls `run` after `ms` milliseconds, or later when a player next comes; never after the end. */
   after(ms: number, run: () => void): void {
     this.waiting.add({ due: clock.now + ms, run });
   }

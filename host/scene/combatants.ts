@@ -12,7 +12,7 @@ export interface Combatant extends Strength {
   readonly name: string;
   /** The plain attack last; the others take turns at every third blow. */
   readonly skills: readonly number[];
-  /** A first blow of its own, so many times as hard as a plain one. */
+  /** The skill of its first blow, and how many times as hard as a plain one that is. */
   readonly opening?: { readonly skill: number; readonly factor: number } | undefined;
   /** A goddess who comes to help him during the fight. */
   readonly helper?: Combatant | undefined;

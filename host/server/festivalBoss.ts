@@ -331,7 +331,7 @@ addRules<BossCfg>(FESTIVAL_BOSS, {
 
 // ---- fights ----
 
-/** He stands until he has beaten the player: that takes some ten blows. */
+/** The boss's attack is the player's life divided by this. With the player's defence, some ten blows beat him. */
 const BLOWS = 7;
 function opponentOf(run: BossRun): Combatant {
   const { bossId, blood, maxBlood } = huntOf(run).boss;

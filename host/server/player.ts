@@ -34,7 +34,7 @@ const firstCurrencies: readonly (readonly [id: number, poor: number, stocked: nu
   [54, 60, 60, 60],
   [77, 0, 0, 190],
 ];
-/** The late-game player has so much of every other currency. */
+/** The late-game player has this much of every other currency. */
 const PLENTY = 5000;
 const CURRENCY = 1;
 

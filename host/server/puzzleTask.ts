@@ -18,7 +18,7 @@ const rows = rowsOf('limitPuzzleTask');
 
 const stateOf = (player: Player) =>
   player.part('puzzleTask', (isLateGame) => ({
-    /** By list and type of task: "-3 1". */
+    /** The progress by list and type of task. The key "-3 1" is list -3, type 1. */
     done: new Map<string, number>(
       isLateGame
         ? [

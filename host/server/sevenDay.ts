@@ -11,7 +11,7 @@ import { powerOf } from './player.ts';
 import { stageOf } from './stage/stage.ts';
 
 const DAYS = 7;
-/** The late-game player's event began so many days ago; he has done the goals up to the day before yesterday. */
+/** The late-game player's event began `days` days ago; he has done the goals up to the day before yesterday. */
 const LATE = { days: 4, done: 3, claimed: 1 } as const;
 
 const goals = rowsById('sevenGoals');

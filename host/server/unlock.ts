@@ -63,7 +63,7 @@ function open(player: Player, moduleId: number): void {
   sendUnlockTasks(player);
   player.tell('moduleClaimed', moduleId);
 }
-/** The same for whoever tries something: his tasks count as done. */
+/** Opens a module without its tasks, for players who try something out. */
 export function openModule(player: Player, moduleId: number): void {
   const { done, opened } = stateOf(player);
   for (const { id, module } of rows) if (module === moduleId) done.add(id);

@@ -36,7 +36,7 @@ export class World {
   part<T extends object>(name: string, make: () => T): T {
     return this.parts.get(name, make);
   }
-  /** The same, made anew each day. */
+  /** Like `part`, but made anew each day. */
   daily<T extends object>(name: string, make: () => T): T {
     return this.parts.daily(name, make);
   }

@@ -35,7 +35,7 @@ export class Clock {
 
   // ---- calendar ----
 
-  /** The midnight with which today began, or the day so many days from today. */
+  /** The midnight at the beginning of today, or of the day that is `days` days from today. */
   midnight(days = 0): number {
     return midnightOf(this.now) + days * DAY;
   }

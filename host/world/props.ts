@@ -1,7 +1,7 @@
 import { costs, type KVData } from '#core/items/costs';
 import type { PropInfo } from '#protocol/player';
 
-/** Attributes as tables write them ("ATT:60,HP:700"), each text so many times, added up for `attributeSources`. */
+/** Adds up attributes for `attributeSources`. Each text, such as "ATT:60,HP:700", counts `times` times. */
 export function sumProps(
   texts: readonly (readonly [prop: string | undefined, times: number])[],
 ): Partial<PropInfo> {

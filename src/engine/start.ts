@@ -35,7 +35,7 @@ export const pace = {
   /** On while much else has to be done, as when a game loads: after a frame that took long the next one waits for a moment. */
   isThrifty: false,
 };
-/** The wait after a thrifty frame, in proportion to what it took; but nobody should see single pictures. */
+/** After a thrifty frame, the next one waits for this multiple of its duration, but no longer than the limit below. */
 const REST = 3;
 const LONGEST_REST_MS = 60;
 

@@ -31,7 +31,7 @@ declare module './wire.ts' {
       /** The featured wish is there for the first time. */
       isNew: byte;
       endTime: long;
-      /** After so many events the count towards the guaranteed goddess starts again; 0 for never. */
+      /** The number of events after which the count towards the guaranteed goddess starts again; 0 for never. */
       resetLuckyWeek: int;
     };
     /** The rewards of a summons. */

@@ -14,7 +14,7 @@ const Kind = { int: 1, short: 3, text: 4, ints: 5, shorts: 6, record: 10, record
 /** An id that no table has. */
 const UNKNOWN_ID = 32_001;
 const NAMES_ROW = /(?:^i|I)ds?$/;
-/** Notices of this type tell the player why the server refusesAll a request. */
+/** Notices of this type tell the player why the server refuses a request. */
 const REFUSAL = 6;
 const NOTICE = '1024';
 const MAX_DEPTH = 3;

@@ -46,7 +46,7 @@ keepers.push({
   change(player, id, change) {
     if (change > 0) return changeAbyssEquip(player, id, 0, change);
     let left = -change;
-    // Those with the fewest stars go first.
+    // Pieces with the fewest stars are used up first.
     for (const { star, num } of stacksOf(player, id).sort((a, b) => a.star - b.star)) {
       if (left > 0) changeAbyssEquip(player, id, star, -Math.min(left, num));
       left -= num;

@@ -12,7 +12,7 @@ import { allPlans, type Plan, recordsOf, textsOf, timesOf } from './plans.ts';
 
 /** What a player has done in an activity. The client gets all of it. */
 export interface Progress {
-  /** By row id: its state, and how often it was had. */
+  /** By row id: the state of the row's reward, and how often the row was bought or claimed. */
   states: Record<number, number>;
   counts: Record<number, number>;
   rechargeNum?: number;

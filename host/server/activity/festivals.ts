@@ -3,9 +3,9 @@ import type { ActivityKey } from '#activity/ActivityType';
 import type { NodeCfg } from '#activity/records/rows';
 import { addPromotion, type Promotion } from './plans.ts';
 
-// Features add tabs here. Each festival with a panel for a tab gets it.
+// Features add tabs to the festivals with `addFestivalTab`.
 
-/** Their halls in the order of the calendar: those of a line run side by side for a week, the first from day 10 on. */
+/** Module ids of the festivals. Those in one line run at the same time, for a week. The first line starts on day 10. */
 const CALENDAR = [
   [713, 700, 230],
   [702, 706, 231],

@@ -39,7 +39,7 @@ const HELPERS: Readonly<Record<number, number>> = {
   [Assist.ghost]: 4,
 };
 const MAX_RANKS = 20;
-/** Simulated players have won one dungeon for every so many levels they have. */
+/** A simulated player has won one dungeon for each step of this many levels. */
 const LEVELS_PER_DUNGEON = 12;
 
 const stateOf = (player: Player) =>

@@ -11,7 +11,7 @@ import { postMail } from '../mail.ts';
 
 const recharges = rowsOf('recharge');
 const rows = rowsById('tokenZodiac');
-/** A pass lasts so many days; then the other one begins. */
+/** A pass lasts this many days; then the other one begins. */
 const DAYS = 28;
 const PASSES = 2;
 const TITLE = '圣境令牌';

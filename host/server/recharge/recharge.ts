@@ -15,7 +15,7 @@ import { Reason } from '../player.ts';
 const goods = rowsById('recharge');
 const vouchers = rowsById('rechargeVouchers');
 const firstTiers = rowsById('firstRecharge');
-/** Payments are sent again at each login for so long, as the client may have missed them. */
+/** For this long, payments are sent again at each login, as the client may have missed them. */
 const RESEND_MS = 10 * MINUTE;
 
 const stateOf = (player: Player) =>

@@ -125,7 +125,7 @@ export abstract class DisplayObject extends PlacedNode implements Masked {
     return undefined;
   }
 
-  /** Taps; makes the object take touches. */
+  /** Listens to taps. From now on the object takes touches. */
   clk(fn: Handler, owner?: unknown): void {
     this.takeTouches();
     this.on(Ev.TAP, fn, owner);

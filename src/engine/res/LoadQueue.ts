@@ -4,7 +4,7 @@ import { RefusedError } from './download.ts';
 export const LAZY = -1000;
 /** The priority of large files that can wait, such as music: they come after everything else, once the line has been quiet. */
 export const LAST = 2 * LAZY;
-/** Between two screens there is often nothing to load for a moment. */
+/** Loads ahead start after this time without other loads: shorter pauses are normal while screens change. */
 const QUIET_MS = 2000;
 /** How many loads ahead run at once. With only one, a slow line would stand idle while the next request is on its way. */
 const LAZY_LOADS = 2;

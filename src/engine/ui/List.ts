@@ -39,7 +39,7 @@ function placeRow(row: Row, index: number): void {
 
 /** Up to this number all rows are drawn, also those out of view. */
 const DRAWN_ALWAYS = 24;
-/** Rows may draw beyond their boxes: badges, glows. */
+/** How far badges and glows of a row may reach beyond its box. */
 const OVERHANG = 80;
 
 /**

@@ -88,7 +88,7 @@ export abstract class Battle {
   doAttack(_ai: BaseAI, _skill: SkillVO, _targetId: number | null): void {}
   /** The newcomer's goddess has come. */
   guideJoins(): void {}
-  /** Only in shared scenes others may still be fighting with the hero. */
+  /** Whether the hero is out of combat. Only shared scenes override this: there, enemies may still be attacking him. */
   isLeaveFight(): boolean {
     return true;
   }

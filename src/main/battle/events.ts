@@ -1,23 +1,23 @@
 // What fights tell over the bus.
 
-/** With the unit. */
+/** Posted with the unit. */
 export const UNIT_DIED = 141;
-/** With the attacker's id. */
+/** Posted with the attacker's id. */
 export const HIT_BY_PLAYER = 174;
-/** With the attacker's id. */
+/** Posted with the attacker's id. */
 export const HIT_BY_MONSTER = 175;
-/** With the hits. */
+/** Posted with the hits. */
 export const HERO_HITS = 176;
-/** With the id of a unit that has joined the fight. */
+/** Posted with the id of a unit that has joined the fight. */
 export const UNIT_JOINED = 178;
-/** With the buff record (actor, target, buffId, endTime). */
+/** Posted with the buff record (actor, target, buffId, endTime). */
 export const BUFF_ADDED = 184;
-/** With the buff record; also when it runs out. */
+/** Posted with the buff record; also when it runs out. */
 export const BUFF_REMOVED = 185;
 /** With the attacker's record, the target's record and the damage twice, both positive; before the hit points change. */
 export const DAMAGE_DEALT = 186;
 export const WAVES_DONE = 191;
-/** With the number of the wave. */
+/** Posted with the number of the wave. */
 export const WAVE_CAME = 192;
 export const REPORT_ENDED = 194;
 /** Results wait until the statistics are closed again. */
@@ -31,9 +31,9 @@ export const ADVICE_FOLLOWED = 577;
 export const LOST_CLOSED = 830;
 /** The splash of an escort's robbery is over, and the fight settled. */
 export const ROBBERY_SKIPPED = 937;
-/** With the attacker and the sum of what its hits changed. */
+/** Posted with the attacker and the sum of what its hits changed. */
 export const HURT_DONE = 966;
-/** With attacker, target, action, real change and hurt; only with `openGm`. */
+/** Posted with attacker, target, action, real change and hurt; only with `openGm`. */
 export const GM_HIT = 967;
-/** With the caption, its name escaped. */
+/** Posted with the caption, its name escaped. */
 export const NEXT_TEAM_ENTERED = 992;

@@ -11,15 +11,15 @@ import { battleAsks } from './asks.ts';
 
 /** A frame of a report, and a tick of the fights on the field. */
 export const frameTime = 100;
-/** Between two orders to walk that one unit gets. */
+/** The least time between two orders to walk for the same unit. */
 export const monsterMoveGap = 300;
 /** How far monsters notice somebody. */
 export const battleMonWarnDis = 512;
-/** Companions of other players leave when they have been idle for so long. */
+/** Companions of other players leave after this idle time. */
 export const standBy = 5000;
-/** After so much idleness in the city the hero goes back to the field. */
+/** After this idle time in the city the hero goes back to the field. */
 export const freeLimitTime = 180_000;
-/** Between two looks at the map's effects, and at its figures. */
+/** The time between two checks of the map's effects, and of its figures. */
 export const mapEftCheckTime = 2000;
 export const mapAvatarCheckTime = 200;
 

@@ -1,12 +1,12 @@
 // Events of the bus that the common controls post or hear.
 
-/** With the changed skill record. */
+/** Posted with the changed skill record. */
 export const SKILL_CHANGED = 127;
-/** With the id of the skill that the player has chosen on the screen. */
+/** Posted with the id of the skill that the player has chosen on the screen. */
 export const SKILL_SELECTED = 156;
-/** Some open stepper has another value. It doesn't say which: whoever listens asks his own. */
+/** The value of a stepper has changed. The event doesn't say which stepper, so each listener reads its own one. */
 export const COUNT_CHOSEN = 395;
-/** Thunder equipment lies in a store of its own, which doesn't tell which pieces have changed. */
+/** The store of thunder equipment has changed. Unlike `ITEMS_CHANGED`, the event doesn't say which pieces. */
 export const THUNDER_CHANGED = 735;
 export const CLONE_MARKS_CHANGED = 862;
 /** The coins of the goddess league. */

@@ -3,31 +3,31 @@
 export const CLIENT_READY = 0;
 export const NEXT_DAY = 2;
 export const NEXT_HOUR = 6;
-/** With the login reply, once the account's model has stored it. */
+/** Posted with the login reply, once the account's model has stored it. */
 export const LOGIN_TAKEN = 8;
 /** Once a second, as soon as the server's clock is known. */
 export const CLOCK_TICK = 9;
-/** With the old and the new play type. */
+/** Posted with the old and the new play type. */
 export const PLAY_CHANGED = 10;
-/** With the old and the new map id. */
+/** Posted with the old and the new map id. */
 export const MAP_CHANGED = 12;
 export const MAP_READY = 13;
 /** The hero's attributes. */
 export const PROPS_CHANGED = 40;
 export const BASE_INFO_CHANGED = 41;
-/** With the view's module id. */
+/** Posted with the view's module id. */
 export const VIEW_OPENED = 44;
-/** With true while a module covers the scene. */
+/** Posted with true while a module covers the scene. */
 export const SCENE_COVERED = 46;
 /** The player has switched the main screen between its buttons and a clear field. */
 export const LAYOUT_SWITCHED = 55;
-/** With the changed item ids. */
+/** Posted with the changed item ids. */
 export const ITEMS_CHANGED = 57;
-/** With the item's id: the server is asked to use some of it. */
+/** Posted with the item's id: the server is asked to use some of it. */
 export const ITEM_USED = 'itemUsed';
 /** Bag or worn equipment has changed. */
 export const EQUIP_CHANGED = 58;
-/** With item id, change, new count and the reason's code. */
+/** Posted with item id, change, new count and the reason's code. */
 export const CURRENCY_CHANGED = 64;
 export const LEVEL_CHANGED = 65;
 export const VIP_CHANGED = 66;
@@ -88,5 +88,5 @@ export const APP_ACTIVE = 10001;
 export const STAGE_CHANGED = 10004;
 /** After a lost connection: the server has sent the whole state again. With the time since which requests were lost. */
 export const STATE_AGAIN = 10013;
-/** With the text: the server refused something without a notice of its own. */
+/** Posted with the text: the server refused something without a notice of its own. */
 export const REFUSED = 10020;

@@ -1,11 +1,11 @@
 // What the map and its units tell over the bus.
 
 export const GROUND_TAPPED = 16;
-/** With the unit. */
+/** Posted with the unit. */
 export const UNIT_TAPPED = 17;
 /** Tells the main screen to show its buttons for fights. */
 export const FIGHT_MODE = 26;
-/** With the id of the unit that the hero is after now, 0 for none. */
+/** Posted with the id of the unit that the hero is after now, 0 for none. */
 export const TARGET_CHANGED = 32;
 /** The hero's unit is there, with its data and its place. */
 export const HERO_READY = 15;
@@ -13,25 +13,25 @@ export const HERO_READY = 15;
 export const HERO_MOVED = 36;
 /** The hero's goddesses are others now. */
 export const GODDESSES_CHANGED = 81;
-/** With id, hit points and their maximum. */
+/** Posted with id, hit points and their maximum. */
 export const HP_CHANGED = 177;
-/** With the id of a unit that the server takes away. */
+/** Posted with the id of a unit that the server takes away. */
 export const UNIT_LEAVES = 179;
-/** With the ids of who has fallen and of who did it. */
+/** Posted with the ids of who has fallen and of who did it. */
 export const FALLEN = 180;
 /** Follows `FALLEN` with the same ids; the displays of fights listen to this one. */
 export const UNIT_FELL = 181;
-/** With unit id. */
+/** Posted with unit id. */
 export const REVIVED = 182;
-/** With the id of a unit that has come. */
+/** Posted with the id of a unit that has come. */
 export const UNIT_ADDED = 458;
 /** Units have come or gone. */
 export const UNITS_CHANGED = 183;
-/** With the point and the id of the novice goddess: she starts to walk there. */
+/** Posted with the point and the id of the novice goddess: she starts to walk there. */
 export const GUIDE_WALKS = 280;
 /** The hero has entered the battle of two camps, and its kind and the hero's camp are known. */
 export const CAMP_BATTLE_ENTERED = 693;
 /** The hero's pet unit. */
 export const PET_CHANGED = 751;
-/** With the new state. */
+/** Posted with the new state. */
 export const SAFE_CHANGED = 820;

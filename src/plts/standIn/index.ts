@@ -7,7 +7,7 @@ export { BasePlt } from '../BasePlt.ts';
 export { PltMethodCall, StandInPlt };
 
 const pid = Number(given.get('pid'));
-// Some rewards are there for single channels only.
+// The server gives some rewards only on certain channels, so it is told the channel.
 js_gameVars.channel = `local${pid}`;
 
 export const platform = new PltMethodCall();

@@ -5,7 +5,7 @@ import type { NetVO } from './NetVO.ts';
 
 /** After this time a request without an answer may be sent again. */
 const ANSWER_MS = 3000;
-/** The same for a purchase while nothing at all comes from the server: on a network that hangs it may still be under way. */
+/** A purchase waits this long while nothing at all comes from the server: the request may still be on its way. */
 const PURCHASE_MS = 10_000;
 
 type IdOf<Name> = Name extends `n_${infer Id extends number}` ? Id : never;

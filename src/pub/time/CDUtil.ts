@@ -9,7 +9,7 @@ interface Countdown {
   readonly label: Label;
   /** Text with {0} for the time; empty for the time alone. */
   prevLantxt: string;
-  /** It began above a minute: "0分" is shown in its last one. */
+  /** Whether the countdown began with more than a minute. Then its last minute is written as "0分". */
   showMin: boolean;
   /** End on the running clock; moved by pauses. */
   endTm: number;

@@ -109,7 +109,7 @@ export class LoopMgr {
 export const loopMgr = new LoopMgr();
 
 /**
- * Resolves after so many milliseconds; 0 means the next frame. It has no owner whose leaving could end the timer: whoever
+ * Resolves after a number of milliseconds; 0 means the next frame. It has no owner whose leaving could end the timer: whoever
  * awaits it goes on in every case.
  */
 export const wait = (ms: number): Promise<void> => new Promise((done) => loopMgr.once(done, done, ms));

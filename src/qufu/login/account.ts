@@ -14,9 +14,9 @@ export const ACCOUNT_KNOWN = 10012;
 
 /** How often the host settings are searched for an account that the channel has put there. */
 const CHECK_MS = 500;
-/** A quick channel needs no word about waiting. */
+/** The spinner only shows if the channel takes longer than this. */
 const SPINNER_AFTER_MS = 1500;
-/** A player who closed the channel's own login can't get there again by himself. */
+/** After this time without an account, the player is offered the channel's login again: he may have closed it. */
 const ASK_AGAIN_MS = 20_000;
 /** The spinner's reason. */
 const AWAITS_ACCOUNT = 5;

@@ -10,7 +10,7 @@ import { SkillExtract } from '../skill/SkillExtract.ts';
 import type { SkillVO } from '../skill/SkillVO.ts';
 
 const MAX_IDLE = 40;
-/** A skill is also cast from so many pixels beyond its reach. */
+/** A skill is also cast from this many pixels beyond its reach. */
 const LEEWAY = 10;
 
 /** Nearer than this fighters stand beside their target: above or below it the figures would hide each other. */

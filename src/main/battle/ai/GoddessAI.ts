@@ -8,7 +8,7 @@ import type { Role } from '#scene/unit/Role';
 import { masterOf } from '../rules.ts';
 import { PlayerAI } from './PlayerAI.ts';
 
-/** A companion farther than this from its master comes back, so near. */
+/** A companion that is farther than `FAR` from its master comes back to a place at the distance `NEAR`. */
 const FAR = 200;
 const NEAR = 100;
 /** A companion fights enemies up to this distance from its master. */

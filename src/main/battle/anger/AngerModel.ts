@@ -6,7 +6,7 @@ import type { FightSkillRow } from '../skill/rows.ts';
 
 /** The anger of a side has changed. */
 export const ANGER_CHANGED = 963;
-/** With the side whose anger was full and is used up now. */
+/** Posted with the side whose anger was full and is used up now. */
 export const ANGER_FIRED = 964;
 
 /** Sides by the server's numbers. */

@@ -28,9 +28,9 @@ export interface TargetChoice {
   order?(this: void, a: TargetRow, b: TargetRow): number;
 }
 
-/** For so long a hit marks its attacker. */
+/** How long a player stays marked as attacker after a hit. */
 const RECENT_HIT_MS = 2000;
-/** Without an attack or a tap for so long the hero counts as idle. */
+/** The hero counts as idle after this time without an attack or a tap. */
 const IDLE_MS = 5000;
 
 /** The owner, then who hit the hero last, then by id. */

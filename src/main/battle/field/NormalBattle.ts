@@ -35,7 +35,7 @@ import { WaveMonsters } from './WaveMonsters.ts';
 import { UNIT_DIED } from '../events.ts';
 
 const FADE = 500;
-/** After a fight against another player no robots come for so long, as one might look like him. */
+/** No robots come for this long after a fight against another player, as one might look like him. */
 const NO_ROBOTS_MS = 5000;
 
 /** The fight on a stage's field, which goes on by itself: the client works it out and tells the server who has fallen. */

@@ -22,7 +22,7 @@ const STEP = 50;
 /** Plays in which the hero fights by itself from the start. */
 const AUTO: readonly number[] = [Play.guildTrial, Play.coupleDungeon];
 const ENEMIES: readonly number[] = [RoleType.monster, RoleType.boss];
-/** So long after the last hit the hero counts as out of the fight. */
+/** The time after the last hit from which the hero counts as out of combat. */
 const FIGHT_LASTS_MS = 5000;
 
 /** A shared scene: the server decides every hit, and the client leads the hero and all companions. */

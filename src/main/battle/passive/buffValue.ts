@@ -22,7 +22,7 @@ export const BuffType = {
 } as const;
 
 const Prop = { pveHurt: 11, pveGuard: 12, pvpHurt: 13, pvpGuard: 14, goddessHurt: 25 } as const;
-/** Global constants: the most that a guard takes off, against monsters and players, and the share among players. */
+/** Rows of `common`: the most that a guard can take off, and `pvpShare`, the part of its damage that hits a player. */
 const Limit = { pve: 903, pvp: 905, pvpShare: 906 } as const;
 
 const COMPANIONS: readonly number[] = [RoleType.goddess, RoleType.pet];

@@ -37,7 +37,7 @@ const JOIN_DIR = 6;
 const LONGEST_WAIT = 30;
 /** From the fall of the last unit to the end of the replay. */
 const AFTERMATH_MS = 700;
-/** So much longer the replay waits for a boss's last words. */
+/** The replay lasts this much longer if the boss has last words. */
 const LAST_WORDS_MS = 2500;
 /** How long the next team of a match is announced. */
 const ANNOUNCEMENT_MS = 500;

@@ -11,7 +11,7 @@ export interface ResultClip {
   readonly mirrored?: boolean;
   /** The clip grows or shrinks from this scale to its own. */
   readonly from?: { readonly scale: number; readonly ms: number };
-  /** The clip waits so long on its first frame and plays once; all others play again and again. */
+  /** How long the clip waits on its first frame. Such a clip plays once; all others repeat. */
   readonly onceAfter?: number;
 }
 

@@ -87,7 +87,7 @@ export class WinSubView extends Component {
   protected listBgIcon({ imgListBg }: WinListView): void {
     imgListBg.source = 'js_bg_sxdb_png';
   }
-  /** As a grid; with `false` in one row. */
+  /** Shows the rewards in a grid. Subclasses pass `false` for a single row. */
   protected listLayout(list: WinListView, result: ResultVo): void {
     list.setData(result, true);
   }

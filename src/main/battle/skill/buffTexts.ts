@@ -3,7 +3,7 @@ import { costs } from '#core/items/costs';
 import { PropUtil } from '#core/player/PropUtil';
 import { getBuffCFG } from './rows.ts';
 
-/** The two texts of a buff, with its attributes so many times as strong. */
+/** The two texts of a buff, with its attributes multiplied by `times`. */
 export function buffTexts(buffId: number, times = 1): { desc: string; desc1: string } {
   const row = getBuffCFG(buffId);
   const values = (): string[] =>

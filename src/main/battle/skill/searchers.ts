@@ -81,7 +81,7 @@ export class SquareSearcher implements ISearcher {
   }
 }
 
-/** As wide and as high as it is said. */
+/** Finds targets in an ellipse with this centre, width and height. */
 export class EllipseSearcher implements ISearcher {
   private center: Spot = { x: 0, y: 0 };
   private size: Spot = { x: 1, y: 1 };

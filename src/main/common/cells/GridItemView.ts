@@ -25,7 +25,7 @@ declare module '#engine' {
 const MIDDLE = { x: 45, y: 44 };
 /** From this quality on the frame gleams. */
 const GLEAMS_FROM = 3;
-/** Names may reach a little beyond the cell: lists leave at least so much between two. */
+/** Names may reach a little beyond the cell: lists leave at least that much space between two cells. */
 const NAME = { room: 100, sizes: [18, 16, 14] };
 const COUNT = { room: 80, sizes: [18, 16, 14] };
 /** A mark's clip plays around the origin of its holder, which has no size. */

@@ -16,9 +16,9 @@ import { LIGHT_NUMBER } from '../controls/NumChooseView.ts';
 import { COUNT_CHOSEN } from '../events.ts';
 
 const HEIGHT = 581;
-/** So much of the height goes if the player can't choose a number. */
+/** The height of the stepper. The popup is this much lower if the player can't choose a number. */
 const CHOICE_HEIGHT = 70;
-/** So much of the height goes if there are no other ways to get the item. */
+/** The height of the list of other ways to get the item. The popup is this much lower without it. */
 const WAYS_HEIGHT = 138;
 const MAX_COUNT = 99;
 /** Distance of the button from the lower edge, with a list of other ways below it and without. */

@@ -13,7 +13,7 @@ interface PackParts {
   readonly group_notTimes: DisplayObject;
 }
 
-/** A tile only has room for so many items; the popup shows all of them. */
+/** A tile only has room for this many items; the popup shows all of them. */
 const MAX_ITEMS = 3;
 /** The scale of two cells, and of three. */
 const [LARGE, SMALL] = [0.8, 0.7];

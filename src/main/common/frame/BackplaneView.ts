@@ -16,7 +16,7 @@ import { Play } from '#core/play/playTypes';
 import { backIconOf, bottomTabOf, groundOf, PLAIN_GROUND, titleOf } from './moduleDress.ts';
 import { LEAGUE_COINS } from '../events.ts';
 
-/** With a picture: the module that is open shows another title. */
+/** Posted with a picture: the module that is open shows another title. */
 export const MODULE_TITLE = 571;
 
 /** The column that screens are made for; wider stages show the scene beside it. */

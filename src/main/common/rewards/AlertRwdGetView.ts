@@ -10,7 +10,7 @@ const CELL = { width: 88, height: 108, gap: 15 };
 /** Space around the cells for effects that are larger than a cell. */
 const MARGIN = 50;
 const NAME_GAP = 4;
-/** If there are more lines, so much of the next one is visible, to show that the list scrolls. */
+/** If there are more lines, this much of the next one is visible, to show that the list scrolls. */
 const NEXT_LINE_HEIGHT = 46;
 
 const isPower = (data: unknown): data is PowerItem => typeof data === 'object' && !!data && 'buffId' in data;

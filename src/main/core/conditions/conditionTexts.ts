@@ -38,7 +38,7 @@ export function refusalOf({ key, have, need, short, sub }: Checked, prefix = '')
       if (levelName('growUp', need)) return fill(template, need, levelName('growUp', need));
       break;
     case 'LEVEL':
-      // The stage in front of the level has been reached.
+      // `need` is 3050 for level 50 of stage 3. The stage is already reached, so the text names only the level.
       if (openStr) return fill(template, need % 1000, short);
       break;
   }

@@ -27,7 +27,7 @@ type Flight = [
   from: Readonly<Point>,
   to: Readonly<Point>,
   count?: number,
-  /** Each starts at a random place, up to so many pixels right of and below `from`. */
+  /** Each starts at a random place, up to this many pixels right of and below `from`. */
   spreadX?: number,
   spreadY?: number,
   /** The longest wait before the start, in ms. */

@@ -72,7 +72,7 @@ export class ItemModel extends BaseModel {
   );
   /** What features do with an item as soon as the player gets it, by its id. */
   readonly directUses = new Registry<number, (item: ItemDataInfo) => void>('Direct use of item');
-  /** Both are set by the goddesses' models. */
+  /** The goddesses' models replace these two functions. */
   hasGoddess: (id: number) => boolean = () => false;
   hasGoddessDress: (id: number) => boolean = () => false;
   readonly reds = new ItemReds(this.bag.records, (row) => this.checkCanUseItem(row, false));

@@ -33,7 +33,7 @@ export const FURNITURE_TYPE = 107;
 // oxlint-disable-next-line typescript/no-explicit-any -- the fields of records are checked by the codec
 type Rec = any;
 
-/** By record type: only what isn't called `id` and `count` there. */
+/** Reads the fields that each type of record names in its own way. `id` and `count` are read for all types. */
 const records: Readonly<Record<string, (record: Rec) => GridSource>> = {
   GemBagVo: (r) => ({ count: r.num }),
   RuneBagInfo: (r) => ({ id: r.runeId, level: r.runeLv }),

@@ -11,9 +11,9 @@ export const BUTTON_ADD = 20;
 export const BUTTON_REMOVE = 21;
 /** The buttons have changed; the areas of the main screen are drawn again. */
 export const BUTTONS_CHANGED = 22;
-/** With module id and countdown. */
+/** Posted with module id and countdown. */
 export const BUTTON_TIME = 25;
-/** With module id, icon and name. */
+/** Posted with module id, icon and name. */
 export const BUTTON_ICON = 28;
 
 /** What stands under a button. */

@@ -63,7 +63,7 @@ interface Marked {
 export class RedMgr extends Observer {
   /** Below this level of the player no dots are shown. */
   redLevel = 1;
-  /** Both are set by the player's model. */
+  /** The player's model replaces these two functions. */
   clientIsReady: () => boolean = () => false;
   playerLevel: () => number = () => Infinity;
   private readonly keys = new Map<number, Key>();

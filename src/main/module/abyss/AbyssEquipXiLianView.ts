@@ -18,7 +18,7 @@ import { type AbyssXilianRow, sweep, WASH_STYLE } from './washRows.ts';
 
 const BAG_TAB = 2;
 const LEAST_GAP = 50;
-/** The player may choose not to be warned of washing a better result away. */
+/** The key under which the player can switch off the warning before he discards a better result. */
 const BETTER_RESULT_KEY = 27;
 
 const combatOf = (entries: readonly AbyssEntry[]): number =>

@@ -1,15 +1,15 @@
 /** The whole list of bosses, or that of a layer, has come. */
 export const ABYSS_BOSSES_CHANGED = 522;
-/** With the ids of the bosses whose state has changed. */
+/** Posted with the ids of the bosses whose state has changed. */
 export const ABYSS_BOSS_CHANGED = 523;
-/** With the other players on the world map. */
+/** Posted with the other players on the world map. */
 export const ABYSS_RADAR = 525;
 /** The player's own damage in the present fight. */
 export const ABYSS_HURT_CHANGED = 526;
 export const ABYSS_RANKS_CHANGED = 527;
 /** The gate was opened, or shut again. */
 export const ABYSS_GATE_CHANGED = 530;
-/** With the server's message about a magic shield. */
+/** Posted with the server's message about a magic shield. */
 export const ABYSS_SHIELD_CHANGED = 531;
 /** The number of doubled rewards that are left today. */
 export const ABYSS_DOUBLES_CHANGED = 533;

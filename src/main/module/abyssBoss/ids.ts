@@ -6,7 +6,7 @@ export const AbyssCommon = {
   stories: 182,
   revivalCost: 604,
   revivalWait: 606,
-  /** By layer: the stage group of its map, and the total level that it takes. */
+  /** Lists with a value for each layer: the stage group of its map, and the total level that opens it. */
   groups: 3304,
   levels: 3305,
   speedBuff: 3320,

@@ -21,7 +21,7 @@ export const isCooling = ({ inviteTm }: AssistGodInfo): boolean => inviteTm - sv
 
 /** The goddesses of the guild's other members, who can be borrowed for a challenge. */
 export class AssistModel extends BaseModel {
-  /** By place: the goddesses who assist, and the invitations for coins so far. */
+  /** By `AssistPlace`: the number of goddesses who assist, and how often the player has invited for coins. */
   readonly assistCntMap = new Map<number, number>();
   readonly inviteTimes = new Map<number, number>();
   /** Whether the player may invite for diamonds, and for how many battles that is. */

@@ -19,9 +19,9 @@ import type { SkillTransferRow } from './tables.ts';
 export const GrowRed = {
   /** A skill can be activated or gain a star; parameter: its id. */
   step: 271,
-  /** The same for any skill of a lower job stage than the selected one. */
+  /** Red dot for any skill of a lower job stage than the selected one. */
   left: 274,
-  /** The same for any skill of a higher job stage. */
+  /** Red dot for any skill of a higher job stage than the selected one. */
   right: 275,
 } as const;
 

@@ -54,7 +54,7 @@ test('a banquet is prepared, asked for, held and over', async () => {
   const list = ui.getViewByName(WedNewDinnerOpenView)!;
   game.tap((list.list.rowAt(0) as WedNewFoodRender).btnOpen);
   const info = ui.getViewByName(WedNewFoodInfoView)!;
-  // That another question was silenced must not spend dishes.
+  // A player who has switched off another question is still asked before he spends dishes.
   ui.msgBoxLimit[BLESSING_QUESTION] = true;
   game.tap(info.btnOneKey);
   expect(requests('c_9157')).toEqual([]);

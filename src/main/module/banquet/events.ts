@@ -12,7 +12,7 @@ export const BANQUET_CHANGED = 777;
 export const BANQUET_ENDED = 784;
 /** The list of banquets has to show the bubble with the rewards for everybody (the row). */
 export const TICKS_WANTED = 787;
-/** That bubble has to be hidden. */
+/** The list of banquets has to hide the bubble with the rewards. */
 export const TICKS_UNWANTED = 788;
 /** The player's dishes have changed. */
 export const DISHES_CHANGED = 'banquet.dishes';

@@ -5,7 +5,7 @@ import { View } from '#core/views/View';
 import { bossRow } from './tables.ts';
 
 const RISE_MS = 300;
-/** Milliseconds after which it sinks again: it stands over the hero's companions. */
+/** The panel hides again after this time, because it covers the hero's companions. */
 const STAYS = 3000;
 
 /** The rewards of a personal boss, shown as its fight begins. */

@@ -29,7 +29,7 @@ import { bossRow } from './tables.ts';
 
 const REVIVAL = { wait: BossCommon.revivalWait, cost: BossCommon.revivalCost, questionKey: 1 } as const;
 const SHIELD_CLIP = '9059_act_0';
-/** Points at the player who owns the boss, if the hero learns of him within so many milliseconds of his arrival. */
+/** Points at the player who owns the boss, if the hero learns of him within `within` milliseconds of his arrival. */
 const OWNER_HINT = { clip: 'sj_rolekd', times: 6, within: 3000, at: { x: 52, y: 192 } };
 
 /** The fight against a world boss: its life and shield, the damage, the other players, and the options. */

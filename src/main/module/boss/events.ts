@@ -2,16 +2,16 @@
 export const WORLD_BOSSES_CHANGED = 166;
 /** A world boss has raised its shield: with `targetId` and `defenceCd`. */
 export const BOSS_SHIELDED = 167;
-/** With `targetId` and `owner`. */
+/** Posted with `targetId` and `owner`. */
 export const BOSS_OWNER_CHANGED = 168;
-/** With the damage ranking of the world boss. */
+/** Posted with the damage ranking of the world boss. */
 export const BOSS_RANKS_CHANGED = 169;
-/** With the player's own damage to the world boss. */
+/** Posted with the player's own damage to the world boss. */
 export const BOSS_HURT_CHANGED = 170;
 /** The main screen should tell of a boss that has risen. */
 export const BOSS_PROMPT = 173;
 export const DOUBLE_REWARD_CHANGED = 732;
-/** With the server's message: the prize that the wheel stops at. */
+/** Posted with the server's message: the prize that the wheel stops at. */
 export const WHEEL_SPUN = 858;
 export const TEAM_BOSS_CHANGED = 863;
 export const PERSONAL_BOSSES_CHANGED = 'boss.personal';

@@ -21,7 +21,7 @@ interface Place {
   readonly holder: RankEntry | undefined;
 }
 
-/** Who has earned the most this week. */
+/** The ranking of the players who have earned the most bounty this week. */
 export class XSTaskRankView extends View('XSTaskRankSkin') {
   override onOpen(): void {
     for (const event of [RANK_ARRIVED, BOUNTY_EARNED]) observer.on(event, this.draw, this);

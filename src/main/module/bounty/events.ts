@@ -5,7 +5,7 @@ export const BOUNTY_HELP_CHANGED = 552;
 export const BOUNTY_EARNED = 553;
 /** Help is wanted against a boss: with its id. */
 export const HELP_WANTED = 555;
-/** With the start message of a bounty's fight. */
+/** Posted with the start message of a bounty's fight. */
 export const BOUNTY_FIGHT_BEGUN = 'bounty.fight';
-/** With the damages in it. */
+/** Posted with the damages in it. */
 export const BOUNTY_HURT_CHANGED = 'bounty.hurt';

@@ -5,7 +5,7 @@ import { WHOLE } from '#core/tables/rates';
 export const BountyItem = { bounty: 33, challenge: 40 } as const;
 /** The global constant with the prices of bought challenges. */
 export const CHALLENGE_PRICES = 2604;
-/** Those of the way back into a boss's fight; the wait is seconds. */
+/** Global constants for a revival in a boss's fight: its price, and the wait in seconds. */
 export const Revival = { cost: 604, wait: 606 } as const;
 
 interface Difficulty {

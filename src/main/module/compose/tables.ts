@@ -6,7 +6,7 @@ import type { Row } from '#core/tables/Table';
 export interface ComposeRow extends Row {
   /** Its `ComposeKind`. */
   readonly type: number;
-  /** Its group within the kind, and the key of its bonus. */
+  /** The recipe's group within its kind. A bonus to the chance applies to a whole group. */
   readonly tag: number;
   readonly tagName?: string;
   /** Recipes of a tag that share this are variants of one entry. */
@@ -50,7 +50,7 @@ export const ComposeRed = {
   all: 1175,
   /** Takes a kind as parameter. */
   kind: 179,
-  /** Both take a combine type as parameter, the second also a quality. */
+  /** `combine` and `combineQuality` take a `CombineType` as parameter, the second one also a quality. */
   combine: 234,
   combineQuality: 236,
   /** Takes a tag as parameter. */

@@ -10,7 +10,7 @@ export interface PledgeRow extends Row {
   readonly des: string;
   /** The vow's skills in the order in which they open, joined by commas. */
   readonly skill: string;
-  /** With every so many levels of the vow, one of its skills rises. */
+  /** After each step of this many levels of the vow, one of its skills rises. */
   readonly upLevel: number;
   /** An animation behind the vow. */
   readonly res?: string;

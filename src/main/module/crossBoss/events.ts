@@ -5,7 +5,7 @@ export const PRE_BOSS_FED = 676;
 export const PRE_BOSS_CLAIMED = 678;
 /** Something may have become ready to be handed in or claimed, or not any more. */
 export const PRE_BOSS_REWARD = 692;
-/** With the time when the single boss rises. */
+/** Posted with the time when the single boss rises. */
 export const SINGLE_BOSS_CHANGED = 677;
 export const GRADE_CHANGED = 681;
 /** The player's score and his numbers of owned and assisted bosses. */
@@ -17,7 +17,7 @@ export const DEBUFFS_CHANGED = 694;
 /** The owner or the damage ranking of a boss has changed: with the boss's unit. */
 export const CROSS_HURT_CHANGED = 'crossBoss.hurt';
 export const CROSS_BUFFS_CHANGED = 'crossBoss.buffs';
-/** With what the server says of the hero's death. */
+/** Posted with what the server says of the hero's death. */
 export const CROSS_DEATH = 'crossBoss.death';
 export const SEASON_CHANGED = 'crossBoss.season';
 export const SEASON_RANKS_CHANGED = 'crossBoss.ranks';

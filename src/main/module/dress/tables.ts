@@ -17,7 +17,7 @@ export interface FashionRow extends WearableRow {
   readonly openParam?: readonly Condition[];
   /** Tells how to get the fashion, as markup. */
   readonly desc?: string;
-  /** The same in a few words, for the cell. */
+  /** A short form of `desc`, for the cell. */
   readonly title?: string;
   /** How long the fashion lasts, in seconds; missing for one that doesn't end. */
   readonly duration?: number;

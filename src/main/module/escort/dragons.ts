@@ -27,7 +27,7 @@ export interface DragonGood {
   /** Robbers can't take any of it. */
   readonly isSafe: boolean;
 }
-/** Such goods of a dragon as its rows show them. */
+/** The goods of a dragon as cells. Marks those that robbers can't take. */
 export function dragonGoods(row: DragonGameRow | undefined, goods: readonly Pair[]): DragonGood[] {
   const cells = gridModel.getGridVoList(goods, false, false) ?? [];
   const loot = row?.lootReward ?? [];

@@ -1,11 +1,11 @@
-/** With the time and the status. */
+/** Posted with the time and the status. */
 export const PHASE_CHANGED = 438;
 export const SCORE_CHANGED = 439;
 export const SCORE_RANKS_CHANGED = 440;
 export const KILL_RANKS_CHANGED = 441;
-/** With the number of the score whose reward was just claimed, if that is why. */
+/** Posted with the number of the score whose reward was just claimed, if that is why. */
 export const SCORE_GOAL_CHANGED = 442;
-/** With the record of the hero's death. */
+/** Posted with the record of the hero's death. */
 export const HERO_FELL = 443;
 export const KILLS_CHANGED = 444;
 export const PEOPLE_CHANGED = 446;

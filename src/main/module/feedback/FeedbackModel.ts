@@ -12,7 +12,7 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { FEEDBACK_SHOP_CHANGED } from './events.ts';
 import { FeedbackRed, Period, type RechargeFeedbackRow } from './tables.ts';
 
-/** The client requests the state so long after the module was unlocked, and after a reset. */
+/** The time from the unlocking of the module, or from a reset, to the request for the new state. */
 const ASK_DELAY_MS = 1000;
 const RESET_DELAY_MS = 1500;
 

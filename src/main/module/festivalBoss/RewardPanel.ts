@@ -17,7 +17,7 @@ import { type BossRewardCfg, FESTIVAL_BOSS, RewardFor } from './tables.ts';
 
 const HIGHLIGHT = '#ffb739';
 const Tab = { targets: 0, tops: 1 } as const;
-/** So many bosses are listed even before they have appeared. */
+/** The list has at least this many bosses, even if they haven't appeared yet. */
 const LEAST_BOSSES = 6;
 const MOST_BOSSES = 100;
 

@@ -2,7 +2,7 @@ import { config } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
 export const FORMATION_RED = 243;
-/** As parameter of the red key, in place of an id: all formations, without their chain. */
+/** Parameter of `FORMATION_RED` in place of an id: the dot shows if any formation can be raised. Ignores the chain. */
 export const ANY_FORMATION = -1;
 
 const CHAIN = 1;

@@ -48,7 +48,7 @@ export class WedRoomShopBuyView extends View('WedRoomShopBuySkin') {
     this.grpAsk.visible = isGift;
     this.grpGive.visible = isGift && !wedRoom.otherIds.includes(id);
   }
-  /** Both the player and his partner may have got the piece while the popup was open. */
+  /** The player or his partner may have got the piece while the popup was open. */
   private furnished(): void {
     if (wedRoom.hasFurniture(this.row.id)) this.close();
     else this.showGifts();

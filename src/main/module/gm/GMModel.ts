@@ -40,7 +40,7 @@ export const newGoddess = (config: number): GmGoddess => ({
   ssSuit: 1,
   ssLevel: 1,
 });
-/** As the server takes them: an empty slot before a filled one is a goddess 0. */
+/** The goddesses in the form that the server expects: an empty slot becomes a goddess with the id 0. */
 export const godsOf = ({ gods }: Fighter): GmGoddess[] => Array.from(gods, (god) => god ?? newGoddess(0));
 
 const report = ({ fightTime, winSide, overHp, detail }: GmReport, number: number): string =>

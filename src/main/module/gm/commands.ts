@@ -18,7 +18,7 @@ export interface GMCommand {
   readonly name: string;
   run(first: string, second: string, hub: Group): void;
 }
-/** By type: the list of commands shows them all. */
+/** The testers' commands by type, as the list of commands shows them. */
 export const gmCommands = new Registry<number, GMCommand>('Command of testers');
 
 export const ServerCommand = { item: 1, stage: 2, level: 3, mail: 4, stageAndClose: 13 } as const;

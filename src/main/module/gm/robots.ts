@@ -13,7 +13,7 @@ export interface RobotLook {
   readonly weaponId: number;
   readonly wingId: number;
 }
-/** By kind: those of a city, and those of a war. */
+/** The looks of test robots: kind 1 for a city, kind 3 for a war. */
 const LOOKS: Readonly<Record<number, readonly RobotLook[]>> = {
   1: [
     { titleId: 0, sex: 0, bodyId: 1, weaponId: 2001, wingId: 0 },

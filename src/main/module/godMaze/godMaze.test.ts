@@ -145,7 +145,7 @@ test.each([
   expect([screen ? 1 : 0, godMazeModel.isFallen(id)]).toEqual([pages, true]);
   if (!screen) return;
   const page = screen.grpContent.children[0] as FailGodMazeView;
-  // Who is unknown to the maze has no row; an ambush doesn't show who it was.
+  // A goddess that the maze doesn't know has no row, and an ambush doesn't show the enemy.
   expect([page.godMazeList.itemCount, page.grpMon.visible, page.imgHp.width, page.lblHp.text]).toEqual([
     1,
     false,

@@ -18,7 +18,7 @@ import { durationOf, usualRewards } from './journeys.ts';
 import type { GoddessTravelRow, TravelBonus } from './tables.ts';
 import { bonusKinds, bonusText, needText, TIME_COLOUR, timeText } from './texts.ts';
 
-/** So many goddesses can be selected without opening the list of all. */
+/** The number of goddesses that are suggested, so that the player needn't open the list of all. */
 const SUGGESTED = 5;
 
 interface RealmReward {

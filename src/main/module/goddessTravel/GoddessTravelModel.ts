@@ -73,7 +73,7 @@ export class GoddessTravelModel extends BaseModel {
   private isAble(goddessId: number, { level, power }: GoddessTravelRow): boolean {
     return this.explorerOf(goddessId).level >= level && this.powerOf(goddessId) >= power;
   }
-  /** Those who are able to go there: the free ones first, and of these the best explorer. */
+  /** The goddesses who are able to go there: free ones first, then by exploration level and power. */
   candidatesFor(realm: GoddessTravelRow): GoddessRow[] {
     const rank = ({ id }: GoddessRow): number =>
       (this.errandOf(id) ? 0 : 1e12) + this.explorerOf(id).level * 1e10 + this.powerOf(id);

@@ -15,7 +15,7 @@ export interface GoddessTravelRow extends Row {
   /** Other things that every journey brings. */
   readonly reward: readonly Pair[];
   readonly points: number;
-  /** One of these comes on top, in so many percent of the journeys. */
+  /** Extra rewards, and the percentage of journeys that bring one of them. */
   readonly rare: readonly Pair[];
   readonly chance: number;
   /** Where its picture stands on the map. */

@@ -4,7 +4,7 @@ export const MODULE_GIFTS_CHANGED = 270;
 export const SPRINT_REDRAW = 330;
 /** Goals of the growth road; its level is `GROW_CHANGED`. */
 export const GROW_GOALS_CHANGED = 461;
-/** With the level: its weapon was tapped in the overview. */
+/** Posted with the level: its weapon was tapped in the overview. */
 export const WEAPON_CHOSEN = 462;
 /** The button of the features' gifts came or went. */
 export const GIFT_BUTTON_CHANGED = 476;

@@ -10,7 +10,7 @@ export const GUILD_LEFT = 203;
 /** The player's own applications, or the time from which he may join a guild, have changed. */
 export const GUILD_REQUESTS_CHANGED = 204;
 export const GUILD_APPLICATIONS_CHANGED = 207;
-/** With the application's record. */
+/** Posted with the application's record. */
 export const GUILD_APPLICATION_REMOVED = 208;
 /** The points that were donated to guild skills have changed. */
 export const GUILD_SKILL_POINTS_CHANGED = 210;
@@ -45,7 +45,7 @@ export const CALLED_BOSS_CHANGED = 'guild.calledBoss';
 /** Somebody's damage in the running fight against a guild boss has changed. */
 export const GUILD_BOSS_HURT_CHANGED = 'guild.bossHurt';
 export const FOUNDER_GIFT_CHANGED = 'guild.founderGift';
-/** With the donors of the guild skill that the view asked for. */
+/** Posted with the donors of the guild skill that the view asked for. */
 export const GUILD_DONORS_ARRIVED = 'guild.donors';
 /** The player has handed out a box; with the box's item id. */
 export const GUILD_BOX_GIVEN = 'guild.boxGiven';

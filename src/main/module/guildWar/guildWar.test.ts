@@ -387,7 +387,7 @@ test('the war ends at the winning score, and its result leads back to the field'
   expect({
     play: userModel.playsType,
     isResultOpen: !!result()?.stage,
-    // So long a war outlives what the UI manager remembers of closed views.
+    // A war lasts longer than the UI manager remembers closed views.
     isDisplayOpen: !!display()?.stage,
     isDead: myPlayer!.isDead,
   }).toEqual({ play: Play.stage, isResultOpen: false, isDisplayOpen: false, isDead: false });

@@ -32,7 +32,7 @@ export class HolyLandGiftBuyView extends View('HolyLandGiftBuySkin') {
     this.lstItem.setDataArr(sumRewards(rows.map(({ reward1 }) => reward1)));
   }
 
-  /** Nobody pays for it twice. */
+  /** Does nothing if the player already has the pass. */
   private buy(): void {
     const goods = rechargeModel.getRechargeCfgByOrderId(this.orderId);
     if (goods && !holyLandGiftModel.hasBuyHighLingPai)

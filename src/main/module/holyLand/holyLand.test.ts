@@ -52,7 +52,7 @@ const land = (landId: number, star: number, more: Partial<LandInfo> = {}): LandI
   totalChallengeNum: 2,
   ...more,
 });
-/** So many lands are won, with all stars. */
+/** Lets the player have won this many lands, with all stars. */
 const win = (count: number): void =>
   game.player.send(5013, { lands: Array.from({ length: count }, (_, i) => land(i + 1, 3)) });
 const open = (landId: number) => ui.popup(HolyLandSectionView, { params: [landId] });

@@ -45,7 +45,7 @@ export class CityModel extends BaseModel {
   readonly hidePlays: readonly number[] = Array.from({ length: 64 }, (_, play) => play).filter(
     (play) => !OPEN_PLAYS.includes(play),
   );
-  /** Those of them that keep the tracker of the main quest. */
+  /** Plays that show the tracker of the main quest although they are in `hidePlays`. */
   readonly showOtherPlays: readonly number[] = [Play.novice];
   /** What the next tap on the city's switch arranges: 1 the fight, 0 peace. */
   fightState = 0;

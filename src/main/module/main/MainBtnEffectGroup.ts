@@ -17,7 +17,7 @@ export class MainBtnEffectGroup extends Group {
     this.touchEnabled = this.touchChildren = false;
   }
 
-  /** Gives the place that covers the button, for what must show over the effect. */
+  /** Plays an effect over a button. Returns a group in the same place, for parts that must show above the effect. */
   addBtnMc(button: DisplayObject, effUrl = 'main_btn1', scale = 1): Group {
     const place = this.places.get(button) ?? this.addChild(new Group());
     this.places.set(button, place);

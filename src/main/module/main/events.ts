@@ -9,7 +9,7 @@ export const TIP_ROWS_MOVED = 455;
  * 25 gifts for guild help.
  */
 export const LITTLE_TIP_ADD = 516;
-/** With kind and record; without a record every tip of the kind goes. */
+/** Posted with kind and record; without a record every tip of the kind goes. */
 export const LITTLE_TIP_REMOVE = 517;
 /** The tips in the middle may show, or must not any more. */
 export const TIPS_ALLOWED = 924;

@@ -62,11 +62,11 @@ export const ManorConstant = {
   full: 7316,
   /** Seconds of yield that a collection at once gives. */
   atOnce: 7318,
-  /** The same for the player's very first one. */
+  /** Seconds of yield that the player's very first collection at once gives. */
   firstAtOnce: 7322,
   /** How many collections at once can be paid a day. */
   mostPaid: 7320,
-  /** Their prices. */
+  /** The prices of collections at once. */
   prices: 7321,
   /** Diamonds that each dispatched goddess adds to that price. */
   perGoddess: 7323,

@@ -1,4 +1,4 @@
-/** With what an opened box has given, and its index. */
+/** Posted with what an opened box has given, and its index. */
 export const MAZE_BOX_OPENED = 502;
 /** The player's floor, or something on it. */
 export const MAZE_FLOOR_CHANGED = 'maze.floor';

@@ -21,7 +21,7 @@ const RED = { desktop: 320, subscribe: 321, cash: 322, colourSign: 323 } as cons
 const PAY_ASKED = 22;
 const POLL = 15_000;
 export const CASH_DAYS = 7;
-/** After so many milliseconds without an answer, an operation can be tried again. */
+/** After this many milliseconds without an answer, an operation can be tried again. */
 const RETRY_AFTER = 3000;
 
 /** The money that a player gets for his first days. */

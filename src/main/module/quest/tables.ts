@@ -39,7 +39,7 @@ export interface TaskRow extends Row {
   /** The task's place in the main quest. */
   readonly index: number;
   readonly need: number;
-  /** By the kind: an NPC, a row of `portMonster`, a module, a skill or a cut-scene. */
+  /** The id of an NPC, a row of `portMonster`, a module, a skill or a cut-scene, depending on the kind of task. */
   readonly target?: number;
   readonly dialog?: number;
   /** The first key is the stage group where the task is done. */

@@ -1,10 +1,10 @@
-/** With the ranking's type. */
+/** Posted with the ranking's type. */
 export const RANK_ARRIVED = 235;
-/** With the details record. */
+/** Posted with the details record. */
 export const PLAYER_DETAILS_ARRIVED = 240;
-/** With the record of another player's goddesses. */
+/** Posted with the record of another player's goddesses. */
 export const PLAYER_GODDESSES_ARRIVED = 241;
-/** With the comparison record. */
+/** Posted with the comparison record. */
 export const COMPARISON_ARRIVED = 242;
 /** A player has reached a standard, or this player has claimed one. */
 export const STANDARDS_CHANGED = 'rank.standards';

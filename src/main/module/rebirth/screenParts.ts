@@ -3,7 +3,7 @@ import { MovieClip } from '#pub';
 import { CURRENCY_CHANGED, ITEMS_CHANGED, STATE_AGAIN } from '#core/events';
 import type { Pair } from '#core/tables/config';
 
-// What the pages for the reset and the inheritance have in common.
+// Shared by the pages where a goddess is reset, or passes her level on.
 
 /** How long the effects play before the cards are emptied. */
 export const PLAYS_MS = 1500;

@@ -5,5 +5,5 @@ export const EYE_ACTIVATED = 316;
 export const EYE_EXP_GAINED = 318;
 /** Posted on the ring model itself when the server has told everything anew. */
 export const RINGS_LOADED = 319;
-/** With the `RingWraithInfo` of a wraith that has risen, if any has. */
+/** Posted with the `RingWraithInfo` of a wraith that has risen, if any has. */
 export const WRAITHS_CHANGED = 723;

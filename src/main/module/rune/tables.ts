@@ -14,7 +14,7 @@ export interface RuneCfg extends RuneRow {
   readonly equipAddition?: string;
 }
 
-/** The core at the level of its id. */
+/** A level of the rune core. The row's id is the level. */
 export interface RuneUpRow extends Row {
   readonly prop: string;
   /** Attributes of runes, and by how many parts of 10,000 they rise. */

@@ -46,7 +46,7 @@ const BOTTOM_SPACE = 36;
 /** Colors of the chosen and of the other language. */
 const CHOSEN_COLOR = 0xfef3d3;
 const OTHER_COLOR = 0xafb0bd;
-/** The language can't be switched again for so long. */
+/** The time until the language can be switched again. */
 const LANGUAGE_PAUSE_MS = 2000;
 /** Distance of the language switch's thumb from the edge. */
 const THUMB_MARGIN = 5;

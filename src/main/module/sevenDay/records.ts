@@ -53,7 +53,7 @@ export class TypeSevenDayGoal {
     this.info = info;
   }
 
-  /** As it is shown. */
+  /** The progress that the row shows. */
   get finishNum(): number {
     const { taskType, condition1, info } = this;
     if (taskType === SevenDayTaskType.ONLINE_TIME) return this.event.totalOnlineMinutes;

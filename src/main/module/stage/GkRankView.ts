@@ -10,7 +10,7 @@ import { portModel } from './PortModel.ts';
 
 const MEDALS = 3;
 
-/** Who has come furthest in the stages. */
+/** The ranking of the players who have come furthest in the stages. */
 export class GkRankView extends View('GkRankSkin') {
   override onOpen(): void {
     observer.on(STAGE_RANKS_ARRIVED, this.showRanks, this);

@@ -9,7 +9,7 @@ import { map } from '#scene/world';
 import { Play } from '#core/play/playTypes';
 
 const WINDOW_MS = 5000;
-/** Nobody kills that many monsters in a window. */
+/** More kills than this in a window are an error of the client. */
 const TOO_MANY = 200;
 
 /** Reports kills on the stage's field to the server, because the client works out that fight by itself. */

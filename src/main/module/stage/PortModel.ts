@@ -24,7 +24,7 @@ import { WaveNumbers } from './WaveNumbers.ts';
 
 /** Plays that go on with the stages by themselves: the field, and the fight with its boss. */
 const STAGE_PLAYS: readonly number[] = [Play.stage, Play.stageBoss];
-/** Beginners are kept from losing again and again. */
+/** Up to this stage, the automatic challenge stops while the boss is stronger than the player. */
 const BEGINNER_STAGES = 20;
 /** Players who pass this stage from this level on are asked to rate the game. */
 const RATING = { stage: 9, level: 35 } as const;
@@ -32,7 +32,7 @@ const WAVES = 5;
 const EXP = 3;
 /** The kind of task that names a stage's boss. */
 const BOSS_TASK = 2;
-/** The last chip of a chronicle lies so many rows behind the one that names its skill. */
+/** The last chip of a chronicle lies this many rows behind the one that names its skill. */
 const LATER_CHIPS = 3;
 
 /** How far the player has come in the stages, and what their tables say. */

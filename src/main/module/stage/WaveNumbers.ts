@@ -1,7 +1,7 @@
 import { config } from '#core/tables/config';
 import { Play } from '#core/play/playTypes';
 
-/** Stages that take turns on the same groups of waves. */
+/** Consecutive stages that use the same groups of waves, one after the other and then from the first again. */
 interface Run {
   /** The number of waves in all earlier runs, and that including this run. */
   readonly before: number;

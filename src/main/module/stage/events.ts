@@ -4,9 +4,9 @@ export const STAGE_UPDATED = 53;
 export const AUTO_CHANGED = 54;
 /** The energy of the bonus skill; with true when the hero has just cast it. */
 export const ENERGY_CHANGED = 113;
-/** With the chapter that was reached; also once after the login. */
+/** Posted with the chapter that was reached; also once after the login. */
 export const CHAPTER_REACHED = 114;
-/** With a chapter that the player has never been in. */
+/** Posted with a chapter that the player has never been in. */
 export const CHAPTER_OPENED = 'stage.chapterOpened';
 
 /** Red keys: a reward of a stage waits, one of a chapter, either. */

@@ -37,7 +37,7 @@ declare module '#engine' {
 
 const DOT = { top: 8, right: 11 };
 const TOP = 3;
-/** A ranking is asked for again after so long. */
+/** How long a ranking is used before it is requested again. */
 const RANKS_LAST = 30_000;
 const NAME = { room: 112, sizes: [16, 14, 12] };
 /** The list comes to the present floor, a little after it was filled. */

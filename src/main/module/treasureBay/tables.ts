@@ -25,7 +25,7 @@ export interface BoatRewardRow extends Row {
   readonly rewardType: number;
   /** The points that the reward takes, or the first and the last place: "4,10". */
   readonly range: string;
-  /** The reward for so many points. */
+  /** The reward for reaching a number of points. */
   readonly reward?: string;
   /** For places of players, and of guilds. */
   readonly ownReward?: string;

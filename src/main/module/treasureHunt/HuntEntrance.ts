@@ -7,7 +7,7 @@ const TURN_MS = 7000;
 const FLY_MS = 300;
 /** Milliseconds from the opening to each step. */
 const At = { fly: 50, sides: 1050, gems: 5050 };
-/** Then a light goes on to the next reward this often. */
+/** After the entrance, a light moves on to the next reward at this interval. */
 const LIGHT_EVERY_MS = 3000;
 const flyAt = (place: number): number => At.fly + (place === 2 ? 0 : 100 + 150 * (place - 3));
 

@@ -1,4 +1,4 @@
-/** With the module whose page the trials show. */
+/** Posted with the module whose page the trials show. */
 export const TRIAL_TAB_CHANGED = 573;
 /** The player's dungeons, or what he may still do in them. */
 export const DUNGEONS_CHANGED = 'trial.dungeons';

@@ -5,7 +5,7 @@ export interface LoveDungeon {
   /** 1 once the couple has held its wedding. */
   readonly holdWedding: number;
   readonly buyCount?: number;
-  /** It was fought at all, and so often today. */
+  /** Whether the couple has ever fought in the dungeon, and how often today. */
   readonly challenged: boolean;
   readonly todayChallenged: number;
   /** The best rating; 0 without one. */

@@ -7,7 +7,7 @@ export const welfType = { WelfDaily: 1, WelfDailyBox: 2, Online: 3, LoginDay: 4,
 
 export interface WelfareRow extends Row {
   readonly type: number;
-  /** By type: a day of the cycle, a number of signed days, minutes in the game, a login day, a weekday. */
+  /** Depends on `type`: a day of the cycle, a number of signed days, minutes in the game, a login day, a weekday. */
   readonly condition: number;
   readonly reward: readonly Pair[];
   /** Sign-in: the VIP level from which the day counts double; 0 for none. */

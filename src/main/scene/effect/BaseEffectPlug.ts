@@ -14,7 +14,7 @@ export abstract class BaseEffectPlug {
   protected _data!: EffectItem;
   protected _display!: DisplayObject;
   protected _allTargets: readonly Role[] = [];
-  /** The play, which takes further parts that the plug makes. */
+  /** The effect's play. The plug can add further parts to it. */
   play: PartKeeper | null = null;
   private allLives: readonly number[] = [];
   private _owner: Role | null = null;

@@ -120,13 +120,13 @@ export class Avatar extends Figure {
     this.adjustLayer();
   }
 
-  /** Holds the action at a frame for so many milliseconds, or until it is released or changed. */
+  /** Holds the action at a frame for a number of milliseconds, or until it is released or changed. */
   pause(on: boolean, frame = 1, ms = 0): void {
     this.stopFrame = on ? frame : Infinity;
     this.stopEnd = on && ms > 0 ? getTimer() + ms : 0;
   }
 
-  /** Plays the frames from one to another so many times more. */
+  /** Repeats the frames from one to another a number of times. */
   loopAct(act: string, first: number, times: number, last = 0): void {
     this.repeat = { act, first, last, left: times };
   }

@@ -8,7 +8,7 @@ import { findPath } from './PathFinder.ts';
 export interface Paths {
   /** The points of the way, without the place where the unit stands. */
   clientPath: Point[];
-  /** The same for the server, which may be told rounded points. */
+  /** The way that is reported to the server. Its points may be rounded. */
   serverPath: Point[];
 }
 

@@ -67,7 +67,7 @@ function straight(map: MapVO, from: Spot, to: Spot): boolean {
   return true;
 }
 
-/** Steps over closed ground count so many times, for those who were pushed there. */
+/** A step over closed ground costs as much as this many open ones. Units need it that were pushed there. */
 const WADE = 4;
 
 /** From node to node, start and end included; towards a closed end it stops at the nearest open node. */

@@ -7,7 +7,7 @@ import { RolePlugin } from './RolePlugin.ts';
 
 /** Pixels between the menu and the edges of the screen. */
 const EDGE = 8;
-/** So much of the city's right side lies under the main screen's banners. */
+/** In the city, the main screen's banners cover this much of the right side. */
 const BANNERS = 170;
 
 /** The place that is nearest to a wished one, so that something of this size lies within the view. */

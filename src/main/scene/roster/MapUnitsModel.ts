@@ -53,7 +53,7 @@ export interface PlayerRow {
   goddess: number[];
 }
 
-/** For so long a hit on the hero counts as recent. */
+/** How long a hit on the hero counts as recent. */
 const RECENT_HIT_MS = 2000;
 
 /** Everything that stands on the map, by its id. It also decides what stays when the map is cleared. */

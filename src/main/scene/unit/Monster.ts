@@ -34,7 +34,7 @@ const NODE = 64;
 const PUSH_MS = 100;
 /** Pixels that aren't worth a step. */
 const STEP = 2;
-/** Wandering is so many times slower than walking. */
+/** Wandering is this many times slower than walking. */
 const STROLL = 8;
 const STROLL_STEPS = 0.4;
 const { ACTION_TYPE_STAND: STAND } = DirUtil;

@@ -7,7 +7,7 @@ import { Role } from './Role.ts';
 import { type RoleRecord, RoleType } from './RoleInfo.ts';
 import { HERO_MOVED } from '../events.ts';
 
-/** With a point and the unit's id. */
+/** Posted with a point and the unit's id. */
 export const UNIT_STEPPED = 279;
 
 const THUNDER = 'thunder';

@@ -6,7 +6,7 @@ export const COLOR = {
   text: 0xfef3d3,
   /** A gain, or enough of something. */
   good: 0x6eb84a,
-  /** Too little, or locked; it reads only in a well. */
+  /** Too little of something, or locked. Only readable on the dark ground of a `well`. */
   bad: 0xff0000,
   /** Things that are closed or over, and prompts. */
   quiet: 0x878792,

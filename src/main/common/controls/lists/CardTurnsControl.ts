@@ -12,7 +12,7 @@ export interface CardTurnsOptions<T> {
 }
 
 const TURN = 250;
-/** Each step away from the middle makes a card so much smaller. */
+/** The scale of a card beside the middle. Each further step multiplies it again. */
 const SHRINK = 0.8;
 /** The distance between neighbouring cards, in widths of a card: neighbours just touch the selected one. */
 const PITCH = 0.9;

@@ -17,7 +17,7 @@ const COST_ROW = 28;
 const GAP = 20;
 /** Places of the panel for a clone's skill, which always has a need and a cost. */
 const CLONE_PANEL = { costsAt: 60, lineBelowCosts: 15, heightBelowCosts: 70 };
-/** Below a list of skills, as between its lines. */
+/** The gap below a list of skills, the same as between its lines. */
 const LINE_GAP = 7;
 const AWAKENING = 2;
 const CLONE = 22;

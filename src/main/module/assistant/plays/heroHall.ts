@@ -12,7 +12,7 @@ export function checkHeroHallPlay(): boolean {
   return row.times > activity.getLastTime(HERO_HALL) && holds(row.condition);
 }
 
-/** With option 0 it is swept, once the guild has a best wave. */
+/** Enters the guild's invasion. With option 0 ticked, it starts at the best wave so far, if there is one. */
 export function enterHeroHall(ticked: Ticked): void {
   if (ticked(0) && familyModel.activity.historyMaxWave > 0) netSender.c_5612();
   else request(1060).c_5604();

@@ -64,7 +64,7 @@ export class NewGodModel extends BaseModel {
   private get endTime(): number {
     return this.startTime && this.startTime + 1000 * commonNum(GiftConstant.seconds);
   }
-  /** Who has met the requirement in time may claim later, too. */
+  /** A player who has met the requirement in time may also claim the gift later. */
   get isOffered(): boolean {
     const wasInTime = this.arrivalTime > 0 && this.arrivalTime < this.endTime;
     return !this.hasGetReward && (this.lastTime > 0 || wasInTime);

@@ -61,7 +61,7 @@ export class WarnSkillShape extends Container {
     return objPool.pop<WarnSkillShape>(WarnSkillShape);
   }
 
-  /** Shows the area of a skill for so many milliseconds. */
+  /** Shows the area of a skill for a number of milliseconds. */
   setData(skill: SkillOfEffect | null | undefined, time: number): void {
     const { ground, filling, rim } = this;
     const area = areaOf(skill);

@@ -22,7 +22,7 @@ export interface WarnInfo {
 
 const RUMBLE = 3;
 const JOLTS = 20;
-/** The ground stops shaking so long before the skill lands. */
+/** The ground stops shaking this long before the skill lands. */
 const STILL_MS = 1000;
 
 const skillOf = ({ skill }: WarnInfo): SkillOfEffect | undefined => skillFacts.row(skill, 1);

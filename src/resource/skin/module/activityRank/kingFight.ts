@@ -195,7 +195,7 @@ export const ActivityOpenBossSkin = {
   ],
 } as const satisfies SkinData;
 
-/** As small as this because a banner follows below it on the main screen. */
+/** The button on the main screen. It is small because a banner follows below it. */
 export const ActivityRankMainInfoSkin = {
   w: 112,
   h: 66,
