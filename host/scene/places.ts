@@ -19,7 +19,7 @@ export interface Place {
 export const firstGroupOf = (playType: number): number | undefined =>
   [...groups.values()].find(({ mapType }) => mapType === playType)?.id;
 
-/** Without a group that is the play's first one, else the city. */
+/** The map and points where a play takes place. Without a group, the play's first group counts, or else the city's. */
 export function placeOf(
   playType: number,
   groupId = firstGroupOf(playType) ?? firstGroupOf(Play.city)!,

@@ -74,7 +74,7 @@ keepers.push({
 interface Adventure {
   readonly id: number;
   readonly endTime: number;
-  /** The rolls that had been made when it came. */
+  /** The number of rolls that the player had made when the adventure appeared. */
   readonly since: number;
 }
 interface Board {

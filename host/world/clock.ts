@@ -13,7 +13,7 @@ export type Cancel = () => void;
 interface Job {
   due: number;
   run(): void;
-  /** When it is due again, once the clock has come to `goal`. */
+  /** For repeated jobs: the next time after `goal`. */
   again?(goal: number): number;
 }
 

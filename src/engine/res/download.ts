@@ -4,7 +4,7 @@ import { noteIn } from './note.ts';
 export interface PictureData {
   width: number;
   height: number;
-  /** Decoded beside the frames; good for one upload. */
+  /** The decoded picture. Decoding runs outside the main thread; the bitmap can be uploaded only once. */
   pixels?: ImageBitmap;
   /** The description of the picture's parts in the file itself: see `noteIn`. */
   note?: string;

@@ -35,7 +35,7 @@ export class Label extends DisplayObject implements TextSource {
   setTm = 0;
   /** Whether words that some editions must not show are taken out. */
   reviewed = true;
-  /** Whether it was ever given runs. */
+  /** Whether the text was ever set as `textFlow`. */
   isFlow = false;
 
   protected readonly pen: Pen = { ...Label.defaults };

@@ -35,7 +35,7 @@ export class Heartbeat {
     setInterval(() => this.sendHeart(), BEAT_MS);
   }
 
-  /** A new connection: what is known of the server's rhythm stays. */
+  /** Counts anew for a new connection, but keeps the longest silence that the server has had. */
   restart(): void {
     this.serverBeats = this.silentBeats = 0;
   }

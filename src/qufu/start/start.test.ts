@@ -51,7 +51,7 @@ test('new players begin on the newest server while it is open', () => {
   expect(openServer()?.serverId).toBe(9);
   list(server(9, 0, 2));
   expect(openServer()?.serverId).toBe(8);
-  // Nobody is led into a maintenance.
+  // A server under maintenance is never chosen.
   ServerMgr.ins.serverMessge!.serverDicVos = [server(8, 0, 2)];
   expect(openServer()).toBeUndefined();
 });

@@ -31,7 +31,7 @@ const showGround = ({ ground }: SceneFiles): void => {
 };
 const close = (...views: StoryView[]): void => views.forEach((view) => ui.closeByName(view));
 
-/** A step that one view plays; it gets the way on as its last parameter. */
+/** A step that one view plays. The view gets a callback that continues the story. */
 const scene =
   (view: StoryView, files: SceneFiles): Make =>
   (story, _plot, done) => ({

@@ -35,7 +35,7 @@ export class ActivityTimeTaskSvrCfg extends ActivityBaseCfg {
     const [cell] = this.type === PuzzleTaskType.Task_All ? this.getGridVoList(this.reward) : [];
     return (cell && new TypeActivityReward((cell.replaceCfg ?? cell.cfg).id).getGoddessCfg()) ?? null;
   }
-  /** With {0} for the progress. */
+  /** The title of the task, with {0} for the progress. */
   get titleStr(): string {
     return isAnyRecharge(this) ? lanTxt.k_487 : this.desc;
   }

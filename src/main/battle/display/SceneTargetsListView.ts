@@ -58,7 +58,7 @@ export class SceneTargetsListView extends View('SceneTargetsListSkin') {
     if (row && !row.banPk) chooseTarget(row.onlyId, row.place);
   }
 
-  /** Not while the player leads the hero, or it fights another player already. */
+  /** The hero strikes back at an attacker, unless the player moves him or he is already fighting another player. */
   private onAtkMe(attackerId: number): void {
     const target = map.touch.touchUnit;
     if (!this.openAutoBeAtk || myPlayer?.keepMove || (target instanceof Player && !target.isDead)) return;

@@ -40,12 +40,12 @@ export function hideShield(unit: Role | undefined, clip: string): void {
   for (const name of [clip, mirrored(clip)]) unit?.downLayer.end(name);
 }
 
-/** How a fallen hero returns: after so many seconds, or at once for a price. */
+/** How a fallen hero returns: after a wait in seconds, or at once for a price. */
 interface Revival {
   /** Ids of global constants. */
   readonly wait: number;
   readonly cost: number;
-  /** Of the question before the price is paid automatically, which the player can switch off. */
+  /** The key under which the player can switch off the question before the price is paid automatically. */
   readonly questionKey: number;
 }
 

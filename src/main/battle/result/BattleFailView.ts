@@ -72,7 +72,7 @@ export class BattleFailView extends View('BattleFailSkin') {
   }
 
   override onClose(): void {
-    // The next play closes all popups, this one again among them.
+    // `end` may start the next play, which closes all popups and so would call this method again.
     const { end } = this;
     this.end = null;
     end?.();

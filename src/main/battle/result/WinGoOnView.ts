@@ -11,7 +11,7 @@ import { WinSubView } from './WinSubView.ts';
 
 /** The two buttons of a page that offers the next fight. */
 export interface GoOnOffer {
-  /** Of the button that goes on, with {0} for the time until it does so by itself. */
+  /** The text of the button that goes on. {0} is the time until it does so by itself. */
   readonly text: string;
   readonly seconds?: number;
   readonly exitText?: string;

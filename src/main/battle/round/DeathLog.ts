@@ -9,7 +9,7 @@ export class DeathLog {
   /** The next blow belongs to another fight. */
   private isClosed = false;
 
-  /** Before the hit points change. */
+  /** Notes a hit on the hero. Call this before the hit points change. */
   note(caster: Role, hero: Role, damage: number, remain: number): void {
     if (this.isClosed || hero.curHp >= hero.maxHp) this.hurts.clear();
     const { onlyId, roleInfo } = masterOf(caster) ?? caster;

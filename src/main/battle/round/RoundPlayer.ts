@@ -210,7 +210,7 @@ export class RoundPlayer {
     if (hit.attributeHurt) this.showNumber(target, caster, hit.attributeHurt, HurtType.bonus);
   }
 
-  /** Shows name and hit points of a unit that the hero hits. False for the one that shows no hits at all. */
+  /** Shows name and hit points of a unit that the hero hits. Returns false for the war's statue: it shows no hits. */
   private showHeads(target: Role): boolean {
     const play = userModel.playsType;
     if (guildWarTypes.includes(play) && target.onlyId === asks.warStatue()) return false;

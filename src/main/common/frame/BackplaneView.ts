@@ -25,7 +25,7 @@ const COLUMN = 640;
 const BOTTOM_BAR = 74;
 /** Channels whose own buttons lie over the upper corner. */
 const LOW_CLOSE = new Set([7, 8, 27]);
-/** How far the currencies make room for the lower cross. */
+/** On these channels the close button stands lower, so the currencies move aside by this much. */
 const ASIDE = 60;
 
 /** The main screen's bottom bar, as far as the frame tells it what is open. */

@@ -121,7 +121,7 @@ export class LinkModel extends BaseModel {
   moduleIdsOf(cls: ViewClass): number[] {
     return [...(this.idsOfView.get(cls) ?? []), ...(this.idsOfView.get(classNameOf(cls)) ?? [])];
   }
-  /** The one of a view's modules on whose tab the view opens. */
+  /** The module whose tab the view opens on. A view can have several modules. */
   private moduleIdOf(cls: ViewClass, { tab = 0 }: ShowOpt): number {
     const ids = this.moduleIdsOf(cls);
     const onTab = ids.find((id) => {

@@ -10,7 +10,7 @@ export interface HeroUnit {
 /** Where plays take place. */
 export interface PlayScene {
   readonly hero: HeroUnit | null;
-  /** The map and the hero's place on it no longer hold. */
+  /** The play ends: its map and the hero's place on it are forgotten. */
   leave(): void;
   /** Loads the map of the play, also when it is the present one. */
   changeMap(playType: number): void;

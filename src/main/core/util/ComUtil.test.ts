@@ -170,7 +170,7 @@ test('requirement lines take their colour from the condition, not from the numbe
       text,
       style?.textColor,
     ]);
-  // No quest is left to do, which would be less than anything.
+  // TASK shows how many quests are left to do: 0 means that the condition is met.
   expect(colours('TASK', 12)).toEqual([['0', 0x6eb84a]]);
   expect(colours('TOWER', 9)).toEqual([['10', 0x6eb84a]]);
   expect(colours('TOWER', 10)).toEqual([['11', 0xff0000]]);

@@ -25,7 +25,7 @@ const inscriptions: ResolveKind<MingWenDetail & { select: boolean }> = {
   },
 };
 
-/** Turns inscriptions that sit in no hole into what washing takes. */
+/** Turns spare inscriptions into the material that washing costs. */
 export class MingWenResolveView extends View('MingWenResolveSkin', ResolveView) {
   override onOpen(): void {
     this.begin(this.lstMingWen, inscriptions);

@@ -9,9 +9,9 @@ export interface MaterialRow {
 
 /** How far some experience carries a star. */
 export interface Reach {
-  /** The star that it is on the way to; the highest one where it covers all. */
+  /** The next star to reach; the highest one if the experience is enough for all of them. */
   readonly next: number;
-  /** What is left over for that star, and what the star takes. */
+  /** The experience that is left towards `next`, and what `next` costs. */
   readonly exp: number;
   readonly cost: number;
   readonly risesOnce: boolean;

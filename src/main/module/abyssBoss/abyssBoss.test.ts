@@ -50,7 +50,7 @@ const list = (layer: number, ...infos: AbyssBossInfo[]) =>
   game.player.send(8002, { restoreTime: 0, goodCount: 3, abyssCount: 5, layer, infos, isClickOpen: 1 });
 const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
 
-/** Through the door of a layer. */
+/** Enters a layer of the abyss through its door. */
 function enter(layer = 1): AbyssWorldMapView {
   abyssModel.enterLayer(layer);
   game.frames(200);

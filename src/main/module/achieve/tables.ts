@@ -5,7 +5,7 @@ import type { Row } from '#core/tables/Table';
 export interface ActiveRow extends Row {
   readonly desc: string;
   readonly need: number;
-  /** 5: progress and target are levels. */
+  /** With type 5, `need` and the progress are levels of the hero. */
   readonly type: number;
   readonly reward: readonly Pair[];
   /** Set for tasks that begin anew each day. */

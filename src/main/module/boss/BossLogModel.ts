@@ -29,7 +29,7 @@ export class BossLogModel extends BaseModel {
     observer.post(BOSS_LOGS_CHANGED);
   }
 
-  /** Before a question about another boss, whose answer may take a while. */
+  /** Call this before requesting the log of another boss, so that the old log doesn't show until the answer comes. */
   forgetBoss(): void {
     this.kills = this.contestants = [];
   }

@@ -11,7 +11,7 @@ export interface PortBossRewardRow extends Row {
   readonly groupLevel?: number;
   /** The stage that a personal boss takes. */
   readonly power?: number;
-  /** For everybody who has helped to beat the boss. */
+  /** The reward for everybody who has helped to beat the boss. */
   readonly reward: string;
   /** What its owner gets as well. */
   readonly ownerReward?: string;

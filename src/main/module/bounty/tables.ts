@@ -36,7 +36,7 @@ export interface BountyLevelRow extends Row {
   /** How much higher the rewards are, in percent. */
   readonly rewardUp: number;
   readonly prop?: string;
-  /** For the next level; none at the last one. */
+  /** The conditions for the next level; none at the last one. */
   readonly condition?: readonly Condition[];
 }
 

@@ -14,7 +14,7 @@ export interface CityBossRow extends Row {
 export interface CityRewardRow extends Row {
   /** One of `Enemy`. */
   readonly enemy: number;
-  /** Places by damage, or words for another way to win it. */
+  /** The places in the damage ranking, or a text that says how else the reward is won. */
   readonly rank: string;
   readonly reward: string;
 }

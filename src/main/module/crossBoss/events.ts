@@ -1,6 +1,6 @@
 /** The state of the pre-boss has arrived. */
 export const PRE_BOSS_CHANGED = 675;
-/** Items for the pre-boss were handed in; then, its reward was claimed. */
+/** Items for the pre-boss were handed in (`FED`), or its reward was claimed (`CLAIMED`). */
 export const PRE_BOSS_FED = 676;
 export const PRE_BOSS_CLAIMED = 678;
 /** Something may have become ready to be handed in or claimed, or not any more. */

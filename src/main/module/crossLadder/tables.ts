@@ -32,7 +32,7 @@ export const RewardType = { chest: 1, king: 2, division: 3 } as const;
 export interface WorldRankRewardRow extends Row {
   readonly type: number;
   readonly bonus: readonly Pair[];
-  /** Of a chest: the day's matches that it takes, and the stars that it adds. */
+  /** For rows of chests: the day's matches that open the chest, and the stars that it adds. */
   readonly matchTime?: number;
   readonly star?: number;
   /** A king's place. */

@@ -33,7 +33,7 @@ export interface TaskEntry {
 export interface RetrieveEntry extends RetrieveInfo {
   /** The entry's place in the server's list, from 1. */
   readonly id: number;
-  /** 1 while something is left. */
+  /** 1 while the player can still retrieve some runs. */
   readonly status: number;
   readonly totalCount: number;
 }

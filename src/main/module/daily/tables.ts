@@ -43,7 +43,7 @@ export interface CalendarRow extends Row {
   readonly param: number;
   readonly name: string;
   readonly sort: number;
-  /** Of the further plays: their hours in words, and 1 for those between servers. */
+  /** Only for type `MoreTime`: the play's hours as a text, and 1 for plays between servers. */
   readonly hours?: string;
   readonly cross?: number;
 }

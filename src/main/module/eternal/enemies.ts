@@ -14,7 +14,7 @@ export interface EnemyRow extends TargetRow {
   readonly dis: number;
 }
 
-/** Of the boss and of plain monsters the list has one; of players as many as there is room for. */
+/** Kinds of rows: the list has at most one boss and one plain monster, and as many players as there is room for. */
 const Enemy = { boss: -1, monster: 1, player: 2 } as const;
 const MOST_ROWS = 4;
 

@@ -29,7 +29,7 @@ beforeEach(() => void game.unlock());
 
 const display = (): EternalBattleFightView => ui.getViewByName(EternalBattleFightView)!;
 
-/** Onto the battlefield, which the other players leave. */
+/** Enters the battlefield. All other players leave it. */
 function enter() {
   shiftPlay(game.player.world, LimitType.eternal);
   ui.closeAllPopup();

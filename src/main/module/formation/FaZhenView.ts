@@ -47,7 +47,7 @@ export class FaZhenView extends FormationPage {
 
   // ---- what it shows ----
 
-  /** The card that becomes selected has the rest of the page drawn. */
+  /** Fills the list of cards. Selecting a card then draws the rest of the page. */
   protected override show(): void {
     const { list_faZhen, cards } = this;
     const index = Math.max(0, cards.indexOf(list_faZhen.selectedItem as FormationRow));

@@ -96,7 +96,7 @@ function keep(path: readonly (string | number)[], value: unknown): void {
   place[path.at(-1)!] = value;
 }
 
-/** From a second on, damage is multiplied. */
+/** A row that multiplies the damage from a chosen second of the fight on. */
 export interface ScheduleRow {
   readonly field: Battlefield;
 }

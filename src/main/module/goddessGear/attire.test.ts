@@ -87,7 +87,7 @@ test("a new attire's voice plays once, although both the page and the showcase s
   ui.closeAllPopup();
   game.tap(view.btn_oper);
   play.mockClear();
-  // It begins at the worn attire, without a word from the first one.
+  // The page opens at the worn attire. Only that one speaks, not the first one of the list.
   open(1);
   expect([
     view.lbl_des.text,

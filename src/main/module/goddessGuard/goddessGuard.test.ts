@@ -34,7 +34,7 @@ const display = (): GoddessGuardFieldView => ui.getViewByName(GoddessGuardFieldV
 const sent = (...names: string[]): unknown[] =>
   game.sent.splice(0).filter(([name]) => names.includes(name as string));
 
-/** To the goddess, whom nobody else guards. */
+/** Enters the play. No other player guards the goddess. */
 function enter() {
   shiftPlay(game.player.world, LimitType.goddessGuard);
   ui.closeAllPopup();

@@ -8,7 +8,7 @@ const HOUR = 3_600_000;
 const PIECE = HOUR / 6;
 const DIAMONDS_PER_PIECE = 2;
 
-/** Of a goddess who has never raised her exploration level. */
+/** The bonus of a goddess who has never raised her exploration level. */
 export const NO_BONUS: TravelBonus = { money: 0, reward: 0, rare: 0, time: 0 };
 
 const raised = (pairs: readonly Pair[], percent: number): Pair[] =>

@@ -52,7 +52,7 @@ beforeEach(() => void game.unlock());
 const { sceneModel, logicModel, crsModel } = sgzdModel;
 const WORTH = 10;
 
-/** Into a war; the others leave. */
+/** Enters a war. All other players leave it. */
 function enter() {
   shiftPlay(game.player.world, LimitType.guildWar);
   netSender.c_4706();
@@ -61,7 +61,7 @@ function enter() {
   for (const one of scene.all) if (!one.entry && !one.player) scene.remove(one);
   return { scene, hero: scene.fighterOf(game.player)! };
 }
-/** On to the flags. */
+/** Enters a war and destroys the statue, so that the fight for the flags begins. */
 function breakStatue() {
   const { scene, hero } = enter();
   game.frames(20_000);

@@ -275,7 +275,7 @@ export class HolyLandMainView extends View('HolyLandMainSkin') {
 
   // ---- the other buttons ----
 
-  /** The pass that goes on with the fights here, while there is one. */
+  /** Shows the button and the remaining time of the holy land's pass while a pass is running. */
   private updateLeftTm(): void {
     const { endTime } = holyLandGiftModel;
     const { btnActivity, lblActivity } = this;

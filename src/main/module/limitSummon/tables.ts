@@ -14,7 +14,7 @@ export interface LimitWishRow extends Row {
   /** The number of summons that guarantees her: while she is the featured one, and otherwise. */
   readonly newMustOut: number;
   readonly oldMustOut: number;
-  /** For the first victory over her in the trial. */
+  /** The reward for the first victory over the goddess in the trial. */
   readonly killReward: readonly Pair[];
 }
 

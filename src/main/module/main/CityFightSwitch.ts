@@ -11,7 +11,7 @@ import { MainOtherListView } from './MainOtherListView.ts';
 import type { MainView } from './MainView.ts';
 import { slide } from './slides.ts';
 
-/** With whether the list of other players shows. */
+/** Posted with true when the list of other players opens, and with false when it closes. */
 const OTHERS_SHOWN = 456;
 /** Where the buttons at the left begin. */
 const OTHERS_TOP = 180;

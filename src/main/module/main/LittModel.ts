@@ -5,7 +5,7 @@ import { classNamed } from '#core/views/classes';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { LITTLE_TIP_ADD, LITTLE_TIP_REMOVE } from './events.ts';
 
-/** The small tips have changed, or whether they may show. */
+/** The small tips have changed, or were allowed or forbidden. */
 export const LITTLE_TIPS = 454;
 
 /** A small tip that a feature has brought. */
@@ -62,7 +62,7 @@ export class LittModel extends BaseModel {
     const rest = this.without(kind, record);
     if (rest.length < this.tips.length) this.set(rest);
   }
-  /** Without a key every tip of the kind is meant. */
+  /** The tips without the one for this record; without a record, none of the kind are left. */
   private without(kind: number, record: unknown): LittleTip[] {
     const key = keyOf(kind, record) ?? null;
     return this.tips.filter((tip) => tip.kind !== kind || (key !== null && tip.key !== key));

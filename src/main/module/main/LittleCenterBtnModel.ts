@@ -5,7 +5,7 @@ import { LAYER, ui } from '#core/views/UIMgr';
 import { openPopup } from '#core/mainScreen/openModule';
 import { TIPS_ALLOWED, TIPS_CHANGED } from './events.ts';
 
-/** A guide needs the middle of the screen, or has left it. */
+/** A guide's arrow now needs the middle of the screen, or no longer needs it. */
 export const TIPS_GUIDED = 925;
 
 /** A button in the middle that tells of something ready. */

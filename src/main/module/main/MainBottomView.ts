@@ -121,7 +121,7 @@ export class MainBottomView extends View('MainBottomSkin') {
     lcenterBtnModel.isShow = littModel.isShow = isMain;
     this.updateBackBtnState();
   }
-  /** A screen that fills everything covers the bar; the chat stands on it. */
+  /** Hides the bar behind full screens. Only the chat needs it, because it stands on the bar. */
   setBackState(fullScreen: boolean, moduleId: number): void {
     this.visible = this.isInMain || !fullScreen || moduleId === Module.chat;
   }

@@ -7,7 +7,7 @@ import { TipCenterBtnView } from './TipCenterBtnView.ts';
 import { TipRow } from './TipRow.ts';
 import { TIPS_ALLOWED, TIPS_CHANGED } from './events.ts';
 
-/** Above the quest's strip, and where that has gone. */
+/** Distances from the foot of the stage: above the quest's strip, without that strip, and above other parts. */
 const ABOVE = { quest: 305, none: 222, littleRow: 60, guide: 370 } as const;
 
 /** What is ready to be collected, in the middle of the main screen. */

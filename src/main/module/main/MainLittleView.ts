@@ -5,7 +5,7 @@ import { mainAsks } from '#core/mainScreen/asks';
 import { TipBtnView } from './TipBtnView.ts';
 import { TipRow } from './TipRow.ts';
 
-/** Clear of the anger bar, which sinks when the quest's strip has gone. */
+/** Distances from the foot of the stage, with the quest's strip and without it. The anger bar stays free. */
 const ABOVE = { quest: 286, none: 222 } as const;
 
 /** Small tips of features, above the quest's strip. */

@@ -3,10 +3,10 @@ import { app } from '#pub';
 /** Where a button of the main screen stands. */
 export const Area = { top: 1, left: 2, right: 3, side: 4 } as const;
 
-/** From one button to the next, where there is room for it. */
+/** The distance from one button to the next. It shrinks where there is less room. */
 export const PITCH = { x: 90, y: 88 } as const;
 export const BUTTON = { width: 74, height: 84 } as const;
-/** Half of what lies between two of them: the first one stands so far from the edge. */
+/** The distance of the first button from the edge: half the gap between two buttons. */
 const MARGIN = 5;
 export const TOP = 136;
 /** The part of the stage that top and foot of the screen need, beside a column of buttons. */

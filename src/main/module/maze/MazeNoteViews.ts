@@ -9,7 +9,7 @@ import { DoorState } from './tables.ts';
 const PRIVILEGE = 2302;
 export const hasPrivilege = (): boolean => !!common(PRIVILEGE);
 
-/** Asks whether the others shall know where the way on is. */
+/** Asks whether to share the way to the next floor in the chat. */
 export class MazeLXView extends View('MazeLXSkin') {
   override onOpen(): void {
     this.LblMsg.textFlow = fill(lanTxt.mazePublish, mazeModel.floor);

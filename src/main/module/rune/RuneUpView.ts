@@ -29,7 +29,7 @@ export class RuneUpView extends View('RuneUpSkin') {
     this.showCore();
   }
 
-  /** Before the core is activated, those of its first level. */
+  /** The core's skills. Before the core is activated, those of its first level. */
   private get skills(): Pair[] {
     return costs((runeStarModel.row ?? runeStarModel.nextRow)?.skillId);
   }

@@ -57,7 +57,7 @@ test('a past day stays to be claimed, tomorrow can only be looked at, and later 
   const { id } = first.data;
   game.tap(first.btnGet);
   expect(sent('c_5102')).toEqual([['c_5102', id]]);
-  // What is done goes to the end.
+  // Claimed goals move to the end of the list.
   expect(goalAt(view, 0).data.id).not.toBe(id);
   game.tap(view.day5);
   expect([view.day5.selected, view.day5.imgOpen.visible, goalAt(view, 0).btnGet.label]).toEqual([

@@ -9,7 +9,7 @@ import { FindUIPathUtil } from '#core/views/FindUIPathUtil';
 
 const CHECK_MS = 1000;
 
-/** Out of the city, into the stage's window, to the chapters, and on the button that opens the next one. */
+/** Arrows that lead the player out of the city, into the stage's window, to the chapters and to the next chapter. */
 const STEPS = [
   { path: 'zev.MainView:ctrlView:btnBack', dir: ArrowSide.right, text: () => lanTxt.k_1702 },
   { path: 'zev.MainView:boxNormal:btnGk', dir: ArrowSide.left, text: () => lanTxt.k_1703 },

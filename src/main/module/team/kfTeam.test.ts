@@ -148,7 +148,7 @@ test('a boss whose unit is late is shown by his own name, unhurt', () => {
   expect(bossView.imgIcon.source).toBe(bossBar.imgIcon.source);
 });
 
-/** Into the fight, with a team that was matched. */
+/** Enters the fight with a team that was matched. */
 function fight() {
   room();
   for (let i = 0; i < 3; i++) netSender.c_12102();

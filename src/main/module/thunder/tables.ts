@@ -26,7 +26,7 @@ export interface ThunderEquipRow extends GridCfg {
 export interface ThunderEnergizeRow extends Row {
   /** The cost of the next level. */
   readonly cost: CostSource;
-  /** The share of its piece's attributes that counts, in parts of 10,000. */
+  /** The share of the piece's attributes that works with this energy, in parts of 10,000. */
   readonly modulus: number;
   readonly desc: string;
 }

@@ -66,7 +66,7 @@ export class TowerModel extends BaseModel {
   getChapter(level = Math.max(1, this.curLvl)): number | undefined {
     return rowOf(level)?.id;
   }
-  /** `port` is the number that a level shows as a floor. */
+  /** `port` is the floor's number that screens show for this level. */
   getChapterInfo(level: number): { readonly port: number } {
     const row = rowOf(level);
     return { port: row ? row.port + level - firstLevelOf(row) : 0 };

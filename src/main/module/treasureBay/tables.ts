@@ -27,7 +27,7 @@ export interface BoatRewardRow extends Row {
   readonly range: string;
   /** The reward for reaching a number of points. */
   readonly reward?: string;
-  /** For places of players, and of guilds. */
+  /** The rewards for a place in the ranking of players, and in that of guilds. */
   readonly ownReward?: string;
   readonly guideReward?: string;
 }

@@ -28,7 +28,7 @@ export interface PortDungeonTypeRow extends Row {
   readonly bg: string;
   /** The first one is shown on its row. */
   readonly reward: readonly Pair[];
-  /** What unlocks it, and its rules. */
+  /** The module that has the dungeon's unlock conditions and rules. */
   readonly moduleId: number;
   /** Free entries a day. */
   readonly times: number;
@@ -51,7 +51,7 @@ export interface BraveTrialRow extends Row {
   readonly freeReward: readonly KVData<number>[];
   /** The formula of the combat power that a level should be fought with. */
   readonly RolesPower: number;
-  /** For each boss that is beaten. */
+  /** The reward for each boss that is beaten. */
   readonly breakReward: readonly KVData<number>[];
 }
 

@@ -26,7 +26,7 @@ export interface PreviewRow extends Row {
   readonly bg: string;
   /** What the player can win in that feature. */
   readonly rewards: readonly Pair[];
-  /** A gift that can be claimed before that, once. */
+  /** The gift that comes with the preview. The player can claim it once. */
   readonly reward: readonly Pair[];
 }
 

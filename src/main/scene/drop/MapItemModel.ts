@@ -33,7 +33,7 @@ const SHOWER = { side: 7, gap: 64, from: 224, ms: 800 };
 
 /** The drops of fights and quests on the ground, and their way to the player. */
 export class MapItemModel {
-  /** In the stage: how much money the last drop of it was. */
+  /** On the stage's field: the amount of the last money drop. */
   moneyChage = 0;
   private readonly waiting = new Map<number, BonusData[]>();
   private kills = 0;
@@ -200,7 +200,7 @@ export class MapItemModel {
     return wait(SCREEN_FLIGHT);
   }
 
-  /** The player has it, and is told so where the play wants that. */
+  /** Removes a drop that the player has received. In most plays a notice tells him what it was. */
   private readonly gain = (drop: DropItem): void => {
     const { dropInfo } = drop;
     const play = userModel.playsType;

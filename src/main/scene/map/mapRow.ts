@@ -23,11 +23,11 @@ export interface MapRow extends Row {
   readonly name: string;
   /** The play type that it belongs to. */
   readonly mapType: number;
-  /** Names its pictures. */
+  /** The map's pictures have this name or number. */
   readonly res: number | string;
   /** The colour of most of its ground, which is shown until its pictures are there. */
   readonly color?: number;
-  /** Without any, that of the map before goes on. */
+  /** The background music. Without it, the music of the previous map goes on. */
   readonly music?: string;
   readonly width: number;
   readonly height: number;

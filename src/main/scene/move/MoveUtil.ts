@@ -32,8 +32,8 @@ export class MoveUtil {
   }
 
   /**
-   * A place that far from a point, on the side of a facing or else on the unit's own; if it can be, one where nobody
-   * else is going.
+   * A place at `distance` from a point, on the side that `dir` names or else on the unit's own. If possible, nobody
+   * else is going there.
    */
   static getTargetAroundPoint(unit: Spot, point: Spot, distance: number, dir?: number): Point | null {
     const here = unit.x === point.x && unit.y === point.y;

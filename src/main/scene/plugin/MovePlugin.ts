@@ -21,7 +21,7 @@ interface Move {
 export class MovePlugin {
   private static readonly moves = new Map<Movable, Move>();
 
-  /** From where it is now; a target on its way gets another end. */
+  /** Moves a target from its present place. If it is already moving, it gets the new destination. */
   static moveTo(target: Movable, tx: number, ty: number, time: number): void {
     if (!this.moves.size) ticker.add(this.tick, this);
     // Taken out first, so that moves advance in the order in which they began.

@@ -286,7 +286,7 @@ export class MapArpgModel extends BaseModel {
     return this.others.goddessesOf(playerId).map(({ cfgId }) => cfgId);
   }
 
-  /** From now on the server is told where a companion is, or no longer. */
+  /** Starts or stops reporting a companion's position to the server. */
   registOtherMove(_cfgId: number, unitId: number, on = true): void {
     if (on) map.otherMove.registUnit(unitId);
     else map.otherMove.unRegistUnit(unitId);

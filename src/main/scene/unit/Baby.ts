@@ -26,7 +26,7 @@ export class Baby extends SimpleAvatar {
 
   constructor() {
     super();
-    // A finger on it means what lies behind.
+    // Taps on the child go to what lies behind it.
     this.touchChildren = false;
   }
 

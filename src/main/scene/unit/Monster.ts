@@ -203,7 +203,7 @@ export class Monster extends Role {
     this.upLayer.loop('SGZD_FLAG_COLLECT_MIDDLE', 'familyPk_eff_7', free, 0, middle);
   }
 
-  /** Over a fallen boss stands when it rises again. */
+  /** Shows over a fallen boss when it will rise again. */
   checkCrossTitle(): void {
     const fallen = userModel.playsType === Play.crossBattlefield && this.isBoss && this.isDead;
     const entry = fallen ? asks.fallenBoss(this.onlyId!) : null;

@@ -38,7 +38,7 @@ export class TeamBossView extends View('TeamBossSkin') {
     try {
       await callPlt('author', this);
     } catch {
-      // He has refused, and keeps the game's head.
+      // The player doesn't share his profile, so others see his head from the game.
       return;
     }
     this.sendProfile();

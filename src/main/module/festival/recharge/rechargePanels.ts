@@ -30,7 +30,7 @@ class RechargePanel extends FestivalListPanel {
   protected override rowsOf({ activeNodeList }: DataActivity): readonly ActivityNode[] {
     return activeNodeList.toSorted((a, b) => placeOf(a) - placeOf(b));
   }
-  /** Until the end of the claims. */
+  /** Counts down to the end of the time in which rewards can be claimed. */
   protected override showTime({ endTime }: DataActivity): void {
     const { timeLabel } = this;
     countDownTo(timeLabel, endTime, lanTxt.k_1609, () => (timeLabel.text = lanTxt.k_1393));

@@ -11,7 +11,7 @@ import { GIFT_CHANGED, GIFT_RED, GiftConstant, newGodModel } from './NewGodModel
 
 const DOT = { x: 204, y: -5 } as const;
 
-/** Of the gift's rewards the last one that is a goddess; 0 without one. */
+/** The id of the last goddess among the gift's rewards; 0 without one. */
 const giftGoddessId = (): number =>
   costs(common(GiftConstant.rewards))
     .map(({ key }) => config.goddessMaterial?.get(key)?.goddessId)

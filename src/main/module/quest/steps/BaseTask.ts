@@ -94,7 +94,7 @@ export class BaseTask implements TaskStep {
     else if (menuId) linkModel.doLinkTo(menuId);
   }
 
-  /** From the novice map to that of the task. */
+  /** Takes the hero from the novice map to the task's map. */
   protected goToTask(): void {
     const group = taskModel.getTaskGroup(this._cfg);
     if (!group || userModel.playsType !== Play.novice) return;

@@ -30,7 +30,7 @@ export abstract class FindNpcTask extends BaseTask {
     if (unitId === this.target && this.isRunning) this.doHandler();
   }
 
-  /** To the task's map, and there on to the NPC. */
+  /** Takes the hero to the task's map, and there to the NPC. */
   protected override goToTask(): void {
     const mapId = taskModel.getTaskMapId(this._cfg);
     if (!mapId || mapId === map.data.mapId) return this.findNPC();

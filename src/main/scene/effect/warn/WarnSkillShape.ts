@@ -25,7 +25,7 @@ const round = (radiusX: number, radiusY: number, from = 0, to = 360): number[] =
   return points;
 };
 
-/** Draws an area around the origin, ahead of which lies the right. */
+/** Draws an area around the origin, for a caster who looks to the right. */
 export function drawArea(
   pen: Shape,
   rim: Shape | null,

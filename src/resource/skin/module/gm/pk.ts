@@ -49,7 +49,7 @@ export const GMSimulateIDSkin = cell(70);
 export const GMSimulateNSkin = cell(200);
 export const GMSimulateTSkin = cell(110);
 
-/** From a second on, damage is multiplied. */
+/** Multiplies the damage from a chosen second of the fight on. */
 export const GMZCItemRenderSkin = {
   w: 560,
   h: 44,

@@ -175,7 +175,7 @@ export const PowerDianRenderSkin = {
   states: { dark: {}, light: { imgDian: { src: 'main_icn_fy03_png' } } },
 } as const satisfies SkinData;
 
-/** Before the very first fight. */
+/** A banner with a start button, before the player's very first fight. */
 export const FristNormalSkin = {
   w: 640,
   h: 420,
