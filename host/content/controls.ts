@@ -37,7 +37,7 @@ export const tables: Content['tables'] = {
 };
 
 const items = itemTables!.item!;
-/** An item as its cell, of which the player wants so many. */
+/** An item in the form that cells take, with the number of pieces that the player has selected. */
 const wanted = (id: number, count: number) => ({
   id,
   type: 2,

@@ -32,7 +32,7 @@ const qualities = [
   ['神', 3.8],
 ] as const;
 const RED = 6;
-/** Forging takes essence, and for the red set that of gods: so many for a piece of each tier. Melted, it returns them. */
+/** The items that forging costs, the second one for the red set; below, their number by tier. Melting returns them. */
 const ESSENCE = [1004, 1005] as const;
 const ESSENCES_BY_TIER = [1, 2, 4, 7, 11, 16, 22];
 

@@ -4,7 +4,7 @@ import type { Combatant } from './combatants.ts';
 
 const mightOf = (player: Player): { times: number } => player.part('might', () => ({ times: 1 }));
 
-/** `test/player?account=ann&might=50` makes the player's side so many times as strong: it wins, and loses with 0.001. */
+/** `test/player?account=ann&might=50` makes the player's side 50 times as strong: it wins. With 0.001 it loses. */
 testSetters['might'] = (player, times) => {
   mightOf(player).times = times;
 };

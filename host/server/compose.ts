@@ -80,7 +80,7 @@ export const answers: ServerModule['answers'] = {
     if (recipe?.type !== RUNE_KIND || !hasClaimed(player, Module.runeCompose)) return;
     const used: RuneBagInfo[] = [];
     for (const [i, { key, value }] of recipe.compose.entries()) {
-      // Two runes of one id are named by the same level, which only one of them may have.
+      // The client names one level for all runes of an id. Runes with that level are used first, then the lowest ones.
       const distance = ({ runeLv }: RuneBagInfo) => (runeLv === levels[i] ? 0 : runeLv);
       const spare = spareRunesOf(player).filter((rune) => rune.runeId === key && !used.includes(rune));
       if (spare.length < value) return;

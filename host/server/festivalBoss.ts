@@ -230,7 +230,7 @@ function tellAll(world: World, id: number): void {
   for (const player of world.players.values()) if (player.hasEntered) runOf(player, id)?.send();
 }
 
-/** Everybody has the best place whose damage he has done. */
+/** Each player gets the best place whose required damage he has dealt. */
 function payRanks(world: World, plan: Plan, hunt: Hunt): void {
   const left = best(hunt.total);
   for (const { score, limit, rankReward } of rowsOf(plan, 'festivalBossRank')) {

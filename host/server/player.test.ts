@@ -42,7 +42,7 @@ test('pieces make one thing together, a coin falls on one of two sides, and some
     return had().map((now, i) => now - before[i]!);
   };
   expect(change(1107, 20)).toEqual([-20, 2, 0, 0, 0, 0]);
-  // Half a thing isn't made.
+  // Too few pieces for a whole thing: nothing is used up.
   expect(change(1107, 3)).toEqual([0, 0, 0, 0, 0, 0]);
   const [, , coins, crystals, gems] = change(1501, 10);
   expect([coins, crystals! / 5 + gems! / 2]).toEqual([-10, 10]);

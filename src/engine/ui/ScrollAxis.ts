@@ -48,7 +48,7 @@ export class ScrollAxis {
     this.moves = [];
   }
 
-  /** The finger moved the content by so much. */
+  /** The finger has moved the content `by` pixels. */
   drag(by: number, time: number): void {
     this.moves.push({ time, by });
     this.pulled += by;

@@ -21,7 +21,7 @@ import { checkPlayed } from './PaidRender.ts';
 
 export interface LevelGoodsCfg extends NodeCfg {
   readonly level: number;
-  /** The level opens once the player has spent so many coins. */
+  /** The number of spent coins that opens the level. */
   readonly need: number;
   readonly itemId: string;
   readonly price: string;

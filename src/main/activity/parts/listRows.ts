@@ -9,7 +9,7 @@ export class ActivityList3Render extends wearing('ActivityList3RenderSkin', Clai
 export class ActivityList4Render extends wearing('ActivityList4RenderSkin', ClaimRender) {}
 export class ActivityList5Render extends wearing('ActivityList5RenderSkin', ClaimRender) {}
 
-/** A row whose goal is to spend so many diamonds. */
+/** A row whose goal is to spend a number of diamonds. */
 export class ActivityConsumeRender extends ActivityList1Render {
   protected override setCustomInfo({ cfg }: ActivityNode): void {
     this.lblTitle.text = lanTxt.k_561;
@@ -17,7 +17,7 @@ export class ActivityConsumeRender extends ActivityList1Render {
   }
 }
 
-/** A row whose goal is to recharge so much. */
+/** A row whose goal is to recharge a total amount. */
 export class ActivityTotalRechargeRender extends ActivityList3Render {
   protected override setCustomInfo({ targetValue }: ActivityNode): void {
     this.lblTitle.text = lanTxt.k_562;
@@ -33,7 +33,7 @@ export class MergeTotalRechargeRender extends wearing(
   ActivityTotalRechargeRender,
 ) {}
 
-/** A recharge on so many days. */
+/** A row whose goal is to recharge on a number of days. */
 export class ActivityDayFanliRender extends ActivityList4Render {
   protected override setCustomInfo({ cfg }: ActivityNode): void {
     this.fntDay.text = String(cfg.reachDay ?? 0);
@@ -43,7 +43,7 @@ export class ActivityDayFanliRender extends ActivityList4Render {
   }
 }
 
-/** A row whose goal is to recharge so much on each of so many days. */
+/** A row whose goal is to recharge an amount on each of several days. */
 export class ActivityLianChongRender extends ActivityList5Render {
   protected override setCustomInfo({ cfg }: ActivityNode): void {
     this.lblTitle.text = StringUtil.substitute(

@@ -9,7 +9,7 @@ import { map, myPlayer } from '#scene/world';
 const SECONDS = 5;
 const FULL = 338;
 
-/** Where nobody may flee from a fight at once: the hero stands still for a while, and any tap or its death calls it off. */
+/** The countdown before the hero leaves a fight that can't be left at once. A tap or the hero's death stops it. */
 export class ExitCountdownView extends View('ExitCountdownSkin') {
   override onOpen(): void {
     this.visible = false;

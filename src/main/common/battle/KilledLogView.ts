@@ -4,7 +4,7 @@ import { serverNameOf } from '#core/player/serverNames';
 import { killLog, killShares } from './killLog.ts';
 
 export interface KillerRow {
-  /** His server, where several meet. */
+  /** The player's server. Only set in plays across servers. */
   readonly svrQf?: string;
   readonly killName: string;
   readonly per: number;

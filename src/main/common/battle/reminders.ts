@@ -6,7 +6,7 @@ interface ReminderRow {
   readonly txtInfo1: Label;
   readonly txtInfo2: Label;
   readonly box1: CheckBox;
-  /** Stands in place of the choice. */
+  /** A text that replaces the check boxes when there is nothing to choose. */
   readonly txtNo: DisplayObject;
 }
 interface Reminder {

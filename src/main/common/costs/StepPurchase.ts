@@ -18,7 +18,7 @@ export abstract class StepPurchase extends Component {
   protected abstract readonly step: number;
   /** The nearest number of purchases that the player may choose. */
   protected abstract allowed(steps: number): number;
-  /** Diamonds for so many purchases. */
+  /** The price in diamonds of a number of purchases. */
   protected abstract priceOf(steps: number): number;
   /** Shows a message and returns false if the points have no room. */
   protected abstract mayBuy(steps: number): boolean;

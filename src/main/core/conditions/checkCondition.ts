@@ -25,7 +25,7 @@ const TOP_LEVEL = 999;
 
 const questIndex = (id: number): number => Number(tableOf('task')?.get(id)?.['index']) || 0;
 
-/** "1025_3" as the item and how many; one piece unless it is said. */
+/** Reads "1025_3" as item 1025 and the number 3. Without a number it is 1. */
 export function readNamed(key: unknown, value: number | string): { sub: number; need: number | string } {
   if (!isNamed(key)) return { sub: 0, need: value };
   const [sub, need = '1'] = String(value).split('_');

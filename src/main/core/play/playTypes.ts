@@ -62,7 +62,7 @@ export const Play = {
   goddessMatch: 53,
 } as const;
 
-// What modes have in common.
+// Groups of plays with the same rules.
 
 /** Shared scenes in which the server decides every hit. */
 export const ArpgTypes: readonly number[] = [

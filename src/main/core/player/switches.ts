@@ -1,7 +1,7 @@
 /** The player's switches. All but the first three hide something. */
 export const Switch = {
   mute: 0,
-  /** Turns all others with it. */
+  /** Switches all others together. */
   all: 1,
   shakes: 2,
   hurtWords: 3,

@@ -62,7 +62,7 @@ export class AbyssEquipStarOperateView extends View('AbyssEquipStarOperateSkin')
     this.begin(piece, false);
   }
 
-  /** With what the part wears now: its record is another one after all was told anew. */
+  /** Starts with the piece that the part wears now. The server may have sent a new record for it. */
   private begin(piece: WornPiece, rose: boolean): void {
     const worn = abyssEquip.getWearEquipByPos(piece.pos) ?? piece;
     const row = config.equipHunting.get(worn.id);

@@ -25,7 +25,7 @@ export abstract class CityFightDisplay extends FightDisplay {
   declare imgTips: Img;
   protected abstract readonly enemy: CityEnemyModel;
 
-  /** For `onOpen`. */
+  /** Call this in `onOpen`. */
   protected begin(): void {
     this.imgBoss.clk(this.autoStateChange, this);
     observer.on(FALLEN, this.updateDiedView, this);

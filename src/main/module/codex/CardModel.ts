@@ -147,7 +147,7 @@ export class CardModel extends BaseModel {
     const level = this.getFetterLevel(group, fetterId);
     return this.getFetter(group, fetterId, level + 1) ?? this.getFetter(group, fetterId, level);
   }
-  /** Whether this row of a fetter is active and its top level. `below` is the level below that of the row. */
+  /** Whether this row of a fetter is active and its top level. `below` is the row's level minus 1. */
   checkJiBanMax(rowId: number, below: number): boolean {
     const row = config.cardFetter.get(rowId);
     return !row || (this.fetterIds.includes(rowId) && !this.getFetter(row.group, row.fetterId, below + 2));

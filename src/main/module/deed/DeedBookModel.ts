@@ -19,7 +19,7 @@ export interface DeedBookRow extends Row {
   readonly bookSkill?: number;
   /** The stem of its pictures. */
   readonly bookRes?: string;
-  /** 3 is a total level. */
+  /** With type 3, `param` is a total level. */
   readonly taskType: number;
   readonly taskTxt: string;
   readonly param: number;

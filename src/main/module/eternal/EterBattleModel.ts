@@ -31,7 +31,7 @@ export type EternalState = Msg<6102>;
 /** A score that gives something. */
 export interface ScoreGoal {
   readonly point: number;
-  /** Its number, which claims it. */
+  /** The goal's number. The request for the reward names it. */
   readonly rank: number;
   readonly reward: ReturnType<typeof costs>;
 }

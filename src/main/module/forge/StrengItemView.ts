@@ -50,7 +50,7 @@ export class StrengItemView extends View('StrengItemSkin') {
     this.imgArrow.rotation = ARROWS[this.pos] ?? 0;
   }
 
-  /** Its level has risen. */
+  /** Lets the icon pulse after a new level. */
   pulse(): void {
     Tween.removeTweens(this.imgIcon);
     Tween.get(this.imgIcon).to(GROWN, 120).to({ scaleX: 1, scaleY: 1 }, 260, 'backOut');

@@ -55,7 +55,7 @@ export class GodStrip {
     Tween.removeTweens(this.view.group_equipInfo);
   }
 
-  /** For when another tab was selected. */
+  /** Call this when another tab was selected. */
   turn(): void {
     this.close();
     Tween.get(this.view.group_equipInfo)

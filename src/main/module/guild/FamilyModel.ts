@@ -91,15 +91,15 @@ const canPay = (constant: number): boolean => ComUtil.checkItemIsEnough(common(c
 
 /** The player's guild with its members, posts and applications. Skills, house and plays have models of their own. */
 export class FamilyModel extends BaseModel {
-  /** To appoint members. */
+  /** The permission to appoint members. */
   static readonly ORDER_1 = 1;
-  /** To answer applications. */
+  /** The permission to answer applications. */
   static readonly ORDER_2 = 2;
-  /** To kick members out. */
+  /** The permission to kick members out. */
   static readonly ORDER_3 = 3;
-  /** To write the notice. */
+  /** The permission to write the notice. */
   static readonly ORDER_4 = 4;
-  /** To hand out boxes of the house. */
+  /** The permission to hand out boxes of the house. */
   static readonly ORDER_7 = 7;
 
   readonly boss = new FamilyBossModel(this);

@@ -40,7 +40,7 @@ interface Box {
   readonly row: StarBoxRow;
   readonly state: number;
 }
-/** A box of the chapter, which opens for so many stars. */
+/** A box of the chapter, which opens at a number of stars. */
 export class HolyLandStarProgressRender extends Row('HolyLandStarProgressRenderSkin')<Box> {
   override onToStage(): void {
     this.clk(() => ui.popup(HolyLandRewardShowView, { params: [this.data.row.id] }), this);

@@ -87,7 +87,7 @@ export class PetislandModel extends BaseModel {
 
   // ---- the field ----
 
-  /** For when the player leaves the island. */
+  /** Call this when the player leaves the island. */
   forgetField(): void {
     Object.assign(this, { monsters: [], npcShopInfo: null, ower: {}, hurtInfo: {}, hurtRanks: {} });
   }

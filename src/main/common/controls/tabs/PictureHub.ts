@@ -39,7 +39,7 @@ export class PictureHub<T extends { readonly moduleId: number }, P extends Compo
     this.tabs = new PictureTabs(parts, { width: rules.tabWidth, gap: rules.gap });
   }
 
-  /** For the `onOpen` of its view. `moduleId` names the tab that a link leads to. */
+  /** Call this in the view's `onOpen`. `moduleId` names the tab that a link leads to. */
   open(view: Component, moduleId?: number): void {
     const { list, pages } = this.parts;
     this.tabs.open();
@@ -49,7 +49,7 @@ export class PictureHub<T extends { readonly moduleId: number }, P extends Compo
     list.scrollToIndex(this.firstIndex(moduleId), SCROLL_TIME);
     this.showPage();
   }
-  /** For its `onClose`. */
+  /** Call this in the view's `onClose`. */
   close(): void {
     this.dropPage();
     for (const page of this.pages.values()) this.spareRows.takeFrom(page);

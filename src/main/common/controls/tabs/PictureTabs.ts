@@ -29,13 +29,13 @@ export class PictureTabs<T> {
     this.scrollArrows.enableUseVisible = true;
   }
 
-  /** For the `onOpen` of the view that has the tabs. */
+  /** Call this in the `onOpen` of the view that has the tabs. */
   open(): void {
     const { list, arrows, redDots } = this.parts;
     const { width, gap, redProp } = this.size;
     this.scrollArrows.bindList(list, ...arrows, width, gap, redProp, ...redDots);
   }
-  /** For its `onClose`. */
+  /** Call this in the view's `onClose`. */
   close(): void {
     this.scrollArrows.unBind();
     this.parts.list.stopScroll();
