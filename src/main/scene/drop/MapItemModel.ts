@@ -1,4 +1,4 @@
-import { Play } from '#core/play/playTypes';
+import { ArpgTypes, Play } from '#core/play/playTypes';
 import { type DisplayObject, Tween } from '#engine';
 import { fightLoopMgr, loopMgr, observer, wait } from '#pub';
 import type { BonusData } from '#protocol/item';
@@ -48,9 +48,13 @@ export class MapItemModel {
 
   // ---- what will drop ----
 
-  /** Sets the drops of a play's next kills. Where each kill leaves only one, those of before stay in the list. */
+  /**
+   * Sets the drops of a play's next kills. Drops of before stay in the list where each kill leaves only one, and in
+   * shared scenes, as one blow may kill several enemies.
+   */
   setDrops(playsType: number, drops: readonly BonusData[]): void {
-    const rest = BY_KILL.includes(playsType) ? (this.waiting.get(playsType) ?? []) : [];
+    const addsUp = BY_KILL.includes(playsType) || ArpgTypes.includes(playsType);
+    const rest = addsUp ? (this.waiting.get(playsType) ?? []) : [];
     this.waiting.set(playsType, [...rest, ...drops]);
   }
 

@@ -43,6 +43,10 @@ export class NameBar extends BaseHead {
   get isHeros(): boolean {
     return !!this._data?.isMain;
   }
+  /** The name of the hero or of one of his companions. */
+  get isOfHerosTeam(): boolean {
+    return !!this._data && leaderOf(this._data).isMain;
+  }
   get textWidth(): number {
     return this.label.width;
   }

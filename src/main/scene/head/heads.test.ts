@@ -11,6 +11,7 @@ import { asks } from '../asks.ts';
 import { Npc } from '../unit/Npc.ts';
 import { type BasicInfo, RoleInfo, RoleType } from '../unit/RoleInfo.ts';
 import { map } from '../world.ts';
+import './BossHeadBar.ts';
 import { BossTitleHpBarView } from './BossTitleHpBarView.ts';
 import './FamilyBar.ts';
 import { HpBar } from './HpBar.ts';
@@ -304,6 +305,23 @@ test('in a crowd the names of the hero and of those in front stay, and the other
     height: 40,
   });
   expect(shown()).toEqual([1, 0, 1, 0]);
+});
+
+test("a boss's plate lets the hero and his companions be seen through it, but not strangers", () => {
+  scene.enter();
+  const { onlyId } = scene.hero(900, 900);
+  const boss = Object.assign(new RoleTitlePart(), { x: 500, y: 500 });
+  boss.updateInfo(info({ id: 13, onlyId: 1 }));
+  boss.showHead(Head.boss);
+  const plate = boss.getHead(Head.boss)!;
+  const alphaOver = (owerId: number): number => {
+    const other = Object.assign(new RoleTitlePart(), { x: 500, y: 500 + plate.y + 50 });
+    other.updateInfo(info({ onlyId: 2, owerId }));
+    other.showHead(Head.name);
+    thinOutNames([boss, other]);
+    return plate.alpha;
+  };
+  expect([alphaOver(onlyId!), alphaOver(0)]).toEqual([0.35, 1]);
 });
 
 test('a name gives way at once when its unit walks past the hero', () => {

@@ -7,17 +7,17 @@ import type { WordBar } from './WordBar.ts';
 
 /** Between the hero's bar and other lines. */
 const GAP = 4;
-/** The width of a boss's plate, and how opaque it is while it lies over the hero. */
+/** The width of a boss's plate, and how opaque it is while it lies over the hero or a companion of his. */
 const PLATE = { width: 200, alpha: 0.35 };
-const HERO = { width: 60, height: 110 };
+const FIGURE = { width: 60, height: 110 };
 const WORDS = [Head.name, Head.family, Head.campRank] as const;
 const HP_WIDTH = 101;
 
-/** Whether the plate over a boss lies over the hero's figure. */
-function covers(boss: DisplayObject, plate: BaseHead, hero: DisplayObject): boolean {
+/** Whether the plate over a boss lies over another unit's figure. */
+function covers(boss: DisplayObject, plate: BaseHead, unit: DisplayObject): boolean {
   const top = boss.y + plate.y;
-  const isBeside = Math.abs(boss.x - hero.x) >= (PLATE.width + HERO.width) / 2;
-  return !isBeside && hero.y > top && hero.y - HERO.height < top + plate.contentHeight;
+  const isBeside = Math.abs(boss.x - unit.x) >= (PLATE.width + FIGURE.width) / 2;
+  return !isBeside && unit.y > top && unit.y - FIGURE.height < top + plate.contentHeight;
 }
 
 /**
@@ -31,10 +31,14 @@ export function thinOutNames(columns: readonly DisplayObject[]): void {
       : [],
   );
   crowd.sort((a, b) => Number(b.isHeros) - Number(a.isHeros) || b.column.y - a.column.y);
-  const hero = crowd.find(({ isHeros }) => isHeros)?.column;
   for (const { column } of crowd) {
     const plate = column.getHead(Head.boss);
-    if (plate) plate.alpha = hero && covers(column, plate, hero) ? PLATE.alpha : 1;
+    if (!plate) continue;
+    const isInTheWay = crowd.some(
+      ({ column: other }) =>
+        other.getHead<NameBar>(Head.name)?.isOfHerosTeam && covers(column, plate, other),
+    );
+    plate.alpha = isInTheWay ? PLATE.alpha : 1;
   }
   /** Centred at x, from y down. */
   const taken: { x: number; y: number; width: number; height: number }[] = [];
