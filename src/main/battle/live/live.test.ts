@@ -162,7 +162,8 @@ test('the drops of a kill fall once, where the enemy fell, and fly to the hero',
   scene.pass(400);
   expect(dropped()).toEqual([]);
   // One blow kills two enemies.
-  for (const id of [3, 4]) map.arpg.n_1064({ drops: [{ bType: 0, id, count: 1, extraParam: 0 }] } as Msg<1064>);
+  for (const id of [3, 4])
+    map.arpg.n_1064({ drops: [{ bType: 0, id, count: 1, extraParam: 0 }] } as Msg<1064>);
   observer.post(UNIT_FELL, 77, myPlayer!.onlyId);
   scene.pass(400);
   expect(dropped()).toEqual([3, 4]);

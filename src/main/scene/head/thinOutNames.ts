@@ -35,8 +35,7 @@ export function thinOutNames(columns: readonly DisplayObject[]): void {
     const plate = column.getHead(Head.boss);
     if (!plate) continue;
     const isInTheWay = crowd.some(
-      ({ column: other }) =>
-        other.getHead<NameBar>(Head.name)?.isOfHerosTeam && covers(column, plate, other),
+      ({ column: other }) => other.getHead<NameBar>(Head.name)?.isOfHerosTeam && covers(column, plate, other),
     );
     plate.alpha = isInTheWay ? PLATE.alpha : 1;
   }
