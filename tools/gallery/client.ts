@@ -7,6 +7,7 @@ import { enter } from '#host/stand/index';
 import { takeFrames } from '#host/stand/photos';
 import { enterChannel } from '#test/walk/enterChannel';
 import { Renderer } from '../../src/engine/render/Renderer.ts';
+import { JQGodActItemView } from '../../src/qufu/story/JQGodActItemView.ts';
 
 export * from '#host/stand/index';
 
@@ -24,7 +25,10 @@ export async function start(
   if (channel) await enterChannel(channel);
   // Draw skeletons as on a phone with a graphics card.
   pub.SkeletonItem.isSupport = true;
-  const zev = Object.assign({}, engine, pub);
+  // The login package isn't loaded. Plain rows show its layouts as they are.
+  const { ItemRenderer } = engine;
+  const loginRows = { NoticeRender: ItemRenderer, ServerListItem: ItemRenderer, ServerTab: ItemRenderer };
+  const zev = Object.assign({}, engine, pub, loginRows, { JQGodActItemView });
   Object.assign(globalThis, { zev });
   const deliveries = setInterval(deliver, DELIVERY);
 
