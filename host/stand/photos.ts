@@ -96,7 +96,7 @@ export async function photoOfMain(): Promise<Photo> {
   return photo('main screen');
 }
 
-/** Takes a view on each of its modules and tabs. */
+/** Photographs a view once for each of its modules and tabs. */
 export async function photosOfView(view: ViewPlan): Promise<Photo[]> {
   const photos: Photo[] = [];
   const modules = modulesOf(view.name);
@@ -172,7 +172,7 @@ export async function photoOfScene(name: string, view: ViewPlan, scene: Scene): 
   return photo(name);
 }
 
-/** Takes a layout that stands alone on the stage. */
+/** Photographs a layout that is alone on the stage, and removes it. */
 export async function photoOfLayout(screen: UIComponent): Promise<Photo> {
   const { stageWidth, stageHeight } = app;
   await pass(2 * FRAME);

@@ -26,7 +26,7 @@ export class DbCreateItem extends SkeletonItem {
     return item;
   }
 
-  /** Gives the item back. */
+  /** Returns the item to the pool. */
   dispose(): void {
     this.rest();
     DbCreateItem.pushPool(this);

@@ -57,8 +57,8 @@ export function httpStrPhpGet(
 }
 
 /**
- * Signed request to the studio's back end. The signature covers the values in the order of their keys, and the key
- * that the host page gives for the service (`signKeys`); without one the request goes unsigned.
+ * Signed request to the studio's back end. The signature is a hash of the values, sorted by name, and of `signKey`: the
+ * service's secret from `js_gameVars.signKeys`. Without `signKey` the request isn't signed.
  */
 export function httpPhpGet(
   url: string,

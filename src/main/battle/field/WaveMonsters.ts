@@ -12,7 +12,7 @@ import type { Battle } from '../Battle.ts';
 import { UnitLocation } from '../UnitLocation.ts';
 
 const FADE = 500;
-/** How far monsters look for enemies, and how far they follow them. */
+/** The distance at which monsters notice enemies, and the distance over which they follow them. */
 const CALM = [150, 300] as const;
 const EAGER = [600, 800] as const;
 /** A fallen monster lies for the first time, fades in the second, and comes back after the third. */
@@ -62,7 +62,7 @@ export class WaveMonsters {
     monster.setBornPoint(boss ?? MapUtil.getNormalMonsterPoint(monster.onlyId!, point));
   }
 
-  /** Lets them fade in; only then they fight. */
+  /** Adds monsters to the map. They fade in, and fight only after that. */
   add(units: readonly Monster[]): void {
     for (const unit of units) {
       const ai = BaseAI.create(MonsterAI, unit, this.battle);

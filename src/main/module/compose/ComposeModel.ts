@@ -72,7 +72,7 @@ export class ComposeModel extends BaseModel {
   getComposeSkillLvl(id: number): number {
     return skillModel.getSkillById(skillOf(config.compose.get(id)))?.level ?? 0;
   }
-  /** The name of the skill that the recipe takes, while it isn't learnt. */
+  /** The name of the skill that the recipe requires; `undefined` if the player has learnt it or none is required. */
   private missingSkill(id: number): string | undefined {
     const skillId = skillOf(config.compose.get(id));
     if (!skillId || this.getComposeSkillLvl(id)) return undefined;

@@ -1,4 +1,4 @@
 export const COUPLE_DUNGEON_CHANGED = 614;
 export const COUPLE_KILLS_CHANGED = 615;
-/** The end of the couple's fight is known. */
+/** The server has sent the time at which the couple's fight ends. */
 export const COUPLE_FIGHT_TIMED = 592;

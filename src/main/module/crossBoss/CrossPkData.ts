@@ -145,7 +145,7 @@ export class CrossPkData implements BuffShop {
     loopMgr.once(this.checkTili, this, RECHECK_MS, false);
   }
 
-  /** Lets a player stay who has stamina again. */
+  /** The player has stamina again: cancels the countdown after which he would have to leave. */
   private stay(): void {
     this.leaveTime = 0;
     loopMgr.clear(this.checkTili, this);

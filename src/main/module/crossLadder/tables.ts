@@ -20,9 +20,9 @@ export interface WorldRankRow extends Row {
   readonly name: string;
   /** Name of its picture, without the ending. */
   readonly icon: string;
-  /** Stars of a stage; none where they are only counted. */
+  /** Stars that complete a stage; `undefined` in the last division, which has no stages. */
   readonly star?: number;
-  /** The number of stages; stage 1 is the highest. */
+  /** The number of stages in the division. Players climb from the highest number to stage 1. */
   readonly stage?: number;
   /** Stars from the very beginning, both included. */
   readonly startStar: number;

@@ -18,7 +18,7 @@ export class GrowingProps {
     this.drawn = drawn;
   }
 
-  /** Lets the next opening draw the list anew. */
+  /** Call this when the view opens, so that the list is drawn again even if the attributes are the same. */
   forget(): void {
     this.drawn = '';
   }

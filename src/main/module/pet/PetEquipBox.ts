@@ -35,13 +35,13 @@ export class PetEquipBox {
   /** Made at the first question after a change. */
   private cachedSummary: Summary | null = null;
 
-  /** Takes all slots of the box. */
+  /** Replaces the whole content of the box. */
   fill(slots: readonly PetEquipVo[]): void {
     const before = [...this.slots.values()].map(({ equipId }) => equipId);
     this.slots.clear();
     this.store(slots, before);
   }
-  /** Takes the slots that have changed. */
+  /** Updates only the given slots. */
   update(slots: readonly PetEquipVo[]): void {
     this.store(slots, []);
   }

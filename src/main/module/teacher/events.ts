@@ -6,5 +6,5 @@ export const TEACHER_PROGRESS_CHANGED = 796;
 export const TEACHER_RECORDS_CHANGED = 797;
 /** A relation has begun or ended. */
 export const TEACHER_STATE_CHANGED = 798;
-/** The player has become master or apprentice, or has another master. */
+/** The player has changed sides between apprentices and masters, or has gained, lost or changed his master. */
 export const TEACHER_MASTER_CHANGED = 799;

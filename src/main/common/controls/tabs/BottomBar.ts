@@ -55,7 +55,7 @@ export class BottomBar extends TabBar {
     this.arrows.refresh();
   }
 
-  /** Takes the bar's place in its parent, once there is one. */
+  /** Puts the scroller where the bar was, and the bar into the scroller. Does nothing while the bar has no parent. */
   private updateScroller(): void {
     const { parent, scroller, btnLeft, btnRight } = this;
     if (!parent || parent === scroller) return;

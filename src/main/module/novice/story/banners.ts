@@ -16,7 +16,7 @@ function cover(view: Component): void {
 function fadeAway(view: Component, content: DisplayObject): void {
   Tween.get(content).to({ alpha: 0.5 }, 100).to({ alpha: 0 }, 500).call(view.close, view);
 }
-/** Puts a part where its move begins. */
+/** Gives a part the start values of its animation, and returns the tween for the rest. */
 function from<T extends DisplayObject>(part: T, start: Partial<DisplayObject>): Tween<DisplayObject> {
   Tween.removeTweens(part);
   return Tween.get<DisplayObject>(Object.assign(part, start));

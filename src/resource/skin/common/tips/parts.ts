@@ -43,7 +43,7 @@ const BELOW_HEAD = 206;
 
 /** The sections that are shown, one below the other. */
 export const column = { is: 'group', id: 'boxDesc', ...inner, y: BELOW_HEAD, layout: 'column', gap: 16, padding: [0, 0, 34, 0] } as const;
-/** Keeps the sections that are hidden. */
+/** Invisible parent for the sections that the tip doesn't show at the moment. */
 export const holder = { is: 'group', id: 'boxBg', w: 0, h: 0, visible: false } as const;
 
 /** Behind the caption of a section. */
