@@ -146,6 +146,7 @@ export const texts = {
   k_2679: "是否花费<font color='#ffb739'>{0}{1}</font>购买1次情缘副本次数？\n今日还可购买{2}次",
   k_2686: '可扫荡次数：{0}',
   trialOpens: '{0}开启',
+  trialNeeds: '{0}达到{1}',
   trialSweepAll: '开启一键扫荡',
   trialNothingToSweep: '没有可以扫荡的副本',
   trialWave: '第{0}/{1}波',

@@ -24,7 +24,7 @@ export class DayShiLianView extends View('DayShiLianSkin') {
   }
 
   private showNeeds(): void {
-    const needs = conditionLines(costs(this.sweepNeeds), '{0}达到{1}').join(' ');
+    const needs = conditionLines(costs(this.sweepNeeds), lanTxt.trialNeeds).join(' ');
     this.lbl_saoDangDes.text = `${needs} ${lanTxt.trialSweepAll}`;
     this.lbl_saoDangDes.visible = !ModuleOpenUtil.checkOpenByCondition(this.sweepNeeds);
   }
