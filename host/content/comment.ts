@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { CommentRow } from '#module/comment/CommentModel';
 import type { Review } from '#module/comment/service';
 import type { MotifName } from '#art/choices';
@@ -8,22 +9,21 @@ import { tables as goddessTables } from './goddess.ts';
 /** The service's error codes, which are rows of `sysMSG`. */
 export const CommentError = { gone: 151, badText: 152, liked: 153, reported: 154, stranger: 155 } as const;
 
-const GODDESSES = 20;
 const goddesses = goddessTables!.goddess!;
 /** Module, theme, name, banner. */
 const features: readonly (readonly [number, number, string, MotifName])[] = [
-  [200, 3, '公会战', 'war'],
-  [301, 3, '藏宝湾', 'gift'],
-  [29, 4, '精炼大师', 'magic'],
-  [655, 5, '激活码', 'signIn'],
-  [501, 7, '极速转盘', 'luck'],
-  [502, 8, '积分商城', 'shop'],
+  [Module.guildWar, 3, '公会战', 'war'],
+  [Module.treasureBay, 3, '藏宝湾', 'gift'],
+  [Module.soul, 4, '精炼大师', 'magic'],
+  [Module.giftCodeWall, 5, '激活码', 'signIn'],
+  [Module.speedTurn, 7, '极速转盘', 'luck'],
+  [Module.speedTurnMall, 8, '积分商城', 'shop'],
 ];
 
 const comment: CommentRow[] = [
   ...goddesses.map(({ id, name }) => ({
     id: 1000 + id,
-    menuId: GODDESSES,
+    menuId: Module.goddesses,
     param: id,
     theme: 1,
     name,
@@ -104,7 +104,7 @@ const review: Review = {
 };
 
 export const openings: Content['openings'] = {
-  CommentaryView: [GODDESSES, 1],
+  CommentaryView: [Module.goddesses, 1],
   'CommentaryView banner': { params: [200], steps: [500, 'list.0.btnLike', 500, 'list.0.lblMore', 500] },
   'CommentaryView empty': { params: [502] },
   CommentInputView: [1, 200, LONGEST_NAME],

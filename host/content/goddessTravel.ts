@@ -131,7 +131,7 @@ export const texts = {
   goddessTravelRaise: '提升等级',
   goddessTravelTime: '{0}小时{1}分',
   goddessTravelToRaise: '前往提升',
-};
+} as const;
 
 export const pictures: Content['pictures'] = {
   [`module_title_${Module.goddessTravel}_png`]: { text: '秘境探险' },

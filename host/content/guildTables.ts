@@ -92,13 +92,13 @@ const guildTask = [
 
 /** A task's `type` is the module whose actions it counts. */
 const quests: readonly [type: number, menuId: number, need: number, title: string, reward: string][] = [
-  [135, Module.guildActivities, 3, '进行公会捐献{0}次', '74:30,17:60'],
-  [134, Module.guildSkills, 2, '为公会技能捐献{0}次', '74:20,17:40'],
-  [136, Module.personalGuildSkills, 1, '提升个人技能{0}次', '74:20,1029:1'],
-  [35, Module.shop, 1, '在商店购买{0}件商品', '74:20,17:40'],
-  [128, Module.guildBoss, 1, '挑战公会Boss{0}次', '74:30,1029:2'],
-  [129, Module.guildTrial, 1, '参加公会试炼{0}次', '74:30,17:60'],
-  [200, Module.guildWar, 1, '参加公会战{0}次', '74:50'],
+  [Module.guildActivities, Module.guildActivities, 3, '进行公会捐献{0}次', '74:30,17:60'],
+  [Module.guildSkills, Module.guildSkills, 2, '为公会技能捐献{0}次', '74:20,17:40'],
+  [Module.personalGuildSkills, Module.personalGuildSkills, 1, '提升个人技能{0}次', '74:20,1029:1'],
+  [Module.shop, Module.shop, 1, '在商店购买{0}件商品', '74:20,17:40'],
+  [Module.guildBoss, Module.guildBoss, 1, '挑战公会Boss{0}次', '74:30,1029:2'],
+  [Module.guildTrial, Module.guildTrial, 1, '参加公会试炼{0}次', '74:30,17:60'],
+  [Module.guildWar, Module.guildWar, 1, '参加公会战{0}次', '74:50'],
 ];
 const guildQuest = quests.map(([type, menuId, need, title, reward], i) => ({
   id: i + 1,

@@ -6,7 +6,7 @@ import { item } from './item.ts';
 export const JigsawItem = { wild: 14_263 } as const;
 export const JIGSAW = 3604;
 /** The modules whose plays bring chips: arena, treasure hunt and summon. */
-export const JIGSAW_WAYS = [105, 110, 161] as const;
+export const JIGSAW_WAYS = [Module.arena, Module.treasureHunt, Module.summon] as const;
 const CHIPS = [1, 2, 3, 4, 5, 6, 7, 8, 9];
 
 export const tables: Content['tables'] = {

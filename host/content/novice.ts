@@ -10,13 +10,13 @@ export const OFFERED_EQUIPS = [200_131, 200_132];
 export const GIFT = { seconds: 3 * 86_400, level: 20, diamonds: '1:100', pact: 3311, goddessId: 11 } as const;
 
 const cards: readonly (readonly [menuId: number, mainUI: number, desc: string, icon?: string])[] = [
-  [Module.goddesses, 20, '培养女神，让她们与你并肩作战'],
-  [Module.summon, 161, '召唤更多女神加入你的队伍', 'main_btn_nszh_png'],
-  [Module.forge, 3, '强化装备，大幅提升战斗力'],
-  [Module.wing, 1, '羽翼已经觉醒，可以在角色界面培养'],
-  [Module.growthGoals, 69, '完成成长目标，领取丰厚奖励'],
-  [Module.city, 299, '前往主城，结识其他冒险者'],
-  [Module.collection, 30, '收集图鉴与圣物，获得永久属性', 'main_btn_tj_png'],
+  [Module.goddesses, Module.goddesses, '培养女神，让她们与你并肩作战'],
+  [Module.summon, Module.summon, '召唤更多女神加入你的队伍', 'main_btn_nszh_png'],
+  [Module.forge, Module.forge, '强化装备，大幅提升战斗力'],
+  [Module.wing, Module.role, '羽翼已经觉醒，可以在角色界面培养'],
+  [Module.growthGoals, Module.growthGoals, '完成成长目标，领取丰厚奖励'],
+  [Module.city, Module.city, '前往主城，结识其他冒险者'],
+  [Module.collection, Module.collection, '收集图鉴与圣物，获得永久属性', 'main_btn_tj_png'],
 ];
 const moduleOpen = cards.map(([menuId, mainUI, desc, icon], i): ModuleOpenRow => ({
   id: i + 1,

@@ -20,7 +20,6 @@ import { amber } from '../world/colours.ts';
 
 /** Stage groups; those of the novice maps have the ids of their maps. */
 export const [MEADOW, VALE, STAGE] = [1, 101, 2];
-const [SKILLS, ROAD] = [Module.skill, Module.growthGoals];
 /** A helmet, boots and a ring. */
 const NEW_CLOTHES = '200133:1,200135:1,200136:1';
 
@@ -73,7 +72,7 @@ const npc: NpcRow[] = [
     id: Npc.trainer,
     name: '剑术导师',
     res: 1006,
-    moduleId: SKILLS,
+    moduleId: Module.skill,
     tag: 'npc_icn_02',
     place: at(VALE, 2, -130, -50),
   },
@@ -292,8 +291,13 @@ const steps: readonly Step[] = [
       { dialog: 70, menuId: Module.firstContract, ...gives('3:800') },
     ],
     [100, 'npcModule', '剑术之道\n向剑术导师请教技能', { target: Npc.trainer }],
-    [110, 'skillLevel', '勤学苦练\n将烈焰斩升到2级', { target: 1001, need: 2, menuId: SKILLS }],
-    [120, 'targetProgress', '新的招式\n学会冲锋技能', { target: 1003, menuId: SKILLS, ...gives('3:1000') }],
+    [110, 'skillLevel', '勤学苦练\n将烈焰斩升到2级', { target: 1001, need: 2, menuId: Module.skill }],
+    [
+      120,
+      'targetProgress',
+      '新的招式\n学会冲锋技能',
+      { target: 1003, menuId: Module.skill, ...gives('3:1000') },
+    ],
     [140, 'openView', '圣辉之翼\n收下${mygod}的礼物', { dialog: 80, menuId: Module.firstWing }],
   ]),
   ...on(STAGE, [[149, 'enterMap', '踏上征途\n前往晨露原野', gives('3:1500')]]),
@@ -337,7 +341,7 @@ const steps: readonly Step[] = [
   ],
   [160, 'portBoss', '关卡首领\n击败{0}', { target: 1, guideId: 2, ...gives('3:18000') }],
   [170, 'digitProgress', '崭露头角\n提升战斗力', { need: 10_000, menuId: Module.role, ...gives('1:50') }],
-  [180, 'growUp', '神恩之路\n提升神恩之路的等级', { need: 2, menuId: ROAD, ...gives('1:100') }],
+  [180, 'growUp', '神恩之路\n提升神恩之路的等级', { need: 2, menuId: Module.growthGoals, ...gives('1:100') }],
   ...tour.map(({ type, name, reward, supplies: _supplies, ...more }, i): Step => [
     FIRST_OF_TOUR + i,
     type,

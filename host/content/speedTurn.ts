@@ -5,8 +5,7 @@ import { item } from './item.ts';
 
 /** `dice` can be used up instead of a roll; `gear` and `core` give rolls. */
 export const SpeedItem = { dice: 1601, gear: 1602, core: 1603 } as const;
-const HALL = 501;
-const WAYS = { access: '503', useMenu: HALL };
+const WAYS = { access: '503', useMenu: Module.speedTurn };
 
 /** The cards of the turntable, each better than the one before. */
 export const CARDS = [160_101, 160_102, 160_103, 160_104, 160_105] as const;
@@ -113,8 +112,8 @@ export const tables: Content['tables'] = {
   ],
   rule: [
     {
-      id: HALL,
-      moduleId: HALL,
+      id: Module.speedTurn,
+      moduleId: Module.speedTurn,
       desc: `1、每次掷骰消耗1次掷骰机会，没有机会时可使用极速骰子代替。
 2、骰子停在哪一格，就获得该格的奖励；<font color='#fce09d'>连锁</font>时还会点亮更多的格子。
 3、格子的奖励会随着掷骰<font color='#fce09d'>提升</font>，最多提升2次。

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type {
   WingLevelRow,
   WingRow,
@@ -45,12 +46,12 @@ const SECRET = 6;
 
 /** For each skin: name, quality, description, and the module that sells it. */
 const skins = [
-  ['晨曦圣羽', 5, '展翅时洒下晨曦般的光辉', 110],
-  ['樱梦蝶翼', 3, '每一片鳞粉都闪着星光', 105],
-  ['绯夜蝠翼', 4, '掠过夜空时不留一丝声响', 668],
-  ['霜华之翼', 4, '由永不融化的冰晶凝成', 302],
-  ['烈阳凰羽', 5, '燃烧着不灭的火焰', 21],
-  ['天界神羽', 6, '只在传说中出现过', 158],
+  ['晨曦圣羽', 5, '展翅时洒下晨曦般的光辉', Module.treasureHunt],
+  ['樱梦蝶翼', 3, '每一片鳞粉都闪着星光', Module.arena],
+  ['绯夜蝠翼', 4, '掠过夜空时不留一丝声响', Module.league],
+  ['霜华之翼', 4, '由永不融化的冰晶凝成', Module.crossShop],
+  ['烈阳凰羽', 5, '燃烧着不灭的火焰', Module.guild],
+  ['天界神羽', 6, '只在传说中出现过', Module.godMaze],
 ] as const;
 const itemOf = (wingId: number): number => 3100 + wingId;
 

@@ -77,14 +77,14 @@ interface TaskRow extends NodeCfg {
 /** The deeds that ordinary tasks count, by type of task. */
 export const PUZZLE_DEEDS: Readonly<Record<number, Deed>> = {
   1: 'stageKill',
-  2: 35,
-  3: 11,
-  4: 20,
-  5: 161,
-  6: 105,
-  7: 12,
-  8: 110,
-  9: 18,
+  2: Module.shop,
+  3: Module.skill,
+  4: Module.goddesses,
+  5: Module.summon,
+  6: Module.arena,
+  7: Module.relic,
+  8: Module.treasureHunt,
+  9: Module.wing,
 };
 const { Task_TotalRecharge, Task_All, Task_LimitTime } = PuzzleTaskType;
 const isNormal = ({ type }: TaskRow): boolean => type !== Task_All && type !== Task_LimitTime;

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
@@ -14,20 +15,16 @@ declare module '../Server.ts' {
 }
 
 const rewards = rowsById('channelReward');
-/** The reward for sharing the game several times. */
-const SHARES = 11_006;
-/** The reward for registering with the real name. It can be claimed without a report, as if all players had registered. */
-const REAL_NAME = 10_003;
 /** The rewards for each action that the channel reports. The client doesn't report these. */
 const REWARDS: Readonly<Record<string, readonly number[]>> = {
-  toShare: [10_001, 10_005],
-  toGuanZhu: [10_002],
-  toOpenFCM: [REAL_NAME],
-  toLoginOut: [10_006],
-  open: [20_002],
-  downLoadWD: [11_005],
-  force: [11_007],
-  realName: [11_008],
+  toShare: [Module.shareGift, Module.otherShareGift],
+  toGuanZhu: [Module.followAccount],
+  toOpenFCM: [Module.realName],
+  toLoginOut: [Module.bindAccount],
+  open: [Module.makerPage],
+  downLoadWD: [Module.smallClient],
+  force: [Module.channelFollow],
+  realName: [Module.channelRealName],
 };
 
 interface State {
@@ -38,7 +35,7 @@ interface State {
 }
 const stateOf = (player: Player): State =>
   player.part('channel', (isLateGame) => ({
-    statuses: new Map(isLateGame ? [[10_007, RewardState.ready]] : []),
+    statuses: new Map(isLateGame ? [[Module.bookmark, RewardState.ready]] : []),
     shares: 0,
     isLinked: false,
   }));
@@ -54,8 +51,8 @@ function allowReward(player: Player, id: number): void {
 
 function countShare(player: Player): void {
   const count = ++stateOf(player).shares;
-  player.send(8306, { id: SHARES, count });
-  if (count >= (rewards.get(SHARES)?.number ?? 1)) allowReward(player, SHARES);
+  player.send(8306, { id: Module.countedShare, count });
+  if (count >= (rewards.get(Module.countedShare)?.number ?? 1)) allowReward(player, Module.countedShare);
 }
 
 const playerOf = (roleId: unknown): Player | undefined =>
@@ -66,7 +63,7 @@ const playerNamed = (uname: string | null): Player | undefined =>
 export const entered: ServerModule['entered'] = (player) => {
   const { statuses, shares } = stateOf(player);
   player.send(8301, { infos: [...statuses].map(([id, status]) => ({ id, status })) });
-  if (shares) player.send(8306, { id: SHARES, count: shares });
+  if (shares) player.send(8306, { id: Module.countedShare, count: shares });
 };
 
 export const hears: ServerModule['hears'] = {
@@ -81,7 +78,8 @@ export const answers: ServerModule['answers'] = {
   c_8302: allowReward,
   c_8304(player, id) {
     const status = statusOf(player, id);
-    if (status === RewardState.ready || (id === REAL_NAME && status === RewardState.unmet)) {
+    // All players count as registered with their real name, without a report of the channel.
+    if (status === RewardState.ready || (id === Module.realName && status === RewardState.unmet)) {
       stateOf(player).statuses.set(id, RewardState.claimed);
       grant(player, rewards.get(id)?.reward);
     }

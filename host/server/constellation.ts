@@ -8,7 +8,6 @@ import { spend, stock } from './bag.ts';
 import { attributeSources, sendAttributes } from './player.ts';
 
 const { starMap, starPalace, starPalaceLevel } = tables;
-const [STAR_MAP, SAINT_CLOTH] = [Module.constellation, Module.saintCloth];
 
 /** The late-game player is at the sixth constellation, and has the place of the fifth still to activate. */
 const stateOf = (player: Player) =>
@@ -48,7 +47,7 @@ export const answers: ServerModule['answers'] = {
     const star = starMap[state.mapLevel];
     if (!star || !spend(player, star.cost)) return;
     state.mapLevel++;
-    grown(player, STAR_MAP);
+    grown(player, Module.constellation);
   },
 
   c_15103(player, starId) {
@@ -57,6 +56,6 @@ export const answers: ServerModule['answers'] = {
     const next = starPalaceLevel[levels.get(starId) ?? 0];
     if (!lastStar || lastStar.id > mapLevel || !next || !spend(player, next.cost)) return;
     levels.set(starId, next.id);
-    grown(player, SAINT_CLOTH);
+    grown(player, Module.saintCloth);
   },
 };

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { WedRing } from '#protocol/marriage';
 import { PLEDGE_TOP } from '../content/coupleGrowth.ts';
 import type { Player } from '../Player.ts';
@@ -11,8 +12,6 @@ import { roleOf } from './login.ts';
 import { marriageOf } from './marriage/marriage.ts';
 import { attributeSources, sendAttributes } from './player.ts';
 
-/** The deeds that tasks count. */
-const [VOWS, RING] = [191, 192];
 const rings = rowsById('marriageRing');
 const ringLevels = rowsOf('marriageringLevel');
 const pledgeLevels = rowsOf('marriagePledgeLevel');
@@ -98,7 +97,7 @@ export const answers: ServerModule['answers'] = {
     marriageOf(player).ring = raised;
     player.send(8524, { ring: raised });
     sendAttributes(player);
-    countTask(player, RING);
+    countTask(player, Module.weddingRing);
   },
   c_8522(player, ringId) {
     const marriage = marriageOf(player);
@@ -135,6 +134,6 @@ export const answers: ServerModule['answers'] = {
     pledges.set(id, PLEDGE_LV);
     sendPledges(player);
     sendAttributes(player);
-    countTask(player, VOWS);
+    countTask(player, Module.vows);
   },
 };

@@ -32,7 +32,7 @@ addFestivalTab<WishCfg>({
   icon: 'activity_btn_zqxy',
   desc: '累计充值达到指定金额，免费领取奖励，还可优惠购买另一件',
   sortId: 18,
-  halls: [700],
+  halls: [Module.festival],
   table: 'holidayWish',
   rows: () =>
     wishes.flatMap(([yuan, free, paid, diamonds]) => [
@@ -55,7 +55,7 @@ addFestivalTab<OutfitCfg>({
   icon: 'activity_btn_gqlb',
   desc: '国庆限定装扮，限量直购',
   sortId: 19,
-  halls: [700],
+  halls: [Module.festival],
   table: 'activityDirectBuy',
   rows: () => [
     { giftRecharge: 1036, reward: '3204:1,1:300', limit: 1, res: '4,8,3' },
@@ -87,7 +87,7 @@ addFestivalTab<LevelGoodsCfg>({
   icon: 'activity_btn_jrmb',
   desc: '消耗节日信物，逐层开启秘宝商店',
   sortId: 20,
-  halls: [700, 702, 704],
+  halls: [Module.festival, Module.christmas, Module.springFestival],
   table: 'themeShop',
   rows: floors,
 });

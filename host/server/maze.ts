@@ -20,7 +20,6 @@ import { isRunning, limitOf } from './limitPlay.ts';
 import { roleOf } from './login.ts';
 import { enterPlay, home, playWatchers } from './player.ts';
 
-const [MODULE, LIMIT_TYPE] = [Module.maze, LimitType.maze];
 const boxRows = rowsById('mazeBox');
 const buffs = rowsById('mazeBuff');
 const floors = rowsById('mazeFloor');
@@ -49,7 +48,7 @@ interface State {
   speed: { buffId: number; endTime: number };
 }
 const runOf = (player: Player): number =>
-  isRunning(player.world, LIMIT_TYPE) ? limitOf(player.world, LIMIT_TYPE)!.time : 0;
+  isRunning(player.world, LimitType.maze) ? limitOf(player.world, LimitType.maze)!.time : 0;
 const fresh = (run: number): State => ({
   run,
   floor: 1,
@@ -125,7 +124,7 @@ function sceneOfFloor(player: Player, floor: number): SharedScene {
     robots: equalsOf(player, 3)
       .slice(floor % 3)
       .map((person) => ({ person })),
-    timeLimit: isRunning(world, LIMIT_TYPE) ? runOf(player) - clock.now : USUAL_RUN,
+    timeLimit: isRunning(world, LimitType.maze) ? runOf(player) - clock.now : USUAL_RUN,
     entered(_scene, hero) {
       sendFloor(hero.player!);
       hero.player!.send(7714, stateOf(hero.player!).speed);
@@ -208,7 +207,7 @@ function openBox(player: Player, row: MazeBoxRow, index: number, pickNum: number
 
 export const answers: ServerModule['answers'] = {
   c_7701(player) {
-    if (!isRunning(player.world, LIMIT_TYPE)) return refuse(player, MazeNotice.closed);
+    if (!isRunning(player.world, LimitType.maze)) return refuse(player, MazeNotice.closed);
     const state = stateOf(player);
     const wait = Math.ceil((state.mayEnterAt - clock.now) / SECOND);
     if (wait > 0) return refuse(player, MazeNotice.wait, wait);
@@ -217,7 +216,7 @@ export const answers: ServerModule['answers'] = {
     const [level = 0, count = 0] = PRIVILEGE;
     if (!today.hasGift && roleOf(player).vipLv >= level) grant(player, `${Compass.exit}:${count}`);
     today.hasGift = true;
-    countTask(player, MODULE);
+    countTask(player, Module.maze);
     enterScene(player, sceneOfFloor(player, state.floor));
   },
   c_7704(player, idx) {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { GodPetBossSummonVo, PetIslandHurtVo } from '#protocol/petisland';
 import { Play } from '#core/play/playTypes';
 import { rewardOfPlace } from '#module/petisland/rules';
@@ -17,7 +18,7 @@ import { isRunning, limitOf } from './limitPlay.ts';
 import { totalLevelOf } from './login.ts';
 import { enterPlay, home } from './player.ts';
 
-const [MODULE, LIMIT_TYPE, STAMINA] = [800, 13, 54];
+const [LIMIT_TYPE, STAMINA] = [13, 54];
 const DAILY_STAMINA = 60;
 /** The player who kills every fourth beast summons the great boss, unless it is there already. */
 const KILLS_TO_SUMMON = 4;
@@ -80,7 +81,7 @@ function payBoss(scene: SharedScene, boss: Fighter): void {
     const isSummoner = summoner?.id === id;
     if (place < 0 && !isSummoner) continue;
     const isPaid = place >= 0 && spend(player, STAMINA, RULES.bossStamina);
-    if (isPaid) countTask(player, MODULE);
+    if (isPaid) countTask(player, Module.petIsland);
     player.send(12213, {
       monsterId: rowIdOf(boss),
       godPetBossSummonVo: summoner,

@@ -49,12 +49,14 @@ test('a module or a play has one name, and its number stands nowhere else', () =
       'src/main/core/jumps/modules.ts': 'export const Module = {\n  bag: 2,\n  sack: 2,\n};',
       [`${M}/a/AView.ts`]: 'linkModel.doLinkTo(Module.bag);\nlinkModel.doLinkTo(2, true);',
       [`${M}/a/a.test.ts`]: 'linkModel.doLinkTo(2);',
+      [`${M}/a/AModel.ts`]: 'const BAG = Module.bag;\nconst LAST = Module.bag + 1;',
       'host/server/a.ts': 'if (userModel.playsType === 11) countTask(player, 105);',
     }),
   );
   expect(faults).toEqual([
     expect.stringContaining('sack: 2 is bag already'),
     expect.stringMatching(/AView.ts:2: doLinkTo\(2: 2 has a name: Module/),
+    expect.stringMatching(/AModel.ts:1: const BAG/),
     expect.stringContaining('countTask(player, 105'),
     expect.stringContaining('playsType === 11'),
   ]);

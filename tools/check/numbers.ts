@@ -8,9 +8,10 @@ const PLAYS = 'src/main/core/play/playTypes.ts';
  */
 const PLACES: readonly (readonly [place: RegExp, named: string])[] = [
   [
-    /(?:\b(?:doLinkTo|linkModuleByRed|checkModuleOpenById|linkActivity|registerHall|linkModel\.register|countTask\(player,)\(? ?|\b(?:moduleI[dD]|bindmoduleId|useMenu)(?:: number)?(?: =|:) |\bconst \w*MODULE = )([1-9][\d_]*)\b/g,
+    /(?:\b(?:doLinkTo|linkModuleByRed|checkModuleOpenById|linkActivity|registerHall|linkModel\.register|countTask\(player,)\(? ?|\b(?:\w*[mM]oduleI[dD]|pageModule|useMenu|menuId)(?:: number)?(?: =|:) |\bhalls: \[|\bconst \w*MODULE = )([1-9][\d_]*)\b/g,
     `Module, in ${MODULES}`,
   ],
+  [/^(?:export )?const (\w+) = Module\.\w+;/gm, `Module, in ${MODULES}`],
   [/\b(?:playType|[pP]laysType)(?:: | [!=]== )([1-9][\d_]*)\b/g, `Play, in ${PLAYS}`],
   [/\bconst DIAMONDS? = (1);/g, 'Currency.diamond, in src/main/core/items/currencies.ts'],
   [/\/ (10_?000)\b/g, 'WHOLE, in src/main/core/tables/rates.ts'],

@@ -18,7 +18,6 @@ const uses = rowsById('useItem');
 const passives = rowsOf('passiveskill');
 
 const [WEAR, FEED] = [1, 2];
-const [EQUIP_MODULE, STAR_MODULE] = [Module.abyssEquipment, Module.abyssStars];
 const [STAR_ITEMS, FIRST_HOLES] = [80_001, 80_003];
 
 const starRow = (pos: number, star: number) => stars.find((row) => row.pos === pos && row.star === star);
@@ -119,7 +118,7 @@ export const answers: ServerModule['answers'] = {
     const changed = [1, 2, 3, 4, 5, 6, 7, 8].flatMap((pos) => wearBest(player, pos) ?? []);
     player.send(11552, { operate: WEAR, wearChange: changed.map(wearInfo) });
     sendAttributes(player);
-    if (changed.length) countTask(player, EQUIP_MODULE, changed.length);
+    if (changed.length) countTask(player, Module.abyssEquipment, changed.length);
   },
 
   c_11553(player, pos, equipIds, equipNums, itemIds, itemNums) {
@@ -135,7 +134,7 @@ export const answers: ServerModule['answers'] = {
     }
     player.send(11552, { operate: FEED, wearChange: [wearInfo(worn)] });
     sendAttributes(player);
-    countTask(player, STAR_MODULE);
+    countTask(player, Module.abyssStars);
   },
 
   c_11554(player, pos) {

@@ -10,7 +10,6 @@ import { totalLevelOf } from '../login.ts';
 import { sendAttributes } from '../player.ts';
 
 const SOCKET = 1;
-const [WASH_MODULE, FUSE_MODULE] = [Module.inscriptionWashing, Module.inscriptionCompose];
 const Fusion = { count: 3322, cost: 3323, chance: 3324, perFailure: 3325 };
 const [WASH_COSTS, SECOND_PAGE_LEVEL] = [80_002, 80_004];
 
@@ -93,7 +92,7 @@ export const answers: ServerModule['answers'] = {
     inscription.costNum += cost[0]!.count;
     inscription.backEnchants = roll(inscription.id);
     sendBoxes(player, [index]);
-    countTask(player, WASH_MODULE);
+    countTask(player, Module.inscriptionWashing);
   },
 
   c_11558(player, index) {
@@ -124,7 +123,7 @@ export const answers: ServerModule['answers'] = {
     sendBoxes(player, [...indices, index]);
     const box = { index, inscription: state.boxes.get(index)! };
     player.send(11563, { success: Number(success), box, fails: failsOf(player) });
-    countTask(player, FUSE_MODULE);
+    countTask(player, Module.inscriptionCompose);
   },
 
   c_11567(player, indices) {

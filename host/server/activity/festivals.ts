@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { RecordKey } from '#activity/promotions/recordKeys';
 import type { ActivityKey } from '#activity/ActivityType';
 import type { NodeCfg } from '#activity/records/rows';
@@ -7,12 +8,12 @@ import { addPromotion, type Promotion } from './plans.ts';
 
 /** Module ids of the festivals. Those in one line run at the same time, for a week. The first line starts on day 10. */
 const CALENDAR = [
-  [713, 700, 230],
-  [702, 706, 231],
-  [704, 709, 232],
-  [705, 711, 233],
-  [703, 710, 707],
-  [712, 708],
+  [Module.summerFestival, Module.festival, Module.monthHonour],
+  [Module.christmas, Module.whiteDay, Module.firstSnow],
+  [Module.springFestival, Module.labourDay, Module.springSun],
+  [Module.lanternFestival, Module.dragonBoat, Module.summerDays],
+  [Module.newYear, Module.godsDay, Module.springOuting],
+  [Module.carnival, Module.cherryBlossom],
 ] as const;
 const FIRST_DAY = 10;
 const WEEK = 7;
@@ -40,7 +41,7 @@ export interface FestivalTab<C extends NodeCfg> extends Partial<
 /** The activity of a tab, such as 71301; its rows are numbered from 7130101 on. */
 const festivalActivityId = (hall: FestivalHallId, sortId: number): number => hall * 100 + sortId;
 
-/** `addFestivalTab({ activityType: 'LimitDrop', halls: [713, 711], sortId: 2, table: 'activityLimitDrop', rows, ... })` */
+/** `addFestivalTab({ activityType: 'LimitDrop', halls: [Module.carnival], sortId: 2, table: 'activityLimitDrop', rows, ... })` */
 export function addFestivalTab<C extends NodeCfg>({
   halls,
   table,

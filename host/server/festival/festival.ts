@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { NodeCfg } from '#activity/records/rows';
 import { costs } from '#core/items/costs';
 import { RewardState } from '#core/items/rewardState';
@@ -45,7 +46,11 @@ const gifts = [
   '1010:5,1:100,1003:50',
   '1102:3,1103:3,1:500',
 ];
-const DAYS: Partial<Record<FestivalHallId, number>> = { 703: 7, 709: 7, 700: 7 };
+const DAYS: Partial<Record<FestivalHallId, number>> = {
+  [Module.newYear]: 7,
+  [Module.labourDay]: 7,
+  [Module.festival]: 7,
+};
 const loginDays = {
   activityType: 'LoginGift',
   activityName: '登录有礼',
@@ -61,9 +66,27 @@ const loginDays = {
 addFestivalTab({
   ...loginDays,
   sortId: 1,
-  halls: [700, 702, 703, 704, 705, 706, 707, 708, 709, 710, 711, 712, 713],
+  halls: [
+    Module.festival,
+    Module.christmas,
+    Module.newYear,
+    Module.springFestival,
+    Module.lanternFestival,
+    Module.whiteDay,
+    Module.springOuting,
+    Module.cherryBlossom,
+    Module.labourDay,
+    Module.godsDay,
+    Module.dragonBoat,
+    Module.carnival,
+    Module.summerFestival,
+  ],
 });
-const fourDays = { ...loginDays, halls: [700], rows: () => loginDays.rows(713) } as const;
+const fourDays = {
+  ...loginDays,
+  halls: [Module.festival],
+  rows: () => loginDays.rows(Module.summerFestival),
+} as const;
 addFestivalTab({ ...fourDays, uiType: 'LoginGiftMid', activityName: '中秋登录', sortId: 10 });
 addFestivalTab({ ...fourDays, uiType: 'LoginGiftHalloween', activityName: '万圣登录', sortId: 11 });
 
@@ -71,7 +94,14 @@ addFestivalTab({ ...fourDays, uiType: 'LoginGiftHalloween', activityName: '万�
 
 const DROP_CHANCE = 0.5;
 /** Modules with drops. Festivals with a single main item use five of them, the others six. */
-const PLACES = [105, 108, 110, 658, 60, 161];
+const PLACES = [
+  Module.arena,
+  Module.runeTower,
+  Module.treasureHunt,
+  Module.teamDungeon,
+  Module.trial,
+  Module.summon,
+];
 const drops = {
   activityType: 'LimitDrop',
   activityName: '限时掉落',
@@ -79,22 +109,35 @@ const drops = {
   desc: '活动期间参与以下玩法，均有几率获得节日珍品',
   table: 'activityLimitDrop',
   rows: (hall: FestivalHallId) => {
-    const places = PLACES.slice(0, hall === 231 || hall === 232 ? 5 : 6);
-    const items = hall === 231 || hall === 232 ? '' : ',1102:1,1003:5';
+    const places = PLACES.slice(0, hall === Module.firstSnow || hall === Module.springSun ? 5 : 6);
+    const items = hall === Module.firstSnow || hall === Module.springSun ? '' : ',1102:1,1003:5';
     return places.map((moduleId) => ({ moduleId, reward: `${festivalToken(hall)}:1${items}` }));
   },
 } as const;
 addFestivalTab<DropCfg>({
   ...drops,
   sortId: 2,
-  halls: [230, 231, 232, 233, 700, 705, 706, 708, 709, 711, 712, 713],
+  halls: [
+    Module.monthHonour,
+    Module.firstSnow,
+    Module.springSun,
+    Module.summerDays,
+    Module.festival,
+    Module.lanternFestival,
+    Module.whiteDay,
+    Module.cherryBlossom,
+    Module.labourDay,
+    Module.dragonBoat,
+    Module.carnival,
+    Module.summerFestival,
+  ],
 });
 addFestivalTab<DropCfg>({
   ...drops,
   uiType: 'LimitDropMid',
   activityName: '中秋掉落',
   sortId: 12,
-  halls: [700],
+  halls: [Module.festival],
   rows: (hall) => drops.rows(hall).slice(0, 4),
 });
 addRules<DropCfg>('LimitDrop', {
@@ -122,7 +165,7 @@ const packTab = {
   icon: 'activity_btn_jrlb',
   desc: '超值礼包限量特卖',
   table: 'activityFestivalGift',
-  halls: [700],
+  halls: [Module.festival],
   rows: () => packs,
 } as const;
 addFestivalTab<FestivalGiftCfg>({ ...packTab, sortId: 13 });
@@ -146,14 +189,14 @@ addFestivalTab<GoalCfg>({
   icon: 'activity_btn_xsdb',
   desc: '达成目标，奖励通过邮件发放',
   sortId: 15,
-  halls: [700],
+  halls: [Module.festival],
   table: 'activityLimitReach',
   rows: () => [
-    { desc: '女神召唤', deed: 161, number: 10, reward: '1102:2,1:100' },
-    { desc: '竞技场挑战', deed: 105, number: 5, reward: '1003:20,2:50000' },
-    { desc: '女神培养', deed: 20, number: 10, reward: '1008:5,1006:10' },
-    { desc: '圣物提升', deed: 12, number: 10, reward: '1009:5,1007:10' },
-    { desc: '寻宝探险', deed: 110, number: 20, reward: '1103:2,1:200' },
+    { desc: '女神召唤', deed: Module.summon, number: 10, reward: '1102:2,1:100' },
+    { desc: '竞技场挑战', deed: Module.arena, number: 5, reward: '1003:20,2:50000' },
+    { desc: '女神培养', deed: Module.goddesses, number: 10, reward: '1008:5,1006:10' },
+    { desc: '圣物提升', deed: Module.relic, number: 10, reward: '1009:5,1007:10' },
+    { desc: '寻宝探险', deed: Module.treasureHunt, number: 20, reward: '1103:2,1:200' },
   ],
 });
 addRules<GoalCfg>('LimitReach', {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
 import type { NodeCfg } from '#activity/records/rows';
 import type { SaleCfg } from '#module/festival/sale/saleRows';
@@ -10,7 +11,21 @@ import { grant } from '../bag.ts';
 
 // What festivals sell: for their own item, for money, and for having recharged so much.
 
-const EXCHANGES = [230, 231, 232, 233, 702, 704, 705, 706, 708, 709, 711, 712, 713] as const;
+const EXCHANGES = [
+  Module.monthHonour,
+  Module.firstSnow,
+  Module.springSun,
+  Module.summerDays,
+  Module.christmas,
+  Module.springFestival,
+  Module.lanternFestival,
+  Module.whiteDay,
+  Module.cherryBlossom,
+  Module.labourDay,
+  Module.dragonBoat,
+  Module.carnival,
+  Module.summerFestival,
+] as const;
 
 // ---- exchange ----
 
@@ -42,7 +57,7 @@ addFestivalTab({
   uiType: 'LimitChangeMid',
   activityName: '中秋兑换',
   sortId: 16,
-  halls: [700],
+  halls: [Module.festival],
 });
 
 // ---- accumulated recharge ----
@@ -59,14 +74,27 @@ const recharge = {
 addFestivalTab({
   ...recharge,
   sortId: 4,
-  halls: [702, 703, 704, 705, 706, 707, 708, 709, 710, 711, 712, 713],
+  halls: [
+    Module.christmas,
+    Module.newYear,
+    Module.springFestival,
+    Module.lanternFestival,
+    Module.whiteDay,
+    Module.springOuting,
+    Module.cherryBlossom,
+    Module.labourDay,
+    Module.godsDay,
+    Module.dragonBoat,
+    Module.carnival,
+    Module.summerFestival,
+  ],
 });
 addFestivalTab({
   ...recharge,
   uiType: 'ManyChargeNation',
   activityName: '国庆累充',
   sortId: 17,
-  halls: [700],
+  halls: [Module.festival],
 });
 
 // ---- things to wear ----
@@ -77,7 +105,16 @@ addFestivalTab<SaleCfg>({
   icon: 'activity_btn_jrsz',
   desc: '节日限定装扮',
   sortId: 5,
-  halls: [702, 704, 705, 706, 707, 708, 709, 713],
+  halls: [
+    Module.christmas,
+    Module.springFestival,
+    Module.lanternFestival,
+    Module.whiteDay,
+    Module.springOuting,
+    Module.cherryBlossom,
+    Module.labourDay,
+    Module.summerFestival,
+  ],
   table: 'goldOrChargeGift',
   rows: () => [
     { giftReward: '3103:1,1:300', giftRecharge: 1037, limit: 1 },
@@ -120,7 +157,17 @@ addRules('DirectBuyGift', {
 });
 
 /** Halls whose rows can show a free pack. */
-const WITH_FREE_PACK: readonly number[] = [705, 706, 707, 708, 709, 710, 711, 712, 713];
+const WITH_FREE_PACK: readonly number[] = [
+  Module.lanternFestival,
+  Module.whiteDay,
+  Module.springOuting,
+  Module.cherryBlossom,
+  Module.labourDay,
+  Module.godsDay,
+  Module.dragonBoat,
+  Module.carnival,
+  Module.summerFestival,
+];
 const isExchanged = (hall: number): boolean => (EXCHANGES as readonly number[]).includes(hall);
 addFestivalTab<NodeCfg>({
   activityType: 'DirectBuyGift',
@@ -128,7 +175,7 @@ addFestivalTab<NodeCfg>({
   icon: 'activity_btn_jrzg',
   desc: '超值礼包，限量直购',
   sortId: 6,
-  halls: [...EXCHANGES, 707, 710],
+  halls: [...EXCHANGES, Module.springOuting, Module.godsDay],
   table: 'activityDirectBuy',
   rows(hall) {
     const token = (count: number) => (isExchanged(hall) ? `${festivalToken(hall)}:${count},` : '');

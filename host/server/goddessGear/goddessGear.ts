@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { GoddessInfo } from '#protocol/goddess';
 import { attireId, attireItem, jewelryId } from '../../content/goddessGear.ts';
 import type { Player } from '../../Player.ts';
@@ -12,7 +13,6 @@ import { dressers, goddessesOf, heroPropSources, powerSources, tellGoddess } fro
 
 const jewelry = rowsById('goddessJewelry');
 const attires = rowsById('goddessAttire');
-const [JEWELRY, ATTIRE] = [15, 174];
 
 const piece = (set: number, pos: number, quality: number) => ({ pos, id: jewelryId(set, pos, quality) });
 
@@ -92,7 +92,7 @@ export const answers: ServerModule['answers'] = {
       return;
     ids.forEach((id, i) => putOn(player, god, slots[i]!, id));
     tell(player, god);
-    countTask(player, JEWELRY);
+    countTask(player, Module.jewelry);
   },
 
   c_1414(player, godId, pos, fromId) {
@@ -116,6 +116,6 @@ export const answers: ServerModule['answers'] = {
     if (!god || god.skins.includes(id) || !spend(player, row.cost)) return;
     god.skins.push(id);
     tellGoddess(player, god);
-    countTask(player, ATTIRE);
+    countTask(player, Module.goddessAttire);
   },
 };

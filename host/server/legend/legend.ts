@@ -11,7 +11,6 @@ import { sendAttributes } from '../player.ts';
 import { clonesOf, sendClone, wearCapOf } from '../role.ts';
 
 const [ORANGE, RED] = [5, 6];
-const HUB = Module.legend;
 /** Red weapon and body need no piece to be found first. */
 const ALWAYS_FORGED = [1, 2];
 
@@ -61,7 +60,8 @@ function forge(player: Player, quality: number, pos: number): void {
   if (type) sendObtained(player);
   player.send(9522, { equipId: row.id });
   sendAttributes(player);
-  for (const moduleId of type ? [HUB, Module.redForge] : [HUB]) countTask(player, moduleId);
+  for (const moduleId of type ? [Module.legend, Module.redForge] : [Module.legend])
+    countTask(player, moduleId);
 }
 
 /** Forges the highest orange piece that a clone can wear. */
@@ -75,7 +75,7 @@ function forgeForClone(player: Player, type: number, pos: number): void {
   sendClone(player, type);
   if (spare) giveEquip(player, spare);
   player.send(9522, { equipId: row.id });
-  countTask(player, HUB);
+  countTask(player, Module.legend);
 }
 
 function resolved(player: Player, rows: readonly EquipRow[]): void {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { pageOf, type Sample, sample } from './flow.ts';
 
 /** An attribute in the form in which models give it to lists. */
@@ -74,7 +75,7 @@ export const CombatPage = pageOf({
   'CombatModuleView, with and without details': [
     power(980, {}),
     power(12_864_000, { isShowDatail: 'false' }),
-    power(1_286_400_000, { bindModuleId: 29 }),
+    power(1_286_400_000, { bindModuleId: Module.soul }),
   ],
   CombatTipsView: [sample(300, 44, { is: 'CombatTipsView', calls: { setCombat: [128_640] } })],
 });

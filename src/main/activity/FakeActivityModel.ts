@@ -30,7 +30,7 @@ const TABS: readonly (readonly [type: keyof typeof FakeActIds, icon: string, sor
  * `red` and `panel`. It posts `CLIENT_TABS_CHANGED` when its tab comes or goes, and `HALL_RED_CHANGED` for its red dot.
  */
 export class FakeActivityModel extends BaseModel {
-  readonly activityModuleId = 122;
+  readonly activityModuleId = Module.activities;
   readonly table = new DataTable<DataActivity>('FakeActivity');
   /** The red keys of tabs of the type "fakeActivity", by the ids of their activities. */
   readonly pointKeys: Record<number, number> = {};

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { Ev, SpareRows, Tween } from '#engine';
 import { lanTxt, loopMgr, observer } from '#pub';
 import { NEXT_DAY } from '#core/events';
@@ -27,7 +28,7 @@ const TAB_WIDTH = 100;
 const SCROLL_TIME = 200;
 /** The height of the tabs below the panels. In the first two halls, panels of some types reach under the tabs. */
 const TAB_BAND = 120;
-const WITH_HIGH_PANELS = [122, 131];
+const WITH_HIGH_PANELS: readonly number[] = [Module.activities, Module.bargains];
 const HIGH_TYPES: readonly ActivityKey[] = [
   'fourteenDayLogin',
   'limitPuzzle',
@@ -36,7 +37,6 @@ const HIGH_TYPES: readonly ActivityKey[] = [
   'limitPuzzle2',
   'LuckyBox',
 ];
-const NEW_YEAR = 703;
 
 /** The tabs of a festival's boss share one id. */
 const isSameTab = (a: DataActivity, b?: DataActivity): boolean => a.id === b?.id && a.sortId === b.sortId;
@@ -200,7 +200,8 @@ export abstract class Hall extends View('ActivityLobbySkin') {
     const { hallId, imgLine, frame } = this;
     // Not every layout of a hall names its line.
     if (imgLine)
-      imgLine.source = hallId === NEW_YEAR && activityType === 'LoginGift' ? 'yddl_bg_xc06_png' : 'mj_3_png';
+      imgLine.source =
+        hallId === Module.newYear && activityType === 'LoginGift' ? 'yddl_bg_xc06_png' : 'mj_3_png';
     if (WITH_HIGH_PANELS.includes(hallId))
       this.gContent.bottom = HIGH_TYPES.includes(activityType) ? 0 : TAB_BAND;
     if (frame) frame.imgTitle1.source = mainTitle || ActivityUtils.getPanelTitleSource(hallId);

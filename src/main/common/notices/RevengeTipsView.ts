@@ -27,8 +27,8 @@ const HEIGHT = { plain: 173, withItems: 255 };
  */
 const kinds = [
   { text: 61000, params: [] },
-  { text: 61002, params: [112] },
-  { text: 61001, params: [109] },
+  { text: 61002, params: [Module.worldBoss] },
+  { text: 61001, params: [Module.escort] },
 ] as const;
 
 export class RevengeTipsView extends View('RevengeTipsSkin') {

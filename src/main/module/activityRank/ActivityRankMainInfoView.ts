@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { CDUtil, observer } from '#pub';
 import { activityModel } from '#activity/ActivityModel';
 import { ActivityUtils } from '#activity/ActivityUtils';
@@ -10,7 +11,7 @@ import { View } from '#core/views/View';
 import { byRankIndex } from '#activity/records/ActivityNode';
 
 /** The button leads to the first of these halls that is open. */
-const HALLS = [137, 400, 360, 220];
+const HALLS = [Module.openingRanks, Module.spendingRanks, Module.limitedSummon, Module.themeTreasure];
 const openHall = (): number =>
   HALLS.find((id) => ModuleOpenUtil.checkModuleOpenById(id) && activityModel.getShowList(id).length > 0) ?? 0;
 

@@ -5,7 +5,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 
 /** The last tab holds a hub, in which the module's own page is the third. */
-const COMPOSE = { module: 75, childTab: 2 } as const;
+const COMPOSE = { module: Module.compose, childTab: 2 } as const;
 
 /** All that the player has: equipment, items and treasures, and what can be made of them. */
 export class BagView extends View('BagSkin') {

@@ -1,3 +1,4 @@
+import { WHOLE } from '#core/tables/rates';
 import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
 import { Ev, Tween } from '#engine';
@@ -277,4 +278,4 @@ export class XSTaskBossView extends View('XSTaskBossSkin') {
 }
 
 /** What difficulty and level add together, in percent. */
-const shownBonus = (rate = 10_000): number => bonusOf(rate, xsTaskModel.levelRow?.rewardUp ?? 0);
+const shownBonus = (rate = WHOLE): number => bonusOf(rate, xsTaskModel.levelRow?.rewardUp ?? 0);

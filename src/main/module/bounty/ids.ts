@@ -19,10 +19,10 @@ export const difficultyOf = <D extends Difficulty>(rows: readonly D[], dps: numb
 
 /** What difficulty and bounty level add, in percent. */
 export const bonusOf = (rate: number, rewardUp: number): number =>
-  Math.round((rate + 100 * rewardUp - 10_000) / 100);
+  Math.round((rate + 100 * rewardUp - WHOLE) / 100);
 
 /** What a boss gives of the bounty currency. */
-export const bountyFor = (bounty: number, rate = 10_000, rewardUp = 0): number =>
+export const bountyFor = (bounty: number, rate = WHOLE, rewardUp = 0): number =>
   Math.round(bounty * (rate / WHOLE + rewardUp / 100));
 
 /** The price of the next challenge: the last one repeats. */

@@ -12,8 +12,6 @@ import { channelRewardModel } from './ChannelRewardModel.ts';
 import { CHANNEL_REWARD_CHANGED } from './events.ts';
 
 const DESKTOP_RED = 324;
-/** The module for VIP players' own customer service. */
-const SERVICE = 183;
 const SERVICE_BUTTON = { areaType: 1, resIcon: 'main_btn_vipkf', areaList: 9999 };
 const SERVICE_VIP = 9;
 
@@ -47,13 +45,13 @@ export class OppoPlatformModel extends BaseModel {
       Module.otherSaveToDesktop,
     );
     if (userModel.vipLv < serviceVip()) {
-      observer.post(BUTTON_REMOVE, SERVICE);
+      observer.post(BUTTON_REMOVE, Module.vipService);
       return;
     }
-    const row = config.menu?.get(SERVICE);
-    observer.post(BUTTON_ADD, SERVICE, row && { ...row, ...SERVICE_BUTTON });
+    const row = config.menu?.get(Module.vipService);
+    observer.post(BUTTON_ADD, Module.vipService, row && { ...row, ...SERVICE_BUTTON });
     // The table of modules may have another picture for the button.
-    if (row) observer.post(BUTTON_ICON, SERVICE, SERVICE_BUTTON.resIcon, row.name);
+    if (row) observer.post(BUTTON_ICON, Module.vipService, SERVICE_BUTTON.resIcon, row.name);
   }
 }
 

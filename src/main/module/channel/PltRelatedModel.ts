@@ -75,7 +75,15 @@ export class PltRelatedModel extends BaseModel {
   private _pltModuleIds: number[] | null = null;
   private _showModuleIds: number[] | null = null;
   /** Modules that always have their own button. */
-  private readonly _igonreIds: readonly number[] = [10_006, 10_007, 10_008, 10_004, 10_009, 20_002, 20_001];
+  private readonly _igonreIds: readonly number[] = [
+    Module.bindAccount,
+    Module.bookmark,
+    Module.phoneNumber,
+    10_004,
+    Module.moveAccount,
+    Module.makerPage,
+    20_001,
+  ];
   /** The place of each button as it was last sent to the main screen, or "" for a hidden button. */
   private readonly sentPlaces = new Map<number, string>();
   private isReady = false;

@@ -9,7 +9,6 @@ import { View } from '#core/views/View';
 import { channelRewardModel } from './ChannelRewardModel.ts';
 import { CHANNEL_REWARD_CHANGED } from './events.ts';
 
-const MODULE = Module.moveAccount;
 /** Event of the channel: it has signed the move. Comes with the address of the page on which the player completes it. */
 const MOVE_SIGNED = 19;
 const PATH = 'user/cp_user/query/cp/1';
@@ -23,9 +22,13 @@ export class UserMoveView extends View('UserMoveSkin') {
   override onOpen(): void {
     this.btnClose.clk(() => this.close(), this);
     this.btnSure.clk(this.confirm, this);
-    observer.on(CHANNEL_REWARD_CHANGED, (id = MODULE) => id === MODULE && this.refresh(), this);
+    observer.on(
+      CHANNEL_REWARD_CHANGED,
+      (id = Module.moveAccount) => id === Module.moveAccount && this.refresh(),
+      this,
+    );
     onPlt(MOVE_SIGNED, (url: string) => callPlt('toOpenUrl', url), this);
-    const { reward, describe = '' } = config.channelReward.get(MODULE) ?? {};
+    const { reward, describe = '' } = config.channelReward.get(Module.moveAccount) ?? {};
     this.txtInfo.textFlow = describe;
     this.lstItem.setDataArr(gridModel.getKnownGridVos(reward));
     this.refresh();
@@ -35,7 +38,7 @@ export class UserMoveView extends View('UserMoveSkin') {
   }
 
   private get state(): number {
-    return channelRewardModel.getRewardState(MODULE);
+    return channelRewardModel.getRewardState(Module.moveAccount);
   }
 
   private answered(reply: string): void {
@@ -44,7 +47,7 @@ export class UserMoveView extends View('UserMoveSkin') {
     } catch {
       // A damaged reply counts as not linked.
     }
-    if (this.isLinked && this.state === RewardState.unmet) channelRewardModel.report(MODULE);
+    if (this.isLinked && this.state === RewardState.unmet) channelRewardModel.report(Module.moveAccount);
     if (this.stage) this.refresh();
   }
 
@@ -55,7 +58,7 @@ export class UserMoveView extends View('UserMoveSkin') {
   private confirm(): void {
     const { state } = this;
     if (state === RewardState.ready) {
-      channelRewardModel.claim(MODULE);
+      channelRewardModel.claim(Module.moveAccount);
       ui.showMsg(lanTxt.k_1061);
       this.close();
     } else if (state === RewardState.claimed) ui.showMsg(lanTxt.k_196);
@@ -64,4 +67,4 @@ export class UserMoveView extends View('UserMoveSkin') {
   }
 }
 
-linkModel.register(MODULE, { openView: UserMoveView, openType: 1 });
+linkModel.register(Module.moveAccount, { openView: UserMoveView, openType: 1 });

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
 import { observer } from '#pub';
 import { BaseModel } from '#core/BaseModel';
@@ -10,7 +11,7 @@ import { onChannel, Pid } from './ChannelModel.ts';
 import { channelRewardModel } from './ChannelRewardModel.ts';
 import { CHANNEL_REWARD_CHANGED } from './events.ts';
 
-export const Wxh5Module = { download: 11_005, share: 11_006, follow: 11_007, realName: 11_008 } as const;
+const MODULES = [Module.smallClient, Module.countedShare, Module.channelFollow, Module.channelRealName];
 
 /** Keys of red dots. Each is checked with the module's id. */
 const RED = [345, 342, 344, 343];
@@ -43,7 +44,7 @@ export class WxH5PltModel extends BaseModel {
   }
   private checkModules(): void {
     if (!this.isReady) return;
-    for (const id of Object.values(Wxh5Module)) {
+    for (const id of MODULES) {
       const shows =
         !!config.channelReward.get(id) &&
         ModuleOpenUtil.checkModuleOpenById(id) &&

@@ -10,7 +10,6 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { Pid } from './ChannelModel.ts';
 import { channelRewardModel, channelRewards } from './ChannelRewardModel.ts';
-import { Wxh5Module } from './WxH5PltModel.ts';
 
 /** The channel doesn't say whether the player really shared or bookmarked the game. After this time it is assumed. */
 const SHARE_MS = 2000;
@@ -109,13 +108,13 @@ export class Wxh5_DownloadWdView extends View('Wxh5_DownloadWdSkin', ActionRewar
       callPlt('downLoadWD');
       void ui.msgBox(lanTxt.k_2115, { buttons: 1 });
     };
-    this.begin(action(Wxh5Module.download, lanTxt.k_2114, download, { ...H5, ignoresOthers: true }));
+    this.begin(action(Module.smallClient, lanTxt.k_2114, download, { ...H5, ignoresOthers: true }));
   }
 }
 
 export class Wxh5_GuanzhuView extends GuanzhuView {
   override onOpen(): void {
-    this.begin(action(Wxh5Module.follow, lanTxt.k_1162, () => callPlt('force'), H5));
+    this.begin(action(Module.channelFollow, lanTxt.k_1162, () => callPlt('force'), H5));
   }
 }
 
@@ -123,7 +122,7 @@ export class Wxh5_NameRegitView extends NameRegistView {
   override onOpen(): void {
     const register = (): void =>
       AppConfig.isFcm ? FCMSytem.ins.payCheck() : ui.showMsg(lanTxt.channelNamed);
-    this.begin(action(Wxh5Module.realName, lanTxt.k_1163, register, H5));
+    this.begin(action(Module.channelRealName, lanTxt.k_1163, register, H5));
   }
 }
 
@@ -131,11 +130,11 @@ export class Wxh5_NameRegitView extends NameRegistView {
 export class Wxh5_ShareView extends ShareInviteView {
   override onOpen(): void {
     this.txtCount.visible = true;
-    this.begin(action(Wxh5Module.share, lanTxt.k_1164, () => callPlt('toShare'), H5));
+    this.begin(action(Module.countedShare, lanTxt.k_1164, () => callPlt('toShare'), H5));
   }
   protected override refresh(): void {
-    const { number = 0 } = config.channelReward.get(Wxh5Module.share) ?? {};
-    this.txtCount.text = `(${channelRewardModel.getCount(Wxh5Module.share)}/${number})`;
+    const { number = 0 } = config.channelReward.get(Module.countedShare) ?? {};
+    this.txtCount.text = `(${channelRewardModel.getCount(Module.countedShare)}/${number})`;
     super.refresh();
   }
 }
@@ -188,9 +187,9 @@ const popups: readonly (readonly [id: number, view: ViewClass])[] = [
   [Module.bookmark, ShoucangView],
   [Module.phoneNumber, PhoneRwdView],
   [Module.makerPage, TavroFocusOnView],
-  [Wxh5Module.download, Wxh5_DownloadWdView],
-  [Wxh5Module.share, Wxh5_ShareView],
-  [Wxh5Module.follow, Wxh5_GuanzhuView],
-  [Wxh5Module.realName, Wxh5_NameRegitView],
+  [Module.smallClient, Wxh5_DownloadWdView],
+  [Module.countedShare, Wxh5_ShareView],
+  [Module.channelFollow, Wxh5_GuanzhuView],
+  [Module.channelRealName, Wxh5_NameRegitView],
 ];
 for (const [id, openView] of popups) linkModel.register(id, { openView, openType: 1 });

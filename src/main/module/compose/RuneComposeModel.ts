@@ -14,11 +14,9 @@ import { RUNES_COMPOSED } from './events.ts';
 import { showRewards } from './showRewards.ts';
 import { ComposeKind, ComposeRed } from './tables.ts';
 
-const MODULE = Module.runeCompose;
-
 /** The quality in the module's first condition: 5 in "5_3". */
 const defaultQuality = (): number =>
-  Number(String(config.menu.get(MODULE)?.openParam?.[0]?.value).split('_')[0]);
+  Number(String(config.menu.get(Module.runeCompose)?.openParam?.[0]?.value).split('_')[0]);
 
 /** Rune research: the task that opens it, its answers and its dots. */
 export class RuneComposeModel extends BaseModel {
@@ -28,10 +26,10 @@ export class RuneComposeModel extends BaseModel {
   }
 
   get task(): TaskFunctionRow | undefined {
-    return moduleTaskModel.tasksOf(MODULE)[0];
+    return moduleTaskModel.tasksOf(Module.runeCompose)[0];
   }
   get isClaimed(): boolean {
-    return moduleTaskModel.moduleIsInOpenList(MODULE);
+    return moduleTaskModel.moduleIsInOpenList(Module.runeCompose);
   }
 
   /** How many runes of this quality or a better one the player has ever got. */
@@ -61,7 +59,7 @@ export class RuneComposeModel extends BaseModel {
   }
   /** Whether a rune of this tag can be made; without a tag, whether any can. */
   checkRed(tag?: number): boolean {
-    if (!this.isClaimed || !isOpen(MODULE)) return false;
+    if (!this.isClaimed || !isOpen(Module.runeCompose)) return false;
     return composeModel
       .getRecipes(ComposeKind.rune)
       .some((row) => (!tag || row.tag === tag) && composeModel.checkItemIsEnough(row.id));

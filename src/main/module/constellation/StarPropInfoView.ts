@@ -16,7 +16,6 @@ interface Total {
   combat?(): number;
 }
 
-const [SOULS, THUNDER] = [29, 1017];
 const HEIGHT = { aroundList: 260, least: 355 };
 
 /** The set of thunder equipment that the energy page shows; undefined while the page is closed. */
@@ -35,11 +34,11 @@ const totals: Readonly<Partial<Record<number, Total>>> = {
     title: 'xz_title_xzxq_png',
     props: () => constellationModel.getStarMapAllProps(),
   },
-  [SOULS]: {
+  [Module.soul]: {
     title: 'jljc_title_jljc_png',
     props: () => [...duanZaoModel.geAllSoulAddProps(), ...duanZaoModel.getSoulMasterProps()],
   },
-  [THUNDER]: {
+  [Module.thunderEnergy]: {
     title: 'lt_title_sxzl_png',
     listTitle: 'lt_txt_cqzsx_png',
     props: () => thunderModel.getExtrationSumProps(shownEffect()),

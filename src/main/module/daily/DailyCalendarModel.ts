@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { DateUtil } from '#pub';
 import type { CalendarActivity } from '#protocol/daily';
 import type { Msg } from '#protocol/wire';
@@ -12,7 +13,7 @@ import { weekdayOf } from './openingTimes.ts';
 import type { CalendarRow } from './tables.ts';
 
 export const WEEK = 7;
-const GUILD_WAR = { module: 200, crossModule: 457, limitedPlay: 2 } as const;
+const GUILD_WAR = { module: Module.guildWar, crossModule: Module.crossGuildWar, limitedPlay: 2 } as const;
 
 /** Which plays take place on which weekday, from 1 for Monday to 7. */
 export class DailyCalendarModel extends BaseModel {

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { ColorUtil, fill, lanTxt } from '#pub';
 import { wearing } from '#activity/ActivityBaseRender';
 import { ActivityChecker } from '#activity/ActivityChecker';
@@ -33,7 +34,7 @@ export class ActivityNationTreasureShopView extends View('ActivityNationTreasure
     countDown(this.lblTime, activity.getLeastTime(), lanTxt.k_1609);
   }
 }
-for (const hall of [700, 702, 704])
+for (const hall of [Module.festival, Module.christmas, Module.springFestival])
   ActivityChecker.addPanel('TreasureTargetTaskShop', ActivityNationTreasureShopView, hall);
 
 export class ActivityNationTreasureRender extends Row('ActivityNationTreasureRenderSkin')<Floor> {

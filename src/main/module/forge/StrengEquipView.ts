@@ -170,7 +170,7 @@ export class StrengEquipView extends View('StrengEquipSkin') {
 /** Raises parts with souls, whose master never holds up the next level. */
 export class SoulInjectView extends StrengEquipView {
   protected override readonly line = SOUL;
-  protected override readonly pageModule = 29;
+  protected override readonly pageModule = Module.soul;
 
   protected override get verb(): string {
     return lanTxt.k_296;

@@ -29,8 +29,8 @@ import { drawTeamButton, joinTeam } from './teamButton.ts';
 const TABS = [
   { view: 'GodDessUpView', red: 35, module: 0 },
   { view: 'GodDessStarView', red: 30, module: 0 },
-  { view: 'GodDessJewelryView', red: 32, module: 15 },
-  { view: 'GodDessTarotView', red: 36, module: 78 },
+  { view: 'GodDessJewelryView', red: 32, module: Module.jewelry },
+  { view: 'GodDessTarotView', red: 36, module: Module.tarot },
 ] as const;
 const BONDS_RED = 189;
 /** The kind of reach gifts that belongs to the goddesses. */

@@ -13,7 +13,11 @@ import { type DataActivityHonour, Tier } from './DataActivityHonour.ts';
 
 const LABEL_SIZE = 28;
 const titleOf = (moduleId: number): string =>
-  ({ 231: lanTxt.k_2858, 232: lanTxt.k_2936, 233: lanTxt.k_2964 })[moduleId] ?? lanTxt.k_2713;
+  ({
+    [Module.firstSnow]: lanTxt.k_2858,
+    [Module.springSun]: lanTxt.k_2936,
+    [Module.summerDays]: lanTxt.k_2964,
+  })[moduleId] ?? lanTxt.k_2713;
 
 /** Sells a column of a pass, for items or for money, and lists all rewards of the column. */
 export class ActivityBusinessBuyView extends View('ActivityBusinessBuySkin') {

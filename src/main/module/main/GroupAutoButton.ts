@@ -18,9 +18,28 @@ import { EnterButtonView } from './EnterButtonView.ts';
 import { MainBtnEffectGroup } from './MainBtnEffectGroup.ts';
 
 /** Modules whose buttons are hidden in store review, and where nothing may hint at recharge. */
-const HIDDEN_IN_REVIEW = new Set([122, 38, 71, 656]);
-const HIDDEN_WITHOUT_RECHARGE = new Set([
-  122, 38, 71, 93, 700, 130, 146, 500, 180, 454, 450, 403, 656, 702, 704,
+const HIDDEN_IN_REVIEW = new Set<number>([
+  Module.activities,
+  Module.dailyRecharge,
+  Module.supremeCard,
+  Module.dailyRebate,
+]);
+const HIDDEN_WITHOUT_RECHARGE = new Set<number>([
+  Module.activities,
+  Module.dailyRecharge,
+  Module.supremeCard,
+  Module.rechargeGifts,
+  Module.festival,
+  Module.directGifts,
+  Module.puzzleTask,
+  Module.mergedServers,
+  Module.battlePass,
+  Module.circularRecharge,
+  Module.newRoleRecharge,
+  Module.hotGiftsButton,
+  Module.dailyRebate,
+  Module.christmas,
+  Module.springFestival,
 ]);
 
 /** The `status` of modules whose button comes only when their feature posts `BUTTON_ADD`. */

@@ -40,11 +40,11 @@ declare module '#core/tables/config' {
 
 /** The modules behind the tabs, and their red keys. */
 const TABS = [
-  { module: 1, red: 19 },
-  { module: 2, red: 79 },
-  { module: 11, red: 92 },
-  { module: 3, red: 51 },
-  { module: 30, red: 97 },
+  { module: Module.role, red: 19 },
+  { module: Module.bag, red: 79 },
+  { module: Module.skill, red: 92 },
+  { module: Module.forge, red: 51 },
+  { module: Module.collection, red: 97 },
 ] as const;
 const GODDESS_RED = 26;
 const CITY_TAB = 6;

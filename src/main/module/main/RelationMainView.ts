@@ -5,7 +5,7 @@ import { View } from '#core/views/View';
 import { Area } from './buttonPlaces.ts';
 import { MainView } from './MainView.ts';
 
-const MODULES = [86, 89, 157];
+const MODULES = [Module.marriage, Module.friend, Module.teacher];
 const ICON = 94;
 const OVERLAP = 10;
 const WIDEST = 256;

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { config } from '#core/tables/config';
 import { redKeyOf } from '#core/jumps/moduleLinks';
 import { ResNameUtil } from '#core/items/ResNameUtil';
@@ -6,7 +7,11 @@ import { openModule } from '#core/mainScreen/openModule';
 import { wedModel } from '#module/marriage/WedModel';
 
 /** Keys of the whole feature; what marks the modules elsewhere is a part of it. */
-const RED: Readonly<Record<number, number>> = { 86: 219, 89: 222, 157: 341 };
+const RED: Readonly<Record<number, number>> = {
+  [Module.marriage]: 219,
+  [Module.friend]: 222,
+  [Module.teacher]: 341,
+};
 
 /** A module for people that the player knows. */
 export class RelationRender extends Row('RelationRenderSkin')<number> {

@@ -18,7 +18,7 @@ import { isFreeToDuel } from './mayDuel.ts';
 /** The players who have beaten and robbed this player, by the kind of play. */
 export class RevengeModel extends BaseModel {
   /** The modules of the kinds. Messages name a kind by its index in this list. */
-  readonly btnList: readonly number[] = [106, 112, 109];
+  readonly btnList: readonly number[] = [Module.encounter, Module.worldBoss, Module.escort];
   curShowType = -1;
   private kinds: readonly RevengeData[] = [];
   /** The last record of each kind, also of kinds that newer messages leave out. */

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { loopMgr, MovieClip, netSender, observer } from '#pub';
 import type { PowerParts } from '#protocol/rank';
 import { fitText } from '#common/controls/texts/fitText';
@@ -9,15 +10,15 @@ import { type Comparison, NO_ANSWER_MS } from './OtherModel.ts';
 
 /** The parts of the combat power, each with the module that raises it. */
 const PARTS = [
-  [20, 'godPower'],
-  [1, 'equipPower'],
-  [18, 'wingPower'],
-  [9, 'fashionPower'],
-  [11, 'skillPower'],
-  [64, 'skyBookPower'],
-  [6, 'runePower'],
-  [13, 'heartPower'],
-  [12, 'relicPower'],
+  [Module.goddesses, 'godPower'],
+  [Module.role, 'equipPower'],
+  [Module.wing, 'wingPower'],
+  [Module.fashion, 'fashionPower'],
+  [Module.skill, 'skillPower'],
+  [Module.godBook, 'skyBookPower'],
+  [Module.rune, 'runePower'],
+  [Module.scripture, 'heartPower'],
+  [Module.relic, 'relicPower'],
 ] as const satisfies readonly (readonly [number, keyof PowerParts])[];
 const BAR_WIDTH = { full: 284, min: 10 };
 

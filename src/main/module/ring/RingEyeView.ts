@@ -16,7 +16,6 @@ import { ringModel, RingRed } from './RingModel.ts';
 import { Jewel } from './tables.ts';
 
 const ACTIVATION_COST = 1701;
-const [STAGES, TRIAL, GROWING] = [10, 107, 53];
 const EXPERIENCE_WAYS = 4;
 /** The eye's index in the lists of `ringModel`. */
 const EYE = 2;
@@ -39,10 +38,10 @@ export class RingEyeView extends View('RingEyeSkin') {
     ringModel.on(RINGS_LOADED, this.checkDoor, this);
     this.lblLinkStage.textFlow = markup(lanTxt.k_443);
     this.lblLinkTrial.textFlow = markup(lanTxt.k_444);
-    this.lblLinkStage.clk(() => this.leaveFor(STAGES), this);
-    this.lblLinkTrial.clk(() => this.leaveFor(TRIAL), this);
+    this.lblLinkStage.clk(() => this.leaveFor(Module.stage), this);
+    this.lblLinkTrial.clk(() => this.leaveFor(Module.goddessTrial), this);
     this.btnShortcut.label = lanTxt.k_2658;
-    this.btnShortcut.clk(() => linkModel.doLinkTo(GROWING, false, [EXPERIENCE_WAYS]), this);
+    this.btnShortcut.clk(() => linkModel.doLinkTo(Module.stronger, false, [EXPERIENCE_WAYS]), this);
     this.btnAct.clk(this.activate, this);
     MovieClip.addDisplayMc(this.grpEye, { url: ringModel.getRingEff(EYE) }, true);
     this.showDoor(!ringModel.isActivePendant);

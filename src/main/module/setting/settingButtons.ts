@@ -45,7 +45,7 @@ const buttons: readonly SettingButton[] = (
     [5, 'zhuxiao', 'settingLogout', 'getHasLoginOut', { call: 'toLoginOut' }],
     [6, 'lxgm', 'settingContact', 'getHasContactGm', { view: 'ContactGmView' }],
     [7, 'jbyj', 'settingReport', 'getHasRwdReport', { view: 'RewardReportView' }],
-    [8, 'gjzs', 'settingAssistant', always, { module: 95 }],
+    [8, 'gjzs', 'settingAssistant', always, { module: Module.assistant }],
     [9, 'bq', 'settingStronger', () => false, () => void linkModel.doLinkTo(Module.stronger, false, [0])],
     [10, 'wxjq', 'settingGroup', 'getWeixinjiaqun', { view: 'WxJiaQunView' }],
     [11, 'zhgl', 'settingAccount', 'getHasAccountManager', { call: 'toOpenAccountManager' }],

@@ -26,7 +26,7 @@ declare module '#engine' {
 const { Power, GoddessNum } = RequiteGiftType;
 const { Can, Complete } = ActivityStateType;
 /** The module in which the player raises his power or the number of goddesses. */
-const MODULES: Readonly<Record<RequiteLine, number>> = { [Power]: 1, [GoddessNum]: 161 };
+const MODULES: Readonly<Record<RequiteLine, number>> = { [Power]: Module.role, [GoddessNum]: Module.summon };
 
 /** The present gift of a line, which the player buys or, without a price, claims. */
 export class RequiteGiftItem extends View('RequiteGiftItemSkin') {

@@ -1,8 +1,5 @@
 import type { Row } from '#core/tables/Table';
 
-/** The module in which goddesses grow. */
-export const GODDESS_GROWTH = 14;
-
 /** Goddesses fight one after another, or all at once. */
 export const TarotType = { single: 0, group: 1 } as const;
 export const TAROT_TYPES = [TarotType.single, TarotType.group] as const;

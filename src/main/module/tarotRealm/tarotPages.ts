@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { fill, lanTxt } from '#pub';
 import { FailDefaultView } from '#battle/result/FailDefaultView';
 import type { ResultVo } from '#battle/result/ResultVo';
@@ -7,7 +8,6 @@ import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
 import type { FailSameView } from '#battle/result/FailSameView';
 import type { WinListView } from '#battle/result/WinListView';
-import { GODDESS_GROWTH } from './tables.ts';
 import { tarotRealm } from './TarotRealmModel.ts';
 
 const BAR = 300;
@@ -45,7 +45,7 @@ export class FailTarotView extends View('FailTarotSkin', FailDefaultView) {
   override setData(result: ResultVo): void {
     super.setData(result);
     this.btnGet.clk(() => {
-      FailTarotView.leadsTo = GODDESS_GROWTH;
+      FailTarotView.leadsTo = Module.goddess;
       this.close();
     }, this);
   }

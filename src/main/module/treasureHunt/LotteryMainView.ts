@@ -10,7 +10,7 @@ import { type DataRequiteGift, RequiteGiftType } from '#module/superGift/Requite
 import { LotteryChaoZhiView } from './LotteryChaoZhiView.ts';
 import { LotteryItemView } from './LotteryItemView.ts';
 
-const OFFER = { tab: 1, module: 226 };
+const OFFER = { tab: 1, module: Module.huntPower };
 
 /** The treasure hunt, with a second tab for the offer that rewards the player's power. */
 export class LotteryMainView extends View('LotteryMainSkin') {

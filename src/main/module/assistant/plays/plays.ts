@@ -12,12 +12,11 @@ import { checkHeroHallPlay, enterHeroHall } from './heroHall.ts';
 import { checkTrialsPlay, enterMaterialCopy } from './trials.ts';
 
 const COUPLE_TICKET = 46;
-const [BLACK_DRAGON, CITY_ATTACK] = [202, 204];
 
 /** While such a limited play runs and its entry has this option ticked, the assistant enters nothing else. */
 export const PRIORITIES = [
-  { menuId: BLACK_DRAGON, limitedPlay: 1, option: 0 },
-  { menuId: CITY_ATTACK, limitedPlay: 5, option: 1 },
+  { menuId: Module.blackDragon, limitedPlay: 1, option: 0 },
+  { menuId: Module.cityAttack, limitedPlay: 5, option: 1 },
 ] as const;
 
 /** The plays that the assistant knows, by their modules. */
@@ -43,7 +42,7 @@ export const plays: Readonly<Partial<Record<number, AssistedPlay>>> = {
     enter: () => asks.enterGuildTrial(),
     types: [Play.guildTrial],
   },
-  [CITY_ATTACK]: {
+  [Module.cityAttack]: {
     canPlay: (ticked) => asks.cityAttackIsReady() && (ticked(0) || !ComUtil.checkBagFull(false)),
     enter() {
       asks.setCityAttackAuto(true);
@@ -52,7 +51,7 @@ export const plays: Readonly<Partial<Record<number, AssistedPlay>>> = {
     types: [Play.city],
     left: () => asks.setCityAttackAuto(false),
   },
-  [BLACK_DRAGON]: {
+  [Module.blackDragon]: {
     canPlay: () => asks.dragonIsReady(),
     enter() {
       asks.setDragonAuto(true);

@@ -20,7 +20,6 @@ export const GIFT_CHANGED = 717;
 export const GIFT_RED = 45;
 export const GiftConstant = { seconds: 2052, requirement: 2053, rewards: 2054 } as const;
 
-const MODULE = Module.newGoddessGift;
 const BUTTON = 'zev.MainView:boxAct:boxBtn:btn_181:imgIcon';
 const AFTER_END = 1000;
 
@@ -75,7 +74,7 @@ export class NewGodModel extends BaseModel {
     loopMgr.clear(this.changeTime, this);
     if (isOffered && lastTime > 0) loopMgr.once(this.changeTime, this, lastTime + AFTER_END);
     if (!isOffered) this.showButton(false);
-    else if (!ModuleOpenUtil.checkModuleOpenById(MODULE))
+    else if (!ModuleOpenUtil.checkModuleOpenById(Module.newGoddessGift))
       observer.on(CONDITIONS_CHANGED, this.awaitModule, this);
     else if (userModel.playsType !== Play.stageBoss) this.showButton(true);
     // The server tells of the offer again after a lost connection, or when its requirement is met.
@@ -84,12 +83,12 @@ export class NewGodModel extends BaseModel {
   }
   private showButton(shows: boolean): void {
     this.hasButton = shows;
-    observer.post(shows ? BUTTON_ADD : BUTTON_REMOVE, MODULE);
+    observer.post(shows ? BUTTON_ADD : BUTTON_REMOVE, Module.newGoddessGift);
   }
 
   /** The main screen takes no button of a locked module. */
   private awaitModule(): void {
-    if (!ModuleOpenUtil.checkModuleOpenById(MODULE)) return;
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.newGoddessGift)) return;
     observer.off(CONDITIONS_CHANGED, this.awaitModule, this);
     this.changeTime();
   }
@@ -97,7 +96,9 @@ export class NewGodModel extends BaseModel {
   private flyIn(): void {
     if (!this.isOffered) return;
     this.showButton(true);
-    FlyFunIconView.show(ResNameUtil.getBtnIconById(MODULE), BUTTON, '', () => linkModel.doLinkTo(MODULE));
+    FlyFunIconView.show(ResNameUtil.getBtnIconById(Module.newGoddessGift), BUTTON, '', () =>
+      linkModel.doLinkTo(Module.newGoddessGift),
+    );
   }
 }
 

@@ -66,7 +66,7 @@ export const StarMapSkin = {
         },
       ],
     },
-    { ...combat, bindModuleId: 151 },
+    { ...combat, bindModuleId: Module.constellation },
     { ...well, x: 16, w: 608, h: 210, bottom: 6 },
     {
       is: 'group',
@@ -109,7 +109,7 @@ export const StarPlaceSkin = {
         },
       ],
     },
-    { ...combat, bindModuleId: 152 },
+    { ...combat, bindModuleId: Module.saintCloth },
     { is: 'MasterItemView', id: 'masterView', bindmoduleId: Module.saintCloth, x: 39, y: 130 },
     { is: 'ScaleButton', id: 'btnAll', skin: 'Button4Skin', label: '总览', x: 524, y: 144, w: 100, h: 50 },
     {
@@ -198,7 +198,7 @@ export const StarPropInfoSkin = {
   h: 355,
   kids: [
     { is: 'PopupBackPlaneView', id: 'bgView', ...whole },
-    { is: 'CombatModuleView', id: 'combatView', bindModuleId: 151, isShowDatail: false, cx: 0, y: 88, scale: 0.8 },
+    { is: 'CombatModuleView', id: 'combatView', bindModuleId: Module.constellation, isShowDatail: false, cx: 0, y: 88, scale: 0.8 },
     { ...well, x: 22, w: 524, top: 140, bottom: 34 },
     { is: 'image', id: 'imgListTitle', src: 'xz_txt_ydsxzl_png', cx: 0, y: 150 },
     { is: 'list', id: 'list', x: 76, y: 210, layout: 'tile', columns: 2, cellW: 226, cellH: 22, gap: [0, 12], rowClass: 'PropRender' },

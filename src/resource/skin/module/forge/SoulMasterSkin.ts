@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
@@ -7,7 +8,7 @@ export const SoulMasterSkin = {
   h: 756,
   kids: [
     { is: 'PopupBackPlaneView', id: 'bgView', title: 'jljc_title_jljc_png', ...whole },
-    { is: 'CombatModuleView', id: 'combatView', bindModuleId: 29, cx: 0, y: 82 },
+    { is: 'CombatModuleView', id: 'combatView', bindModuleId: Module.soul, cx: 0, y: 82 },
     {
       is: 'scroller',
       id: 'scroller',

@@ -169,7 +169,7 @@ export const ThunderEnergySkin = {
         { is: 'ScaleButton', id: 'btnInfo', skin: 'Button18Skin', label: '', x: 24, y: 138 },
         { is: 'ScaleButton', id: 'btnLeft', skin: 'ButtonLeft9Skin', x: 8, y: 384 },
         { is: 'ScaleButton', id: 'btnRight', skin: 'ButtonRight9Skin', x: 572, y: 384 },
-        { is: 'CombatModuleView', id: 'combatView', cx: 0, y: 586, bindModuleId: 1017 },
+        { is: 'CombatModuleView', id: 'combatView', cx: 0, y: 586, bindModuleId: Module.thunderEnergy },
       ],
       [
         {
