@@ -20,7 +20,7 @@ export const WAVES_DONE = 191;
 /** Posted with the number of the wave. */
 export const WAVE_CAME = 192;
 export const REPORT_ENDED = 194;
-/** Results wait until the statistics are closed again. */
+/** The statistics of a fight were opened. The countdowns of results pause until `STATS_CLOSED`. */
 export const STATS_OPENED = 738;
 export const STATS_CLOSED = 739;
 /** The result of the tower or of the goddess trial is closed. */
@@ -31,7 +31,7 @@ export const ADVICE_FOLLOWED = 577;
 export const LOST_CLOSED = 830;
 /** The splash of an escort's robbery is over, and the fight settled. */
 export const ROBBERY_SKIPPED = 937;
-/** Posted with the attacker and the sum of what its hits changed. */
+/** Somebody on the hero's side has attacked. Posted with the attacker and the sum of its hits, for the damage display. */
 export const HURT_DONE = 966;
 /** Posted with attacker, target, action, real change and hurt; only with `openGm`. */
 export const GM_HIT = 967;

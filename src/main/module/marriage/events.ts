@@ -13,7 +13,7 @@ export const RING_CHANGED = 587;
 export const WEDDING_HELD = 588;
 /** The ring has gained points or levels. */
 export const RING_RAISED = 589;
-/** The ring was upgraded while it is being upgraded again and again. */
+/** The ring was upgraded while automatic upgrading is on, so the next upgrade is due. */
 export const RING_GOES_ON = 590;
 /** The red dots of marriage have to be checked again. */
 export const MARRIAGE_REDS_DUE = 591;
