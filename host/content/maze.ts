@@ -88,7 +88,7 @@ export const tables: Content['tables'] = {
     const id = FIRST_MAP + i;
     const row = mapRow(id, '迷宫探险', Play.maze, { ground: 'maze' });
     // A guard stands beside the portal that the hero has come to.
-    return { ...row, points: { 1: { ...row.points[1], 4: [born], 7: PLACES.doors.map(beside) } } };
+    return { ...row, points: { 1: { ...row.points?.[1], 4: [born], 7: PLACES.doors.map(beside) } } };
   }),
   portGroup: Array.from({ length: MAPS }, (_, i) => groupRow(FIRST_MAP + i, Play.maze, FIRST_MAP + i)),
   common: [{ id: 2302, value: '3:2' }],

@@ -33,7 +33,8 @@ export class Ground {
   }
 
   isOpen({ x, y }: Spot): boolean {
-    return this.map.walk[Math.floor(y / NODE)]?.[Math.floor(x / NODE)] === OPEN;
+    const { walk } = this.map;
+    return !walk || walk[Math.floor(y / NODE)]?.[Math.floor(x / NODE)] === OPEN;
   }
 
   /** Of the shapes that zones can have, the sample maps use the ellipse alone. */

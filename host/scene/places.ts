@@ -28,6 +28,8 @@ export function placeOf(
   const map = pair && maps.get(pair.key);
   if (!pair || !map) throw new Error(`Stage group ${groupId} of play ${playType} has no map`);
   const points = (type: number): Spot[] =>
-    (map.points[pair.value]?.[type] ?? []).flat().map(({ x, y }) => ({ x: Math.round(x), y: Math.round(y) }));
+    (map.points?.[pair.value]?.[type] ?? [])
+      .flat()
+      .map(({ x, y }) => ({ x: Math.round(x), y: Math.round(y) }));
   return { groupId, map, points, point: (type) => points(type)[0]! };
 }

@@ -44,7 +44,7 @@ export const isCrossLayer = (layer: AbyssLayer | undefined): boolean =>
 /** Points of a type on the map of a layer. */
 export function getLayerPoints(layer: AbyssLayer | undefined, type: number): readonly MapPoint[] {
   const [place] = config.portGroup.get(layer?.groupId)?.mapId ?? [];
-  return (config.map.get(place?.key)?.points[place?.value ?? 0]?.[type] ?? []).flat();
+  return (config.map.get(place?.key)?.points?.[place?.value ?? 0]?.[type] ?? []).flat();
 }
 
 /** What the player still lacks for a layer, in words; "" when it is open to him. */

@@ -28,7 +28,7 @@ export class MapModel {
 
   /** The points of a type on the present map, of the set that the stage group uses. */
   getMapPoint(type: number): PointSet[number] | undefined {
-    return this.cfg?.points[userModel.pId]?.[type];
+    return this.cfg?.points?.[userModel.pId]?.[type];
   }
   /** All points of a type in one list, where a wave may have several. */
   getPoints(type: number): readonly MapPoint[] {

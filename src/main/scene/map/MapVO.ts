@@ -54,8 +54,8 @@ export class MapVO {
     this.mapHeight = height;
     this.mapRes = res;
     this.color = color;
-    this.rows = walk.length;
-    this.cols = walk[0]?.length ?? 0;
+    this.rows = walk?.length ?? Math.ceil(height / NODE);
+    this.cols = walk ? (walk[0]?.length ?? 0) : Math.ceil(width / NODE);
     const path = ResNameUtil.getMapPath(res);
     this.overview = StringUtil.substitute(path.replace('{1}_{2}', 'overview'), res);
     this.tileNames = Array.from({ length: Math.ceil(height / TILE) }, (_, row) =>
@@ -65,10 +65,12 @@ export class MapVO {
 
   /** All nodes, row by row; made when somebody first asks. */
   get nodes(): readonly MapNode[] {
-    const { cols } = this;
-    return (this.grid ??= this.row.walk.flatMap((line, row) =>
-      Array.from({ length: cols }, (_, col) => new MapNode(col, row, line[col] === OPEN)),
-    ));
+    const { cols, rows } = this;
+    const { walk } = this.row;
+    return (this.grid ??= Array.from({ length: cols * rows }, (_, i) => {
+      const [col, row] = [i % cols, Math.floor(i / cols)];
+      return new MapNode(col, row, !walk || walk[row]![col] === OPEN);
+    }));
   }
 
   nodeAt(col: number, row: number): MapNode | undefined {

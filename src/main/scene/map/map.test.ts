@@ -11,7 +11,9 @@ import { userModel } from '#core/player/UserModel';
 import { Goddess } from '../unit/Goddess.ts';
 import { Player } from '../unit/Player.ts';
 import { map, myPlayer } from '../world.ts';
+import { PointType } from './mapRow.ts';
 import { MapUtil } from './MapUtil.ts';
+import { MapVO } from './MapVO.ts';
 import { safeAreaModel } from './SafeAreaModel.ts';
 import { SAFE_CHANGED } from '../events.ts';
 
@@ -43,6 +45,15 @@ test('a map change clears the field and says so, but only another map gets anoth
     [first.id, next.id],
   ]);
   expect(map.units.getAllMapObject()).toEqual([hero]);
+});
+
+test('a map without a grid and points can be walked on everywhere', () => {
+  scene.enter(OPEN, 2, { width: 200, height: 100, walk: undefined, points: undefined });
+  expect([MapVO.getNodeByPoint(199, 99)?.walkAble, MapVO.getNodeByPoint(199, 129)]).toEqual([
+    true,
+    undefined,
+  ]);
+  expect(map.data.getMapPoint(PointType.leader)).toBeUndefined();
 });
 
 test('a map brings its music, which goes on where the next one has the same or none', () => {

@@ -31,12 +31,12 @@ export interface MapRow extends Row {
   readonly music?: string;
   readonly width: number;
   readonly height: number;
-  /** A text for each row of nodes, a dot for each one that can be walked on. */
-  readonly walk: readonly string[];
+  /** A text for each row of nodes, a dot for each one that can be walked on. Without any, all of them can. */
+  readonly walk?: readonly string[];
   /** Zones in which nobody can be attacked: "type,number,...|type,...". */
   readonly safeArea?: string;
   /** By the id of the point set; a stage group names the one that it uses. */
-  readonly points: Readonly<Record<number, PointSet>>;
+  readonly points?: Readonly<Record<number, PointSet>>;
 }
 
 declare module '#core/tables/config' {
