@@ -1,5 +1,6 @@
 import { lanTxt, netSender, observer } from '#pub';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { CLIENT_READY } from '../events.ts';
 import { setConfig } from '../tables/config.ts';
 import { itemModel } from '../items/ItemModel.ts';
 import * as named from '../views/openNamed.ts';
@@ -113,6 +114,23 @@ test.each([
   happen();
   await rechargeModel.rechargeEnter(row(2), 1002, 7);
   expect([pay.mock.calls.length, toast.mock.calls.length]).toEqual(isOrdered ? [2, 0] : [1, 1]);
+});
+
+test('an offer stays shut after the page was loaded again', async () => {
+  const stored = new Map<string, string>();
+  vi.stubGlobal('sessionStorage', {
+    getItem: (key: string) => stored.get(key) ?? null,
+    setItem: (key: string, value: string) => stored.set(key, value),
+  });
+  const toast = vi.spyOn(ui, 'toast').mockReturnValue();
+  await rechargeModel.rechargeEnter(row(2), 1002, 7);
+  rechargeModel['orderTimes'].clear();
+  observer.post(CLIENT_READY);
+  await rechargeModel.rechargeEnter(row(2), 1002, 7);
+  expect({ payments: pay.mock.calls.length, told: toast.mock.calls.length }).toEqual({
+    payments: 1,
+    told: 1,
+  });
 });
 
 test('an order that the channel has not taken holds no offer', async () => {

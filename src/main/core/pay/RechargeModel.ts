@@ -12,9 +12,10 @@ import {
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '../BaseModel.ts';
 import { config } from '../tables/config.ts';
-import { NEXT_DAY, OPEN_RECHARGE, RECHARGE_CHANGED } from '../events.ts';
+import { CLIENT_READY, NEXT_DAY, OPEN_RECHARGE, RECHARGE_CHANGED } from '../events.ts';
 import { itemModel } from '../items/ItemModel.ts';
 import { linkModel } from '../jumps/LinkModel.ts';
+import { userModel } from '../player/UserModel.ts';
 import { openNamed } from '../views/openNamed.ts';
 import { goodsOfOrder, RechargeUtil } from './RechargeUtil.ts';
 import { svrTmModel } from '../time/SvrTmModel.ts';
@@ -73,6 +74,22 @@ const redParents: Readonly<Record<number, readonly number[]>> = {
 
 /** An event of the channel: the player has left the payment without paying. */
 const PAYMENT_CANCELLED = 30;
+const orderTimesKey = (): string => `orderTimes ${userModel.playerid}`;
+function readOrderTimes(): Map<string, number> {
+  try {
+    return new Map(JSON.parse(sessionStorage.getItem(orderTimesKey()) ?? '[]') as [string, number][]);
+  } catch {
+    return new Map();
+  }
+}
+function storeOrderTimes(times: Map<string, number>): void {
+  try {
+    sessionStorage.setItem(orderTimesKey(), JSON.stringify([...times]));
+  } catch {
+    // Without storage the orders are known until the page is loaded again.
+  }
+}
+
 /** How long an order holds its offer when neither the channel nor the server tells how it has ended. */
 const ORDER_TIME_MS = 2 * 60_000;
 /** The goods of the store have no order id, and are offers themselves. */
@@ -98,11 +115,13 @@ export class RechargeModel extends BaseModel {
   readonly redChecks = new Registry<keyof typeof redKeys, () => boolean>('Check of recharge key');
   private today: Tally = { cents: 0, claimed: [] };
   /** Offers whose payment is under way, with the time of the order. Until it ends they can't be ordered again. */
-  private readonly orderTimes = new Map<string, number>();
+  private orderTimes = new Map<string, number>();
 
   constructor() {
     super();
     onPlt(PAYMENT_CANCELLED, this.orderCancelled, this);
+    // A lost connection can end in a reload of the page, and the payment is still under way.
+    observer.on(CLIENT_READY, () => (this.orderTimes = readOrderTimes()), this);
     observer.on(NEXT_DAY, () => netSender.c_3901(), this);
     observer.on(OPEN_RECHARGE, () => linkModel.linkToRmbView(), this);
   }
@@ -161,13 +180,13 @@ export class RechargeModel extends BaseModel {
   n_3907({ orders }: Msg<3907>): void {
     for (const { goodsId, orderId, param, orderedAt } of orders ?? []) {
       const offer = offerKey(goodsId, orderId, param);
-      if ((this.orderTimes.get(offer) ?? Infinity) <= orderedAt) this.orderTimes.delete(offer);
+      if ((this.orderTimes.get(offer) ?? Infinity) <= orderedAt) this.setOrderTime(offer);
     }
   }
   /** The channel shows one payment at a time: the last order is meant. */
   orderCancelled(): void {
     const last = [...this.orderTimes.keys()].at(-1);
-    if (last) this.orderTimes.delete(last);
+    if (last) this.setOrderTime(last);
   }
   /** True, and the player is told, while an order for the offer is under way: he would pay twice. */
   private refuseOrdered(offer: string): boolean {
@@ -177,11 +196,16 @@ export class RechargeModel extends BaseModel {
   }
   private order(offer: string, goods: RechargeRow, orderId: number | undefined, param: number): void {
     const { serverTime } = svrTmModel;
+    this.setOrderTime(offer, serverTime);
+    // The channel doesn't take an order right after another one.
+    if (callPlt('pay', goods, orderId, param, serverTime) === false) this.setOrderTime(offer);
+  }
+  /** Without a time the offer can be ordered again. */
+  private setOrderTime(offer: string, time?: number): void {
     // Deleted first, so that the newest order always stands last in the map.
     this.orderTimes.delete(offer);
-    this.orderTimes.set(offer, serverTime);
-    // The channel doesn't take an order right after another one.
-    if (callPlt('pay', goods, orderId, param, serverTime) === false) this.orderTimes.delete(offer);
+    if (time !== undefined) this.orderTimes.set(offer, time);
+    storeOrderTimes(this.orderTimes);
   }
 
   // ---- purchase ----
