@@ -85,7 +85,10 @@ const families = [
 const qualities = { 2: '初级', 3: '中级', 4: '高级', 5: '传说', 6: '神话' };
 export const QUALITIES = [2, 3, 4, 5, 6] as const;
 const RECOVER_FORMULA = 8000;
-/** Wash stones from resolving, besides half of those that were spent on it. */
+/**
+ * The wash stones that an inscription of this quality gives when it is taken apart. The player also gets back half of
+ * those that he has spent on it.
+ */
 export const recoveredBy = (quality: number): number => quality * 2;
 const SKILL_LEVELS = 3;
 

@@ -18,7 +18,10 @@ interface Boss {
   readonly name: string;
   readonly limit: number;
 }
-/** Name, total level that it takes, and look; the last of each layer is its lord, who guards the next one's. */
+/**
+ * For each boss: name, the total level that the player needs, and look. The last boss of a layer is its lord, who has
+ * to fall before the lord of the next layer can be fought.
+ */
 const layers: readonly (readonly (readonly [name: string, limit: number, res: number])[])[] = [
   [
     ['暗影猎犬', 70, 922],
@@ -61,7 +64,7 @@ function treasuresOf(nth: number): string {
     .filter((i) => Math.floor((i * 16) / 40) === nth)
     .map((i) => pieceId(1 + Math.floor(i / 8), 5, 1 + (i % 8)));
   const inscription = inscriptionId(2 + Math.floor(nth / 4), 1 + (nth % 2), 1 + (Math.floor(nth / 2) % 3));
-  // Weapon and body can be forged without a piece to begin with.
+  // No boss drops a red weapon or body, because players can forge these without a piece.
   const others = [redEquip(3 + (nth % 6)), inscription, FIRST_PIECE + (nth % 8), FIRST_WRAITH + (nth % 4)];
   const materials = [`${ESSENCE}:5`, `${STAR_SAND}:20`, `${STAR_CORE}:2`, `${DRILL}:1`, `${WASH_STONE}:10`];
   return [...[...pieces, ...others].map((id) => `${id}:1`), ...materials].join();

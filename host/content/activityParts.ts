@@ -4,7 +4,7 @@ import type { Content } from '../Content.ts';
 import { tables as goddessTables } from './goddess.ts';
 import { item } from './item.ts';
 
-/** From the lowest tier to the highest. */
+/** The rewards for accumulated recharges, from the lowest tier to the highest. */
 export const tierRewards: readonly string[] = [
   '2:50000,1003:20',
   '2:100000,1006:10,1007:5',

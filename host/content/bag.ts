@@ -38,7 +38,7 @@ export const texts = {
 
 export const pictures: Content['pictures'] = {
   module_title_2_png: { text: '背 包' },
-  // Stands in texts, too.
+  // This picture also appears within texts.
   icn_dia01_png: { shows: ['diamond', 'blue', 'azure'] },
   bb_icn_gz_png: { shows: ['bag', 'amber', 'violet'] },
   bb_bq_cdz_png: { text: '穿戴中' },

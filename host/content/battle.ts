@@ -6,7 +6,8 @@ import { reportsOf } from '../scene/reports.ts';
 import { robotsOn } from '../world/robots.ts';
 import { EffectId } from './effects.ts';
 
-// How everybody strikes. A skill's other levels and texts come with the features that teach it.
+// The skills with which heroes, goddesses and monsters fight, at level 1. The features that teach a skill add its
+// other levels and its texts.
 
 type Strike = Omit<FightSkillRow, 'id' | 'skillId' | 'skillLevel' | 'name'>;
 
@@ -100,7 +101,7 @@ const goddesses: readonly (readonly [
   [11, '夜曲', true, 530, '2,250'],
   [12, '绯炎', false, 700, '3,220'],
 ];
-/** The first level of what they cast; their own file adds the others. */
+/** The first level of the goddesses' skills. Their own content file adds the other levels. */
 export const companions = goddesses.flatMap(([id, name, throws, hitTime, segNum]) => {
   const { attack, skill: great } = EffectId.goddess(id);
   return [

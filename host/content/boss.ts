@@ -62,7 +62,7 @@ const personal = personalBosses.map(([name, res, groupLevel, power], i): Boss =>
 const bosses: readonly Boss[] = [
   ...world,
   ...personal,
-  // The weakest, as a newcomer meets it.
+  // A newcomer's first world boss is a copy of the weakest one, for him alone.
   { ...world[0]!, id: 2501, type: Play.storyBoss },
   { id: 4001, type: Play.teamBoss, name: '狂战魔将', res: 901, limit: 24, reward: '1:30,1007:5,1014:1' },
 ];

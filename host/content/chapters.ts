@@ -37,13 +37,16 @@ export const LANDS: readonly (readonly [name: string, place: PlaceName, first: s
 ];
 export const CHAPTERS = LANDS.length;
 export const BONUS_SKILL = 7601;
-/** Chips of one chronicle. */
+/** The number of chips that one chronicle consists of. */
 export const CHIPS = 4;
 const GODDESSES = 9;
 
 /** The first chapter is half as long as the others. */
 export const stagesOf = (id: number): Range => [Math.max(1, id * 12 - 17), id * 12 - 6];
-/** Each chapter has its picture book card; the last ones, and the chips of the rarer cards, come round again. */
+/**
+ * The number of cards that chapters give. Each chapter has its own card until all were given; then the first ones
+ * come again.
+ */
 const CARDS = 24;
 const [FIRST_RARE, RARE] = [113, 12];
 const cardsOf = (i: number): string =>

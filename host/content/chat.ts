@@ -26,7 +26,7 @@ const phrases = [
   '世界首领要刷新了，快来集合！',
   '今天的手气真不错！',
 ];
-/** Name, sex, VIP level, level, text. */
+/** What robots say: name, sex, VIP level, level and text. */
 const robots = [
   '晨曦之歌&1&0&23&刚通关第三章，暗影狼王好难打啊……',
   '铁匠老王&0&2&46&强化石不够用了，大家都在哪里刷？',

@@ -6,7 +6,7 @@ import type { Content } from '../Content.ts';
 export const DRAGON = 3311;
 const FIRST = 3301;
 
-/** Name, body, the world bosses that have to fall first, rewards. */
+/** For each attacker: name, body, how many world bosses have to fall before it comes, and rewards. */
 const attackers = [
   ['破城巨兽', 924, 0, '2:50000,1003:30,1006:5'],
   ['熔铁攻城魔', 923, 5, '2:80000,1003:40,1007:2'],

@@ -47,7 +47,7 @@ const sysMSG: SysMsgRow[] = [{ id: 50_000, des: '确定要离开当前玩法吗�
 
 export const tables: Content['tables'] = { common, sysMSG };
 
-/** Behind the pages of a module, as high as the highest stage. */
+/** Makes the background behind the pages of a module. It is as high as the highest stage. */
 const ground = (place: PlaceName, veil = 0.45) => ({ place, veil, w: 640, h: 1470 });
 
 export const pictures: Content['pictures'] = {

@@ -50,7 +50,10 @@ const RUNE_TYPES = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10];
 const redRunes = RUNE_TYPES.map((type) =>
   redRune(runeId(type, 6), `${runeId(type, 5)}:1,${RUNE_ESSENCE}:30`),
 );
-/** The last types are made of two others, which are named here; the rest of two of their own. */
+/**
+ * The last three types of runes are made of runes of these two types. All others are made of two runes of their own
+ * type.
+ */
 const BLENDS: Readonly<Record<number, readonly number[]>> = { 8: [1, 3], 9: [2, 5], 10: [4, 6] };
 const runes = [3, 4, 5].flatMap((quality) =>
   RUNE_TYPES.map((type) => {

@@ -55,7 +55,10 @@ const [ON_STRIKE, ON_STRUCK, ON_CRITICAL] = [8, 9, 11];
 const [CHASE, BURN, HEAL, PIERCE] = [5101, 5102, 5103, 5104];
 const FIRST_SKILL = 15_101;
 const SKILL_LEVELS = [1, 2, 3];
-/** Name, when it happens, its buff, its words, and the places that it takes. */
+/**
+ * For each skill: name, trigger, buff, description, and the places that have to be active, by their ids or their
+ * number.
+ */
 const skills = [
   ['流星追击', ON_STRIKE, CHASE, '攻击时有{0}几率追加50%攻击的伤害', { starId: '1,2,3' }],
   ['星焰灼烧', ON_STRIKE, BURN, '攻击时有{0}几率使敌人灼烧3秒', { starId: '4,5,6' }],

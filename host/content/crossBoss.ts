@@ -76,7 +76,10 @@ const buffs: BuffRow[] = [
   },
 ];
 
-/** Name, points, what it does for buffs (percent, free ones), attack. */
+/**
+ * For each military rank: name, the points that it needs, by how many percent it strengthens bought buffs, its free
+ * buffs each day, and its attack.
+ */
 const grades = [
   ['新兵', 0, 0, 0, 0],
   ['列兵', 100, 5, 0, 200],

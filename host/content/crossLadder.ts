@@ -12,7 +12,7 @@ export const LADDER_GROUP = 2101;
 /** Rows of `sysMSG`: why the server refuses a match or a purchase. */
 export const LadderRefusal = { closed: 55_001, noTicket: 55_002, otherGoods: 55_003 } as const;
 
-/** Name, stages, stars of a stage, and the emblem. */
+/** For each division: name, number of stages, stars for each stage, and emblem. */
 const divisions = [
   ['青铜', 5, 3, 'shield', 'red', 'amber'],
   ['白银', 5, 4, 'shield', 'blue', 'steel'],

@@ -9,9 +9,12 @@ const DAY = 86_400;
 
 const [BODY, WEAPON] = [1, 2];
 const FASHION_ITEM = 4;
-/** Screens show a larger figure than the map. */
+/** Added to a figure's number, this gives the larger version that screens show. The map shows the small one. */
 const LARGE = 10_000;
-/** A formula that gives the star, and 1 for the activation: the number of items that a star costs, and the factor of its attributes. */
+/**
+ * The id of a formula that gives a fashion's star, or 1 for its activation. The result is the number of items that
+ * the star costs, and the factor of its attributes.
+ */
 const PER_STAR = 9501;
 
 type Sample = readonly [
@@ -94,7 +97,7 @@ const MONTH_CARD = { id: 1601, itemId: 16_006 };
 
 const pictureOf = (type: number, id: number): string =>
   `${['main_tx', 'sz_kuang', 'lt_bg_kuang'][type - 1]}_${id}`;
-/** An entry. Everybody has the ones without an item. */
+/** Makes the row of a head or frame. Everybody has those without an item. */
 const entry = (type: number, id: number, name: string, itemId = 0, days = 0): DressUpRow => ({
   id,
   type,

@@ -92,7 +92,7 @@ const missile = (tone: ToneName, delay = BLOW, more: Part = {}): Part =>
       delay,
       rotationType: 2,
       move: { type: 2, speed: 800, offy: '-50', offYType: 1 },
-      // Its tail would reach behind the caster.
+      // The missile starts short, because its tail would otherwise reach behind the caster.
       tweenProps: [{ time: 130, items: [{ prop: 'scaleX', from: 0.25, to: 1 }] }],
       endType: 1,
       ...more,

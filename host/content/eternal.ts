@@ -9,7 +9,7 @@ export const EternalMonster = { first: 2201, flag: 2204, boss: 2205 } as const;
 /** Rows of `sysMSG`. */
 export const EternalRefusal = { closed: 22_001, cooling: 22_002, tooEarly: 22_003 } as const;
 
-/** Name, the score that leads on, and the ground. */
+/** For each floor: name, the score with which a player moves up to the next one, and the ground. */
 const floors = [
   ['永恒战场·一层', 60, 'battlefield'],
   ['永恒战场·二层', 240, 'ember'],

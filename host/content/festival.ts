@@ -15,7 +15,7 @@ const TOKENS = [
   [713, '冰镇椰汁', 'potion', 5],
 ] as const;
 export const festivalToken = (hall: FestivalHallId): number => 20_000 + hall;
-/** Nothing drops in these, so the login days bring what their exchange takes. */
+/** Festivals without drops. Their login days give the items for the exchange instead. */
 export const WITHOUT_DROPS: readonly FestivalHallId[] = [Module.christmas, Module.springFestival];
 
 /** Tokens with a picture that no other item has: what it shows, and its colour. */

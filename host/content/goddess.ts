@@ -78,7 +78,7 @@ const goddess = goddesses.map(([id, name, quality, godType, lineup]): GoddessRow
   resetCost: [pair(REBIRTH_STONE, 1), pair(DIAMONDS, 20 * quality)],
   extendsCost: [pair(REBIRTH_STONE, 2), pair(DIAMONDS, 30 * quality)],
   lineup,
-  // The last ones come with the server's second week.
+  // Goddesses of the highest quality come on the server's third day.
   ...(quality === 6 && { openParam: 'DAY:3' }),
 }));
 

@@ -10,7 +10,10 @@ import type { Content } from '../Content.ts';
 import { item } from './item.ts';
 import { shelf } from './shop.ts';
 
-/** Coins and experience that each realm brings, other rewards, and the rare ones. */
+/**
+ * A secret realm. `coins` is the price of a journey. `gives` has its coins and experience, its other rewards, and the
+ * rare ones.
+ */
 type Realm = Omit<GoddessTravelRow, 'id' | 'cost' | 'money' | 'reward' | 'rare' | 'points'> & {
   coins: number;
   gives: readonly [money: string, reward: string, rare: string];
@@ -38,7 +41,10 @@ const goddessTravel = realms.map(
   }),
 );
 
-/** Hours on the way, power, then the bonuses to coins, other rewards, rare ones and speed: each level raises one. */
+/**
+ * For each level of a travelling goddess: the hours of travel and the power that it needs, then her bonuses to coins,
+ * other rewards, rare ones and speed. Each level raises one bonus.
+ */
 // oxfmt-ignore
 const levels: readonly (readonly [hours: number, power: number, money: number, reward: number, rare: number, time: number, title: string])[] = [
   [0, 0, 0, 0, 0, 0, '初涉秘境'],

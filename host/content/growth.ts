@@ -66,7 +66,7 @@ const passiveskill = levels.map(([, name], i) => {
 type Goal = readonly [type: number, need: number, desc: string, moduleId: number, reward: string];
 const ROLE_LEVELS = [15, 24, 35, 50, 70, 1001, 2001, 3001, 4001, 5001, 6001, 7001];
 
-/** A new player has done those of the first level when the main quest sends him here. */
+/** The goals of a level. When the main quest sends a new player here, he has already reached those of level 1. */
 function goalsOf(level: number): Goal[] {
   const need = ROLE_LEVELS[level - 1]!;
   const gold = `2:${5000 * level}`;

@@ -26,7 +26,7 @@ const NODE = 64;
 /** The place of a guide's arrow: below its target. */
 const BELOW = 4;
 
-/** From the poorest to the richest, each twice on the map. */
+/** The types of flags, from the one that earns least to the one that earns most. The map has two of each. */
 const FLAGS = [
   { name: '磐石战旗', res: 1903 },
   { name: '烈风战旗', res: 1906 },

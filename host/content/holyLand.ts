@@ -58,7 +58,7 @@ const lands = signs.flatMap(([sign, goddessId, open], at) =>
 );
 const starsOf = (chapter: number): number => 3 * lands.filter((land) => land.chapter === chapter).length;
 
-/** Two passes take turns. */
+/** The number of rows in each pass. There are two passes, which take turns. */
 const PASS_ROWS = 20;
 const PER_ROW = 5;
 const tokenZodiac = [1, 2].flatMap((type) => {

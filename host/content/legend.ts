@@ -2,7 +2,7 @@ import { Module } from '#core/jumps/modules';
 import type { RedPartRow, SuitRow } from '#module/legend/tables';
 import type { Content } from '../Content.ts';
 
-/** Screens show a larger figure than the map. */
+/** Added to a figure's number, this gives the larger version that screens show. The map shows the small one. */
 const LARGE = 10_000;
 const WEAPONS = 2000;
 

@@ -40,7 +40,10 @@ const shown = plays.map(([type, bigType, link, , , , ...points], i): LimitPlayRo
   uiSort: i + 1,
   desc: points.map((point) => `#img#${point}`).join('\\n'),
 }));
-/** The quizzes, and the guilds' contest for a place in the cross-server war. */
+/**
+ * Limited plays without a banner and a notice: the quizzes, and the guilds' contest for a place in the cross-server
+ * war.
+ */
 const quiet = [7, 8, 10].map((type): LimitPlayRow => ({
   id: type,
   type,

@@ -9,7 +9,10 @@ import {
 } from '#module/manor/tables';
 import type { Content } from '../Content.ts';
 
-/** The hall raises the yield of all other buildings. With each building, its yield in an hour. */
+/**
+ * For each building: name, picture, yield per hour, and the condition that opens it. The hall comes first. It has no
+ * yield, but raises that of all others.
+ */
 const buildings = [
   ['圣殿', 'palace', '', ''],
   ['精灵林场', 'tree', '1014:6', ''],

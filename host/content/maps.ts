@@ -7,7 +7,7 @@ import { mapGrid, mapPoints } from '#art/world/field/map';
 import type { Content } from '../Content.ts';
 
 const NODE = 64;
-/** The one set of points that these maps have. */
+/** The number of the set of points. These maps have only this one. */
 const SET = 1;
 
 /**
@@ -53,7 +53,7 @@ export const groupRow = (
   ...more,
 });
 
-/** Around the place where the hero comes into the city nobody is attacked. */
+/** Nobody can be attacked around the place where heroes enter the city. */
 const { born, monsters, door } = mapPoints('city-7');
 /** The dragon lands before the upper square: on it, names and hit points would lie over the fight. */
 const landing = { x: 1024, y: 640 };

@@ -8,11 +8,14 @@ const LATER = 4;
 const area =
   (areaType: number) =>
   (areaList: number, status = 0): Partial<MenuRow> => ({ areaType, areaList, status });
-/** Places from 200 on are those that fold into the list of more buttons first. */
+/**
+ * The area at the top. If it is full, buttons with places from 200 on are the first to move into the list of more
+ * buttons.
+ */
 const top = area(1);
-/** Full with four buttons. */
+/** The area on the left, with room for four buttons. */
 const left = area(2);
-/** Full with two. */
+/** The area on the right, with room for two buttons. */
 const right = area(3);
 
 /**

@@ -4,7 +4,7 @@ import type { Content } from '../Content.ts';
 import { blessings } from './goddess.ts';
 
 export const OFFERED_GODDESSES = [1, 7, 9];
-/** A weapon and clothes. */
+/** The weapon and the clothes of which a new player can choose one. */
 export const OFFERED_EQUIPS = [200_131, 200_132];
 /** The pact of a goddess, for players who reach this level within this time. */
 export const GIFT = { seconds: 3 * 86_400, level: 20, diamonds: '1:100', pact: 3311, goddessId: 11 } as const;

@@ -50,7 +50,7 @@ const Type = {
 /** Skills of the first job that build on another one. */
 const [JOB_SKILL, AWAKENING] = [3112, awakeIdOf(1, 3, 4)];
 
-/** Something for every tip to describe. */
+/** Sample parameters for each tip. */
 export const openings: Content['openings'] = {
   BuffTipsView: [9901, true],
   EquipTipsView: [itemOf(200_331, 1, Type.equip)],

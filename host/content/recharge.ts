@@ -3,7 +3,10 @@ import type { RechargeRow, VoucherRow } from '#core/pay/RechargeModel';
 import type { BundleRow, FirstRechargeRow, PackRow } from '#module/recharge/tables';
 import type { Content } from '../Content.ts';
 
-/** Prices in other currencies: a dollar for seven yuan, the others rounded to their usual steps. */
+/**
+ * Makes a row of goods from the price in yuan. A dollar counts as seven yuan; other currencies are rounded to their
+ * usual steps.
+ */
 const goods = (id: number, yuan: number, type = 0): RechargeRow => ({
   id,
   orderId: 1000 + id,

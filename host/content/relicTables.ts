@@ -13,7 +13,7 @@ import { item } from './item.ts';
 export const Material = { level: 12_001, star: 12_002, part: 12_003, advance: 12_004 } as const;
 export const LEVEL_CAP = { base: 20, aStar: 10 } as const;
 const [TOP_STAR, TOP_PART, TOP_ADVANCE] = [30, 50, 12];
-/** The part level of each level of their skill. */
+/** The levels of a part at which its skill reaches the next level. */
 const SKILL_STEPS = [1, 10, 20, 35, 50];
 
 const itemOf = (id: number): number => 12_010 + id;

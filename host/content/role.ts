@@ -26,7 +26,7 @@ const bilocation = clones.flatMap(([name, from, body], i) =>
       name,
       exp: 200 * level * (i + 1),
       prop: `ATT:${60 * level * (i + 1)},DEF:${30 * level * (i + 1)},HP:${700 * level * (i + 1)}`,
-      // From level 5 on, equipment of job stages.
+      // The highest level of equipment that the clone can wear. From its level 5 on, that is equipment for job stages.
       equip: level < 5 ? 20 * level + 20 : 1000 * (level - 4),
       res: `body/${body}_{0}_{1}`,
       ...(level > 1 && { skillId: pair(SKILL + i, Math.floor(level / 2)) }),

@@ -7,7 +7,7 @@ import { item } from './item.ts';
 const LEVELS = 5;
 export const FIRST_BOOK = 1361;
 
-/** Each is there as a plain book and as a high one. */
+/** The subjects of the books: name, picture and effect. Each subject has a plain book and a high one. */
 const subjects = [
   ['铁壁', 'shield', '受到的伤害降低'],
   ['破军', 'sword', '造成的伤害提高'],

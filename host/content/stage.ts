@@ -12,7 +12,7 @@ import type { Content } from '../Content.ts';
 import { BONUS_SKILL, CHAPTERS } from './chapters.ts';
 import { EffectId } from './effects.ts';
 
-/** Groups of waves, one on each of the fields. */
+/** The first and the last id of the groups of waves. Each field has one group. */
 const [FIRST, LAST] = [2, 4];
 const BOSS = 6;
 const PRIZE = '2:8000,1001:2,1014:1';
@@ -88,7 +88,7 @@ const skill = BONUS_LEVELS.map((skillLevel): FightSkillRow => ({
   shake: 2,
 }));
 
-/** Rows that stand for goddesses who come to help against the boss of a stage, by the goddess's id. */
+/** Added to a goddess's id, this is the monster id under which she helps against the boss of a stage. */
 const HELPER = 4800;
 const helpers: readonly (readonly [stage: number, goddess: number, comes: string, stands: string])[] = [
   [4, 7, '别怕，我来助你一臂之力！', '冰霜会让它安静下来。'],

@@ -4,7 +4,7 @@ import { item } from './item.ts';
 
 const Type = { box: 8, chest: 9, sexChange: 24 } as const;
 
-// Items whose use is something special: each shows another tip.
+// Items with a special use. Each of them opens a different tip.
 const rows: ItemRow[] = [
   item(1501, '命运金币', 'coins', 4, '抛出后，命运将给予其中一份馈赠', { useType: 1501 }),
   item(1502, '幻形药剂', 'potion', 5, '使用后改变角色性别，再次登录时外观随之改变', {

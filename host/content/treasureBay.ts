@@ -18,7 +18,10 @@ const [PLUNDER_ITEM, CONTRACT, TITLE] = [2361, 2362, 30_131];
 const blue = (text: string): string => `<font color='#43a4f6'>${text}</font>`;
 const ship = (colour: string, level: string): string => `<font color='${colour}'>${level}级商船</font>`;
 
-/** Type, what is done, where, how often; the last stage of a target gives its buff. */
+/**
+ * The stages of each target: type, what to do, the module where that is done, and how often. The last stage gives the
+ * target's buff.
+ */
 const targets: readonly (readonly (readonly [
   type: number,
   desc: string,

@@ -39,7 +39,7 @@ const RUNS = 20;
 const LEVELS = 10;
 const FIRST_DEFENDER = 9001;
 const Formula = { power: 13_111, coins: 13_112, essence: 13_113 } as const;
-/** Rows of the monster table: two who take turns, and a boss. */
+/** The defenders in a run, as rows of the monster table: two monsters who take turns, and a boss. */
 const defendersOf = (run: number): readonly [number, number, number] => [
   1 + (run % 5),
   1 + ((run + 2) % 5),

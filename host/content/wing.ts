@@ -17,7 +17,7 @@ export const PER_DEVOURED = 'ATT:30,DEF:15,HP:450';
 const pair = (key: number, value: number) => ({ key, value });
 /** An item that comes from the wing dungeon and can be bought for diamonds. */
 const price = (diamonds: number) => ({ access: '60', price: [pair(1, diamonds)] });
-/** Screens show a larger figure than the map. */
+/** The pictures of a wing: the small one for the map, and the larger one for screens. */
 const shown = (res: number) => ({ res, showRes: 10_000 + res });
 
 // ---- levels ----

@@ -1,7 +1,7 @@
 import { clock } from '../world/clock.ts';
 import { distance, type Spot } from './Ground.ts';
 
-/** Pixels in a millisecond. */
+/** Walking speed in pixels per millisecond. */
 const SPEED = 0.278;
 
 /** Somebody who stands or walks in a shared scene. */
@@ -13,7 +13,7 @@ export class Body {
     this.way = [start];
   }
 
-  /** Walks on from where it is through these points; without any it stops there. */
+  /** Starts to walk from the current position through these points. Without any point it stops there. */
   walk(way: readonly Spot[]): void {
     this.way = [this.place, ...way];
     this.since = clock.now;
@@ -22,11 +22,11 @@ export class Body {
     this.way = [place];
   }
 
-  /** Where it is by now. */
+  /** The current position, also while the body walks. */
   get place(): Spot {
     return this.ahead[0]!;
   }
-  /** The present place, and the points that are still to come. */
+  /** The current position, followed by the points that are still to come. */
   get ahead(): readonly Spot[] {
     let left = (clock.now - this.since) * SPEED;
     for (let i = 1; i < this.way.length; i++) {
@@ -44,7 +44,7 @@ export class Body {
     }
     return [this.goal];
   }
-  /** Where it stands or is going. */
+  /** The end of the body's way, or its position while it stands still. */
   get goal(): Spot {
     return this.way.at(-1)!;
   }

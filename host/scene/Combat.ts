@@ -20,7 +20,7 @@ const SLOWER = 1.4;
 /** Milliseconds in which everybody can leave the area of a boss's great skill. */
 const WIND_UP = 1750;
 
-/** By the skill's number and its level in two digits. */
+/** Rows of the skill table. Their ids are the number of the skill followed by its level in two digits. */
 const skills = rowsById('skill');
 
 /** The circle that a skill hits, and the time between its cast and the blow on the screen. */
@@ -35,7 +35,7 @@ export class Combat {
 
   // ---- targets ----
 
-  /** Whether one may hit the other, where they stand now. */
+  /** Whether the actor may hit the target where the two stand now. */
   canHit(actor: Fighter, target: Fighter): boolean {
     const { ground, description, isOver } = this.scene;
     if (isOver || actor === target || actor.isDead || target.isDead) return false;
@@ -106,7 +106,7 @@ export class Combat {
     this.scene.send(1069, { actions: [action], ...none });
   }
 
-  /** A blow hits all of these. */
+  /** Lets a blow hit all of these targets. */
   private land(striker: Striker, actor: Fighter, targets: readonly Fighter[], blow: Blow): void {
     const { scene } = this;
     const { description } = scene;
@@ -155,7 +155,7 @@ export class Combat {
 
   // ---- death and revival ----
 
-  /** A death without a blow. */
+  /** Kills a fighter without a blow. */
   kill(fighter: Fighter, killer?: Fighter): void {
     if (fighter.isDead) return;
     fighter.hp = 0;
@@ -191,7 +191,7 @@ export class Combat {
       scene.end('fallen');
   }
 
-  /** When a dead player or robot may revive for free. */
+  /** The time from which a dead player or robot may revive for free. */
   revivalTime({ diedAt }: Fighter): number {
     return diedAt + (this.scene.description.revivalWait ?? REVIVAL.wait);
   }

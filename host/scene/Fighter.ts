@@ -9,8 +9,9 @@ import type { Spot } from './Ground.ts';
 export interface Striker {
   readonly id: number;
   readonly combatant: Combatant;
-  /** Blows so far, and the time of the next one. */
+  /** The number of blows so far. */
   turn: number;
+  /** The time from which the next blow is possible. */
   readyAt: number;
 }
 export const strikerOf = (id: number, combatant: Combatant): Striker => ({
@@ -40,12 +41,12 @@ export class Fighter extends Body implements Striker {
   /** Whether the player's client knows that the hero attacks. */
   isAttacking = false;
   invincibleUntil = 0;
-  /** Until then the boss stands still, as its great skill hasn't landed yet. */
+  /** The boss stands still until this time, because its great skill hasn't landed yet. */
   windsUpUntil = 0;
   diedAt = 0;
   /** The dead player has asked to rise when the wait is over. */
   wantsToRise = false;
-  /** Paid revivals by their kind. */
+  /** How many revivals the player has paid for, by their kind. */
   readonly revivals: Record<number, number> = {};
   /** Players and robots that it has killed. */
   kills = 0;
@@ -55,7 +56,7 @@ export class Fighter extends Body implements Striker {
   constructor(
     readonly id: number,
     readonly combatant: Combatant,
-    /** Where it begins and rises again. */
+    /** Where the fighter begins and revives. */
     readonly home: Spot,
     public camp = 0,
   ) {
@@ -86,7 +87,7 @@ export class Fighter extends Body implements Striker {
     this.hp -= hurt;
     this.damages.set(id, { id, name, hurt: this.hurtBy(id) + hurt });
   }
-  /** Revives at the first place. A revived boss has no owner and an empty damage ranking. */
+  /** Revives the fighter where it began. A revived boss has no owner and an empty damage ranking. */
   rise(): void {
     this.hp = this.maxHp;
     this.wantsToRise = false;

@@ -37,7 +37,10 @@ export class Ground {
     return !walk || walk[Math.floor(y / NODE)]?.[Math.floor(x / NODE)] === OPEN;
   }
 
-  /** Of the shapes that zones can have, the sample maps use the ellipse alone. */
+  /**
+   * Whether nobody can be attacked at this point. Safe zones can have other shapes, but those of the sample maps are
+   * all ellipses.
+   */
   isSafe({ x, y }: Spot): boolean {
     return this.zones.some(
       ([type, cx = 0, cy = 0, rx = 0, ry = 0]) =>
@@ -45,11 +48,11 @@ export class Ground {
     );
   }
 
-  /** The points of a way around what stands between two places; none when there is no way. */
+  /** The points of a way from one place to another, around all obstacles. Empty if there is no way. */
   way(from: Spot, to: Spot): Spot[] {
     if (this.isFree(from, to)) return [to];
     const keyOf = ({ x, y }: Spot): string => `${x},${y}`;
-    // Searched backwards, so that each node knows the next one.
+    // The search begins at the goal, so that each node knows the next one on the way.
     const nodes = [middleOf(to)];
     const next = new Map([[keyOf(nodes[0]!), to]]);
     const start = middleOf(from);
@@ -77,7 +80,7 @@ export class Ground {
     for (let i = 0; i <= steps; i++) {
       const t = i / (steps || 1);
       const here = { x: from.x + (to.x - from.x) * t, y: from.y + (to.y - from.y) * t };
-      // From corner to corner one passes two squares, of which one has to be open.
+      // A diagonal step passes between two squares, and one of them has to be open.
       const isBeside = this.isOpen({ x: here.x, y: last.y }) || this.isOpen({ x: last.x, y: here.y });
       if (!this.isOpen(here) || !isBeside) return false;
       last = here;
@@ -86,8 +89,8 @@ export class Ground {
   }
 
   /**
-   * A place at such a distance from a point to which somebody can walk straight, of a few the one with the most room;
-   * nothing when there is none.
+   * A random place at a distance between `inner` and `outer` from the center, to which one can walk straight from
+   * `from`. Of several such places, the one with the most room around it. Returns undefined if there is none.
    */
   placeNear(
     center: Spot,

@@ -13,11 +13,15 @@ import { type Place, placeOf } from './places.ts';
 
 const STEP = 250;
 const FIRST_UNIT = 10_000;
-/** Pixels from the boss point at which further monsters, and players, begin. */
+/** Distances in pixels: of further monsters from the boss point, and of players from the place where they come in. */
 const PACK = [90, 260] as const;
+/** If there is a monster, players and robots begin at this distance from it instead, in pixels. */
 const ARRIVAL = [300, 420] as const;
 
-/** A place where the server leads everybody but the players, and decides every hit. It stands still while it is empty. */
+/**
+ * A place where players fight together. The server moves all monsters and robots, and works out every hit. While no
+ * player is there, nothing happens.
+ */
 export class SharedScene {
   readonly place: Place;
   readonly ground: Ground;
@@ -114,7 +118,7 @@ export class SharedScene {
     return fighter;
   }
 
-  /** Goddesses and pet. Those of `last` who still go with the player keep their units. */
+  /** The goddesses and the pet of a fighter. Those who are in `last` already keep their unit ids. */
   private followersOf(combatant: Combatant, last: readonly Striker[] = []): Striker[] {
     return [...companionsOf(combatant), ...petsOf(combatant)].map((one) => {
       const isSame = ({ combatant: { rowId, petLevel } }: Striker): boolean =>
@@ -190,7 +194,7 @@ export class SharedScene {
       this.waiting.delete(job);
       job.run();
     }
-    // A hook may take anybody away.
+    // A fighter may have been removed by what another one did just before.
     for (const fighter of this.all) if (this.get(fighter.id) === fighter) think(this, fighter);
     if (!this.hasEnded) this.description.ticked?.(this);
   }

@@ -10,15 +10,17 @@ export interface Strength {
 /** Somebody who fights, in a report or in a shared scene. */
 export interface Combatant extends Strength {
   readonly name: string;
-  /** The plain attack last; the others take turns at every third blow. */
+  /** The ids of the skills. The last one is the plain attack. Every third blow uses one of the others, in turn. */
   readonly skills: readonly number[];
-  /** The skill of its first blow, and how many times as hard as a plain one that is. */
+  /** A special first blow: its skill, and its damage as a multiple of a plain blow's. */
   readonly opening?: { readonly skill: number; readonly factor: number } | undefined;
   /** A goddess who comes to help him during the fight. */
   readonly helper?: Combatant | undefined;
-  /** Factors on the damage of its blows, its goddesses' and its pet's; 1 unless given. */
+  /** The factor for the damage of the combatant's own blows; 1 by default. */
   readonly force?: number;
+  /** The factor for the damage of his goddesses; 1 by default. */
   readonly goddessForce?: number;
+  /** The factor for the damage of his pet; 1 by default. */
   readonly petForce?: number;
   /** Milliseconds between two blows. */
   readonly gap: number;
@@ -26,11 +28,13 @@ export interface Combatant extends Strength {
   readonly person?: Person;
   /** The row of a monster, or of a goddess who goes with a player. */
   readonly rowId?: number;
-  /** In reports: the id that the unit has in every fight, and the hit points that it begins with. */
+  /** For reports: the unit's id, if it must be the same in every fight. */
   readonly unitId?: number;
+  /** For reports: the hit points with which the unit begins; all of them by default. */
   readonly left?: number;
-  /** For a goddess who fights alone: the player whom she belongs to, and which of his teams she is in, from 0 on. */
+  /** For a goddess who fights alone: the id of the player to whom she belongs. */
   readonly ownerId?: number;
+  /** For a goddess who fights alone: the index of her team among those of the player. */
   readonly team?: number;
   /** Set for a pet; `rowId` is then its row. */
   readonly petLevel?: number;

@@ -13,7 +13,10 @@ export interface Joining {
 }
 
 export interface MonsterEntry extends Joining {
-  /** From `monsterOf`. Without `at` the first one stands at the map's boss point, and further ones around it. */
+  /**
+   * The monster, made by `monsterOf`. Without `at`, the first monster stands at the map's boss point, and all others
+   * stand around it.
+   */
   readonly monster: Combatant;
   /** One that `chases` goes after enemies in sight, a `peaceful` one never strikes; others strike those who come near. */
   readonly temper?: 'chases' | 'peaceful';
@@ -25,7 +28,7 @@ export interface MonsterEntry extends Joining {
   readonly remains?: boolean;
   /** The drops for every player who has hurt the monster. */
   readonly drops?: Goods;
-  /** The field `extra` of its message, such as a guild; the camp unless given. */
+  /** The text for the field `extra` of the monster's message, such as a guild. By default it is the monster's camp. */
   readonly extra?: string;
 }
 
@@ -34,7 +37,10 @@ export interface RobotEntry extends Joining {
   readonly person: Person;
 }
 
-/** The time is up, no monster is left that players could fight, all players lie dead, or the feature has called `end`. */
+/**
+ * Why a scene has ended: the time is up, no monster is left that players could fight, all players are dead, or the
+ * feature has called `end`.
+ */
 export type Ending = 'time' | 'cleared' | 'fallen' | 'called';
 
 /** What a live play is made of. Times are milliseconds. */
@@ -48,7 +54,7 @@ export interface SceneDescription {
   readonly atGate?: boolean;
   /** Players can't attack each other. */
   readonly peaceful?: boolean;
-  /** Counted from the opening of the scene. */
+  /** How long the scene lasts after its opening. */
   readonly timeLimit?: number;
   readonly endsWhen?: readonly ('cleared' | 'fallen')[];
   /** How long the dead wait until they may rise for free. */
@@ -58,23 +64,35 @@ export interface SceneDescription {
 
   /** How a player joins, unless `enterScene` says it. */
   joining?(scene: SharedScene): Joining;
-  /** A player has got the map and all who are there: time for the play's start message. */
+  /**
+   * Called when a player has entered and his client knows the map and all fighters. Plays send their start message
+   * here.
+   */
   entered?(scene: SharedScene, fighter: Fighter): void;
-  /** Also comes for a lost connection, which costs the player nothing: then he has no `player.connection`. */
+  /**
+   * Called when a player has left. `player.connection` is undefined if he has lost his connection, which must cost
+   * him nothing.
+   */
   left?(scene: SharedScene, fighter: Fighter): void;
   /** Changes the strength of a player or robot in plays where more counts than his power. */
   strengthOf?(combatant: Combatant): Combatant;
   /** Changes the damage of a blow, such as under a shield. */
   hurtOf?(actor: Fighter, target: Fighter, hurt: number): number;
-  /** After each blow. Those of goddesses count as their master's. */
+  /** Called after each blow. Blows of goddesses count as their master's. */
   hit?(scene: SharedScene, actor: Fighter, target: Fighter, hurt: number): void;
-  /** The owner is who hits the monster first, then whoever kills the owner; there is none once the owner has left. */
+  /**
+   * Called when a monster gets another owner: the first to hit it, then whoever kills the owner. It has none once the
+   * owner has left.
+   */
   ownerChanged?(scene: SharedScene, monster: Fighter): void;
-  /** Monsters that are added here keep the scene from being cleared. */
+  /** Called after each death. If this function adds monsters, the scene isn't cleared yet. */
   died?(scene: SharedScene, dead: Fighter, killer: Fighter | undefined): void;
   revived?(scene: SharedScene, fighter: Fighter): void;
-  /** A few times a second while a player is there. */
+  /** Called a few times a second while a player is in the scene. */
   ticked?(scene: SharedScene): void;
-  /** Once; nobody strikes any more. Time for rewards and result messages. Not in a scene that all players have left. */
+  /**
+   * Called once at the end, when all fights have stopped, to give rewards and send results. If all players have left
+   * before, the time limit doesn't call it.
+   */
   ended?(scene: SharedScene, how: Ending): void;
 }

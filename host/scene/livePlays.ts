@@ -8,13 +8,13 @@ import { SharedScene } from './SharedScene.ts';
 
 interface Stay {
   scene?: SharedScene | undefined;
-  /** Where he goes with the switch of the play that is under way. */
+  /** The scene that the player enters with the change of play that is under way. `enterScene` sets it. */
   next?: { readonly scene: SharedScene; readonly joining?: Joining | undefined } | undefined;
 }
 const stayOf = (player: Player): Stay => player.part('scene', () => ({}));
 const scenesOf = (world: World): Map<string, SharedScene> => world.part('scenes', () => new Map());
 
-/** Where the player is, if in a shared scene. */
+/** The shared scene in which the player is. */
 export const sceneOf = (player: Player): SharedScene | undefined => stayOf(player).scene;
 /** Whether the player fights in this play already: a repeated request must not cost him twice. */
 export function isFighting(player: Player, playType: number): boolean {
@@ -40,7 +40,10 @@ export function enterScene(player: Player, scene: SharedScene, joining?: Joining
   enterPlay(player, scene.description.playType, scene.place.groupId);
 }
 
-/** Where a bare switch to a play leads, as that of `test/player?play=`. Plays that have none get a sample. */
+/**
+ * By play type, the scene for a player who changes to the play without `enterScene`, as with `test/player?play=`.
+ * Plays without an entry get a sample scene.
+ */
 export const scenesOfPlays: Record<number, (player: Player) => SharedScene> = {};
 
 function usualScene(player: Player, playType: number): SharedScene {

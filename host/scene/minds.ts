@@ -3,9 +3,11 @@ import type { Fighter } from './Fighter.ts';
 import { distance } from './Ground.ts';
 import type { SharedScene } from './SharedScene.ts';
 
-/** Pixels from which fighters hit, to which they come for that, and from which a chasing monster sees its enemies. */
+/** Fighters can hit a target up to this distance, in pixels. */
 const REACH = 290;
+/** Before a fighter strikes, he walks up to a place at this distance from his target, in pixels. */
 const RING = [120, 210] as const;
+/** A monster that chases players sees them up to this distance, in pixels. */
 const SIGHT = 520;
 const STROLL = [80, 420] as const;
 /** Milliseconds from one stroll to the next, on average. */

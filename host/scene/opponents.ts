@@ -13,9 +13,9 @@ const monsters = rowsById('monster');
 const BITE = 2001;
 const GAP = 1900;
 const GODDESS_GAP = 1200;
-/** Tables write the stage of the job in the thousands of a level. */
+/** In a level as tables write it, each job stage counts this much. */
 const STAGE = 1000;
-/** For a row that names no attributes. */
+/** The attributes of monsters whose row names none. */
 const USUAL = 'ATT:$501,DEF:$502,HP:$503';
 
 const valueOf = (value: number | string, level: number): number =>

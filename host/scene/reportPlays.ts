@@ -15,7 +15,7 @@ export interface ReportPlay {
   /** The stage group, where the play has several. */
   readonly group?: number;
   readonly cost?: Goods;
-  /** Without it the hero and its goddesses. */
+  /** The attackers; by default the player's hero with his goddesses. */
   readonly attackers?: Party;
   readonly waves: readonly Party[];
   /** The attackers fight one after another. */
@@ -24,13 +24,13 @@ export interface ReportPlay {
   readonly stays?: boolean;
   /** A player who leaves early or loses the connection gets the result all the same, as the fight has cost him something. */
   readonly settles?: boolean;
-  /** For a victory, given when the replay has ended. */
+  /** The rewards for a victory. The player gets them when the replay has ended. */
   readonly rewards?: Goods;
   /** Sends the reports, in place of the usual message. */
   send?(reports: BattleReport[]): void;
-  /** The fight was seen to its end: for counts and progress. */
+  /** Called when the replay has ended, to count the fight and to save progress. */
   ended?(win: boolean): void;
-  /** Tells the result, in place of the usual message. */
+  /** Sends the result, in place of the usual message. */
   result?(win: boolean, rewards: BonusData[]): void;
 }
 
@@ -48,7 +48,7 @@ const mayStart = ({ open }: State, playType: number): boolean =>
 /** The plays whose fights the player doesn't want to see. */
 export const skipsOf = (player: Player): Set<number> => player.part('skips', () => new Set());
 
-// From all other fights a player who leaves early gets nothing.
+// If the player changes the play during a replay, only fights with `settles` still give their result.
 playWatchers.push((player) => {
   const { open } = stateOf(player);
   for (const [playType, { play }] of open) if (play.settles) endReport(player, playType);
@@ -64,7 +64,10 @@ export function giveBackCosts(player: Player): void {
   }
 }
 
-/** Takes the cost, switches the play and sends the fight. False, and nothing happens, without the cost or during one. */
+/**
+ * Takes the cost, switches the play and sends the fight. Returns false and does nothing if the player can't pay or is
+ * in another fight.
+ */
 export function startReport(player: Player, play: ReportPlay): boolean {
   const state = stateOf(player);
   const { playType, group, cost, waves, relay, attackers = [combatantOf(personOf(player))] } = play;
@@ -82,7 +85,10 @@ export function startReport(player: Player, play: ReportPlay): boolean {
   return true;
 }
 
-/** For a play's end request: pays once and tells the result. `reportId` where the request names one. */
+/**
+ * Answers the client's request to end a fight: gives the rewards, once, and sends the result. `reportId` is the
+ * fight's id, if the request contains it.
+ */
 export function endReport(player: Player, playType: number, reportId?: number): void {
   const { open } = stateOf(player);
   const fight = open.get(playType);

@@ -14,17 +14,23 @@ import {
 const FRAME_MS = 100;
 /** The first frame with a blow. */
 const START = 8;
-/** At this frame the attackers have lost. */
+/** If the defenders aren't defeated by this frame, the attackers have lost. */
 const LONGEST = 600;
 const FIRST_UNIT = 5_000_000;
-/** How units are marked that join during the fight: a player's helper, and others. */
+/** The `type` of units that join during the fight: for a player's helper, and for all others. */
 const JOINS = { helper: 2, other: 5 };
-/** A helper comes once the boss has been announced, and then the blows begin: she may have something to say. */
+/**
+ * The frame at which a helper joins, after the announcement of the boss, and the frame of the first blow then. In
+ * between she may say something.
+ */
 const HELP = { comes: 18, start: 24 };
 /** The anger that the attackers gain with each blow that they give or take. The next great skill uses full anger up. */
 const ANGER = { side: 1, full: 1000, strike: 20, struck: 30 };
 
-/** Players, of whom the first leads and brings his goddesses and pet; or monsters, as also goddesses are who fight alone. */
+/**
+ * One side of a fight: players, whose first one is the leader and brings his goddesses and pet, or monsters.
+ * Goddesses who fight alone count as monsters.
+ */
 export type Party = readonly Combatant[];
 
 export interface Fight {
@@ -41,11 +47,11 @@ export interface Fight {
 interface Member {
   readonly id: number;
   readonly combatant: Combatant;
-  /** The player whom a goddess or pet goes with; 0 for those who can be hit. */
+  /** For a goddess or a pet: the id of its player. 0 for all who can be hit. */
   readonly hostId: number;
   hp: number;
   turn: number;
-  /** Hasn't joined the fight yet: its turn among those who wait. */
+  /** For members who join later: their turn, from 1 on. 0 or undefined for those who are in the fight. */
   waits?: number;
 }
 
@@ -70,7 +76,7 @@ function sideOf(members: readonly Member[]): ReportSide {
   };
 }
 
-/** Blow by blow until one side is down or the time is up. All of a side go for the first who stands of the other. */
+/** Works out all blows until one side is defeated or the time is up. Each side attacks one enemy at a time. */
 function roundsOf(
   attackers: readonly Member[],
   defenders: readonly Member[],

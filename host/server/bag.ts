@@ -18,8 +18,9 @@ const MATERIAL = 2;
 const CHOICE = 2;
 /** Use type of fragments: a certain number of them makes one thing. */
 const PIECES = 6;
-/** What lies in the bag at first. A new player has only his welcome gift. */
+/** A new player's whole bag: his welcome gift. */
 const WELCOME = '1101:1';
+/** What all other players have in their bags at first. */
 const first =
   '1001:20,1002:5,1003:350,1006:40,1007:12,1009:8,1012:60,1014:15,1039:1,1101:2,1102:3,1103:2,1107:7,1401:1';
 

@@ -92,7 +92,7 @@ const goods: readonly Omit<BossGoodsCfg, 'id'>[] = (
   ] as const
 ).map(([good, price, limitBuy]) => ({ item: good, price: `${BOSS_COIN}:${price}`, limitBuy, discount: 80 }));
 
-/** One after another, a week each. */
+/** The festivals with a boss. They follow each other, and each lasts a week. */
 const festivals: readonly (readonly [
   hall: BossHallId,
   startDay: number,
@@ -160,7 +160,7 @@ const rowsOf = <K extends keyof BossTables>(plan: Plan, key: K): readonly BossTa
 // ---- the boss of a server ----
 
 const BLOOD = { first: 60_000_000, growth: 0.05 };
-/** Another player fights once in this time. */
+/** The time between two fights of other players against the boss. */
 const BEAT = 5 * MINUTE;
 /** Damage in a fight per point of power. */
 const HURT = 2.5;
@@ -254,7 +254,7 @@ const RECOVERY = 30 * MINUTE;
 interface Part {
   isOpenCard: number;
   count: number;
-  /** 0 while he has all challenges. */
+  /** When the next challenge comes back; 0 while the player has all of them. */
   nextRecoverTime: number;
   rewardIds: number[];
   shopInfo: FestivalGood[];
@@ -320,7 +320,7 @@ addRules<BossCfg>(FESTIVAL_BOSS, {
   task({ player }, deed, times) {
     if (TICKET_PLACES.includes(Number(deed)) && Math.random() < 0.5) grant(player, `${BOSS_TICKET}:1`, times);
   },
-  /** He has fought several times, and has one target behind him. */
+  /** The late-game player has already hurt the boss and claimed the first target. */
   setLateGame(run) {
     const { player, plan } = run;
     stock(player, `${BOSS_TICKET}:12,${BOSS_COIN}:260`);

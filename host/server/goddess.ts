@@ -111,7 +111,7 @@ function heroPropsOf(god: GoddessInfo): PropPair[] {
   return [...rows.flatMap((row) => pairsIn(row?.prop)), ...heroPropSources.flatMap((source) => source(god))];
 }
 
-/** The goddess's record with the numbers that follow from it. */
+/** Updates the values in a goddess's record that follow from others, such as her power, and returns it. */
 function worked(player: Player, god: GoddessInfo): GoddessInfo {
   const row = goddess.find(({ id }) => id === god.configId)!;
   const godAtt = Math.floor((goddessLevel[god.level - 1]!.attack! * row.attackRate!) / 100);

@@ -22,7 +22,7 @@ const MOST_LOGS = 30;
 /** A client's clock may be so far ahead, and its price of a wait that much lower. */
 const CLOCK_LEAD_MS = 10 * SECOND;
 
-/** What she finds is settled when she leaves. */
+/** A goddess's journey with what she finds there, which is decided when she leaves. */
 type Journey = TravelJourney & { readonly found: readonly BonusData[] };
 interface State {
   journeys: Journey[];
@@ -38,7 +38,10 @@ const stateOf = (player: Player): State =>
     return state;
   });
 
-/** One who is experienced, one whose level can be raised; two are on their way, and one has come back. */
+/**
+ * Gives the late-game player goddesses with experience, of whom one can rise to the next level, two who are on their
+ * way, and one who has come back.
+ */
 function travelBefore(player: Player, state: State): void {
   const experience = [
     [10, 7, 172],

@@ -20,35 +20,41 @@ export interface Role {
   finished: number[];
   goddessId: number;
   createTime: number;
-  /** The publishing channel of his client. */
+  /** The publishing channel of the player's client. */
   channel: string;
-  /** What many features read; the one that owns it keeps it up to date. */
+  /**
+   * The job stage. This and the members below are stored here because many features read them. The feature to which
+   * each belongs keeps it up to date.
+   */
   reinStage: number;
   vipLv: number;
   guild: Guild | undefined;
-  /** The post in the guild, as a `Person` has it. */
+  /** The post in the guild, with the numbers of `Person.post`. */
   post: number;
   partner: Person | undefined;
 }
 
-/** The number of his channel, which the local page puts behind its name: "local8". */
+/** The number of the player's channel. The local page writes it behind the channel's name: "local8". */
 export const pidOf = (player: Player): number => Number(/\d*$/.exec(roleOf(player).channel)![0]);
 
-/** Where the main quest begins, and where it has ended. */
+/** The ids of the first task of the main quest, and of the last one, which means that the quest is finished. */
 export const [FIRST_TASK, BEHIND_QUESTS] = [21, 1000];
 const LONGEST_NAME = 6;
 const FIRST_GODDESSES = [1, 7];
 /** The steps of the opening story. */
 const STORY = [50, 60, 80];
-/** Codes of message 1100. */
+/** The code in message 1100 for a login with a wrong token. */
 export const WRONG_TOKEN = 1201;
-/** Codes of message 1010. */
+/** The codes in message 1010, which tells why the server doesn't create a role. */
 const Refusal = { taken: 1, tooLong: 3, empty: 4, exists: 5 } as const;
 
-/** Whoever is connected, by account name. */
+/** The connected players by account name. */
 export const connected = new Map<string, Player>();
 
-/** Told of the opening story's goddess, who is chosen after the account's state has been sent. */
+/**
+ * Functions to call when a player has chosen his goddess in the opening story. He does that after the account's state
+ * was sent.
+ */
 export const choiceWatchers: ((player: Player) => void)[] = [];
 
 export const roleOf = (player: Player): Role =>
@@ -71,7 +77,10 @@ export const roleOf = (player: Player): Role =>
     ...(isLateGame && lateRole(player)),
   }));
 
-/** He came on the server's first day, is the deputy of its first guild, and married to its master. */
+/**
+ * The late-game player's role. He came on the server's first day, is the deputy of its first guild, and is married to
+ * its master.
+ */
 function lateRole({ world }: Player): Partial<Role> {
   return {
     name: `晨星${world.players.size}号`,
@@ -94,11 +103,11 @@ export const totalLevelOf = (player: Player): number =>
 export const isNameTaken = ({ world }: Player, name: string): boolean =>
   [...world.locals, ...[...world.players.values()].map(roleOf)].some((other) => other.name === name);
 
-/** Asked before a connection gets the account's player. */
+/** Whether a login has a valid token. Only then does the connection get the account's player. */
 export const isTrusted = (uname: string, time: number, token: string): boolean =>
   token === signOf(uname, time) && scenarioOf(uname) !== 'token';
 
-/** Ends the connection as the scenario has it; false when it has nothing against the player. */
+/** Refuses the player in the way that his test scenario asks for. Returns false if the scenario lets him in. */
 function refuse(player: Player, scenario: Scenario): boolean {
   if (scenario === 'open' || scenario === 'nolist') return false;
   if (scenario === 'closed') player.send(1014, {});
@@ -111,7 +120,7 @@ function refuse(player: Player, scenario: Scenario): boolean {
 
 onScenario((account, scenario) => {
   const player = connected.get(account);
-  // These two only concern the next login.
+  // The scenarios `token` and `mute` only affect the next login.
   if (player && scenario !== 'token' && scenario !== 'mute') refuse(player, scenario);
 });
 

@@ -5,10 +5,16 @@ import { lookSources } from '../world/people.ts';
 export const LookKind = { suit: 1, equipment: 2, fashion: 3 } as const;
 export const LookPart = { weapon: 0, body: 1 } as const;
 
-/** By kind, from the feature that has such looks: whether the player may show this one on that part. */
+/**
+ * By kind of look, a function of the feature that owns these looks: whether the player may show the one with this id
+ * on this part.
+ */
 export const lookOwners: Record<number, (player: Player, part: number, id: number) => boolean> = {};
 
-/** Told by the equipment: the ordinary and the red piece of a part. The better one is seen until the player chooses. */
+/**
+ * The equipment replaces `piecesAt`, which gives the ids of the ordinary and the red piece on a part. The red one is
+ * visible unless the player has chosen something else.
+ */
 export const gear = {
   piecesAt: (_player: Player, _part: number): readonly [ordinary: number, red: number] => [0, 0],
 };
@@ -17,7 +23,7 @@ const chosenBy = (player: Player) =>
   player.part('look', () => ({
     clothInfo: [] as number[],
     weaponInfo: [] as number[],
-    /** Parts whose red piece is not to be seen. */
+    /** Parts on which the player has hidden the red piece. */
     hidesRed: new Set<number>(),
     told: '',
   }));
@@ -33,7 +39,7 @@ function standOf(player: Player) {
   };
   return { clothInfo: seen(LookPart.body), weaponInfo: seen(LookPart.weapon) };
 }
-/** Says what is seen now, if that is news. */
+/** Sends the player what his figure shows, if that has changed since the last message. */
 export function sendLook(player: Player): void {
   const [look, stand] = [chosenBy(player), standOf(player)];
   const now = JSON.stringify(stand);
@@ -51,7 +57,7 @@ export function showLook(player: Player, part: number, kind: number, id: number)
   sendLook(player);
 }
 
-/** Does nothing where the part shows something else. */
+/** Takes a look off the figure. Does nothing if the part shows something else. */
 export function hideLook(player: Player, part: number, kind: number, id: number): void {
   const [shownKind, shownId] = standOf(player)[fieldOf(part)];
   if (shownKind !== kind || shownId !== id) return;

@@ -16,7 +16,7 @@ import { connected, roleOf } from './login.ts';
 export const Reason = { other: 0, use: 1, buy: 2 } as const;
 const EXP = 3;
 
-/** What each profile begins with of a currency. */
+/** How much of each currency a player has at first, by his profile. */
 const firstCurrencies: readonly (readonly [id: number, poor: number, stocked: number, late: number])[] = [
   [1, 0, 8888, 88_888],
   [2, 2000, 1_250_000, 60_000_000],
@@ -111,7 +111,7 @@ export function attributesAt(level: number, stage = 0): PropInfo {
   };
 }
 
-/** What features add to the attributes that levels give. */
+/** Functions of features that give further attributes, besides those for the player's level. */
 export const attributeSources: ((player: Player) => Partial<PropInfo>)[] = [];
 
 export function attributesOf(player: Player): PropInfo {
@@ -123,10 +123,10 @@ export function attributesOf(player: Player): PropInfo {
   return info;
 }
 
-/** What features add to the combat power beside their attributes. */
+/** Functions of features that give further combat power, besides that of the attributes. */
 export const powerSources: ((player: Player) => number)[] = [];
 
-/** What the table's `ppv` counts in. */
+/** Each point of an attribute raises the power by its `ppv` in the table, divided by this number. */
 const SHARE = 10_000_000;
 /** What skills add to all combat power, in parts of 10,000. */
 const SKILL_PER = 500;
@@ -148,7 +148,10 @@ function worthOf(info: Partial<PropInfo>): { basePower: number; share: number } 
   return { basePower, share };
 }
 
-/** The power that attributes add, without what they raise of the player's own. */
+/**
+ * The combat power of these attributes alone. The share by which they also raise the player's other power doesn't
+ * count.
+ */
 export const scoreOf = (info: Partial<PropInfo>): number =>
   Math.floor(worthOf(info).basePower * SKILL_FACTOR);
 
@@ -169,17 +172,20 @@ export function sendAttributes(player: Player): void {
   player.send(1020, { ...powersOf(player, info), skillPer: SKILL_PER });
 }
 
-/** Told of each player who has gone into a play, for features that have something there. */
+/** Functions to call when a player has entered a play, for features that have something to do there. */
 export const playWatchers: ((player: Player, playType: number) => void)[] = [];
 
-/** Plays that lead to the place where the player is in them: their group of waves. */
+/** By play type, for plays whose map depends on the player's progress: the stage group that he enters. */
 export const groupsOfPlays: Record<number, (player: Player) => number> = {};
 
-/** Where a player comes in, and where he is between other plays. The main quest keeps newcomers on their own map. */
+/**
+ * The play in which a player is after the login and between other plays. The main quest replaces `playOf`, which
+ * keeps newcomers on their own map.
+ */
 export const home = { playOf: (_player: Player): number => Play.stage };
 
 const playState = (player: Player) => player.part('play', () => ({ type: home.playOf(player) }));
-/** The play that he is in. */
+/** The type of the play in which the player is. */
 export const playOf = (player: Player): number => playState(player).type;
 
 /** Plays in which nothing is lost when another one begins. */
@@ -213,13 +219,13 @@ export const answers: ServerModule['answers'] = {
   c_1053: (player) => enterPlay(player, home.playOf(player)),
 };
 
-/** Further things that `test/player` sets, by the name of their field. */
+/** Functions for further parameters of `test/player`, by the names of the parameters. */
 export const testSetters: Record<string, (player: Player, value: number) => void> = {};
 
 export const services: ServerModule['services'] = {
   /**
-   * `test/player?account=ann&level=80&1=5000&play=7`: sets the level, and currencies by their ids, of who is connected,
-   * and brings him into a play.
+   * `test/player?account=ann&level=80&1=5000&play=7` sets a connected player's level and his currencies, by their
+   * ids, and brings him into a play.
    */
   'test/player': ({ query }) => {
     const player = connected.get(query.get('account') ?? '');

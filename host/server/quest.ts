@@ -28,7 +28,7 @@ const rowOf = (player: Player): TaskRow =>
   tasks.find(({ id }) => id >= roleOf(player).taskId) ?? tasks.at(-1)!;
 const nextOf = (row: TaskRow): TaskRow => tasks[tasks.indexOf(row) + 1] ?? row;
 
-/** The kind of the task that the player is at. */
+/** The type of the player's current task. */
 export const taskTypeOf = (player: Player): number => rowOf(player).type;
 
 /** The player's power, his level, or how often he has done what a module is there for. */
@@ -37,7 +37,7 @@ function numberFor(player: Player, { target }: TaskRow): number {
   return target ? doneEver(player, target) : powerOf(player);
 }
 
-/** Kinds whose count is something that the player has. */
+/** By task type, for tasks about something that the player has reached or owns: how far he is. */
 const counts: Record<number, (player: Player, row: TaskRow) => number> = {
   [TaskType.portBoss]: (player) => stageOf(player) - 1,
   [TaskType.skillLevel]: (player, { target = 0 }) => skillLevelOf(player, target),
@@ -46,12 +46,14 @@ const counts: Record<number, (player: Player, row: TaskRow) => number> = {
   [TaskType.growUp]: (player, { menuId = 0 }) => 1 + doneEver(player, menuId),
   [TaskType.npcDo]: (player, { target = 0 }) => doneEver(player, npcs.get(target)?.moduleId ?? 0),
 };
-/** Kinds that count a deed from their beginning on. */
+/** By task type, the deed to count from the beginning of the task. */
 const deeds: Record<number, Deed> = { [TaskType.portFight]: 'stageKill' };
-/** Kinds with a report of their own. All others are done when the client says so. */
+/**
+ * Types of tasks for which the client reports each step. All remaining types are done as soon as the client says so.
+ */
 const REPORTED: readonly number[] = [TaskType.npcTalk, TaskType.killMonster];
 
-/** After a portal, the map is that of the next task. */
+/** When a portal task is done, the map is already that of the next task. */
 function noviceGroupOf(player: Player): number {
   const row = rowOf(player);
   const here = row.type === TaskType.portal && stateOf(player).isDone ? nextOf(row) : row;
@@ -85,7 +87,7 @@ function setProgress(player: Player, progress: number): void {
 }
 
 function begin(player: Player, row: TaskRow): void {
-  // Whoever has met his goddess in the opening story needn't ask the priestess for one.
+  // A player who has met his goddess in the opening story skips the task in which the priestess gives him one.
   if (row.type === TaskType.xinShouGod && roleOf(player).goddessId) return begin(player, nextOf(row));
   roleOf(player).taskId = row.id;
   Object.assign(stateOf(player), { progress: 0, isDone: false });

@@ -1,13 +1,13 @@
 import type { ServerModule } from '../Server.ts';
 import { clock } from '../world/clock.ts';
 
-/** What can go wrong for an account. */
+/** Faults that a tester can switch on for an account. */
 const scenarios = [
-  /** All is well. */
+  /** No fault. */
   'open',
   /** The login's token counts as wrong. */
   'token',
-  /** The game servers are closed, in their list too. */
+  /** The game servers are closed, and the server list says so. */
   'closed',
   'blocked',
   /** Somebody else logs in with the account. */
@@ -16,9 +16,9 @@ const scenarios = [
   'minor',
   /** The login is never answered. */
   'mute',
-  /** No connection holds, and the server list can't be had. */
+  /** Every connection breaks, and the server list can't be loaded. */
   'lost',
-  /** The server list alone can't be had. */
+  /** Only the server list can't be loaded. */
   'nolist',
 ] as const;
 
@@ -32,12 +32,15 @@ export function scenarioOf(account: string): Scenario {
   return clock.now < until ? scenario : 'open';
 }
 
-/** Told of each change, so that it takes effect at once. */
+/** Calls the function whenever the scenario of an account changes, so that the change takes effect at once. */
 export function onScenario(watcher: (account: string, scenario: Scenario) => void): void {
   watchers.push(watcher);
 }
 
-/** `test/scenario?account=ann&is=lost&ms=2000`; without `ms` it holds until the next one. */
+/**
+ * `test/scenario?account=ann&is=lost&ms=2000` sets an account's scenario for two seconds. Without `ms` it stays until
+ * the next call.
+ */
 export const services: ServerModule['services'] = {
   'test/scenario': ({ query }) => {
     const account = query.get('account') ?? '';

@@ -20,7 +20,7 @@ function withHero(player: Player, act: (scene: SharedScene, hero: Fighter) => vo
   if (scene && hero) act(scene, hero);
 }
 
-/** The points of a way, as the client wrote them down. */
+/** Reads the points of a way from the JSON text in the client's message. */
 function readWay(text: string): Spot[] {
   const way: unknown = JSON.parse(text);
   return Array.isArray(way) ? way.map(({ x, y }: Spot) => ({ x: Number(x) || 0, y: Number(y) || 0 })) : [];
@@ -29,7 +29,7 @@ function readWay(text: string): Spot[] {
 export const hears: ServerModule['hears'] = {
   followersChanged: (player) => sceneOf(player)?.changeFollowers(player),
   left(player) {
-    // At once: he may be back before the scene misses him.
+    // The scene would notice the lost connection only later, when the player may already be back.
     sceneOf(player)?.leave(player);
     giveBackCosts(player);
   },
@@ -48,6 +48,6 @@ export const answers: ServerModule['answers'] = {
       if (!hero.isDead) hero.putAt({ x, y });
       scene.walk(hero, readWay(path));
     }),
-  // Nobody else sees the companions.
+  // The client reports where the hero's companions are. Nothing needs that, because other players don't see them.
   c_1091: () => {},
 };

@@ -135,7 +135,7 @@ function sendBoard(player: Player): void {
   for (const run of runsOf(player, 'SpeedTurntable')) run.send();
 }
 
-/** One cell, and now and then a chain of others after it. */
+/** Rolls the dice. They win one random cell, and every sixth time a chain of two more. */
 function roll(board: Board, rows: readonly BoardCfg[]): SpeedRoll {
   board.rolls++;
   board.score += POINTS_PER_ROLL;
@@ -158,7 +158,7 @@ function rollDice(run: Run<BoardCfg>, type: number, asked: number): void {
     const cells = made.posArray!.flatMap(({ pos }) => pos).map((pos) => rows.find((row) => row.pos === pos)!);
     const [first] = cells;
     const level = board.improved[first!.pos] ?? 0;
-    // The client shows the goods that a cell has by then.
+    // Improve the cell before its goods are given, because the client shows the improved ones.
     if (board.rolls % 3 === 0 && level < (first!.improveList?.length ?? 0)) {
       board.improved[first!.pos] = level + 1;
       improved.push(first!.pos);
@@ -248,7 +248,7 @@ addRules<BoardCfg>('SpeedTurntable', {
 
 // ---- the mall ----
 
-/** Only what an earlier purchase has opened is sold. */
+/** Whether goods are on sale. Most of them have to be opened by an earlier purchase. */
 function isOpen({ player, rows, progress }: Run<MallCfg>, { tab, grid, id }: MallCfg): boolean {
   if (progress.counts[id]) return true;
   if (grid === 1) return tab === 1 || boardOf(player).isCard;
@@ -322,7 +322,9 @@ function ranked(world: World): Ranked[] {
     .sort((a, b) => b.value - a.value);
 }
 
-/** The first ones can get more for more points. */
+/**
+ * Mails the rewards for the places in the ranking. The best places get extra rewards if their points are high enough.
+ */
 function payPlaces(world: World, rows: readonly SpeedRankCfg[]): void {
   for (const { prize, place, holder } of winnersOf(rows, ranked(world))) {
     const more = rows.filter((row) => row.extraOf === prize.score && holder.value >= Number(row.limit));

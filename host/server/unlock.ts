@@ -16,7 +16,7 @@ const rows = rowsOf('taskFunction');
 const HAND_IN = 1;
 
 interface State {
-  /** Tasks that are done for good. */
+  /** Tasks that were done once. They stay done, even if their count goes down. */
   done: Set<number>;
   opened: Set<number>;
 }
@@ -26,7 +26,10 @@ const stateOf = (player: Player): State =>
     opened: new Set(isLateGame ? rows.map(({ module }) => module) : []),
   }));
 
-/** How far a player is, by `taskType`. Types that are not here count what he did in the row's `moduleID`. */
+/**
+ * The player's progress by the `taskType` of a task. Tasks of all other types count what he has done in the module
+ * `moduleID`.
+ */
 export const unlockCounts: Record<number, (player: Player, row: TaskFunctionRow) => number> = {
   [HAND_IN]: () => 0,
 };
@@ -35,7 +38,7 @@ const countOf = (player: Player, row: TaskFunctionRow): number =>
 
 export const hasClaimed = (player: Player, moduleId: number): boolean => stateOf(player).opened.has(moduleId);
 
-/** Also for features whose own count has changed. */
+/** Sends the progress of all tasks. Features also call it when a count of theirs has changed. */
 export function sendUnlockTasks(player: Player): void {
   const { done, opened } = stateOf(player);
   const tasks = rows.map((row) => {
@@ -69,7 +72,7 @@ export function openModule(player: Player, moduleId: number): void {
   for (const { id, module } of rows) if (module === moduleId) done.add(id);
   if (!opened.has(moduleId)) open(player, moduleId);
 }
-/** His tasks count as done, and he has yet to open the module himself. */
+/** Locks a module again, but with all its tasks done, so that the player can open it himself. */
 export function closeModule(player: Player, moduleId: number): void {
   const { done, opened } = stateOf(player);
   for (const { id, module } of rows) if (module === moduleId) done.add(id);

@@ -3,7 +3,7 @@ export interface Person {
   readonly id: number;
   readonly server: number;
   readonly name: string;
-  /** The publishing channel of his client. */
+  /** The publishing channel of the player's client. */
   readonly channel?: string;
   /** 1 for a woman. */
   readonly sex: number;
@@ -20,7 +20,7 @@ export interface Person {
   /** Pieces of equipment that are seen on the figure; 0 for none. */
   readonly cloth: number;
   readonly weapon: number;
-  /** What he has chosen to show in their place. */
+  /** What the figure really shows as clothes and as a weapon: the kind of look and its id. */
   readonly showStand?: { readonly clothInfo: number[]; readonly weaponInfo: number[] };
   /** The wing that he shows. */
   readonly wingId?: number;
@@ -47,5 +47,5 @@ export interface Guild {
   readonly level: number;
 }
 
-/** Ids hold the operator, the server in five digits and a number of their own in ten. */
+/** Makes the id of a player, robot or guild: the operator, five digits for the server, and ten for the number on it. */
 export const idOn = (server: number, number: number): number => 1e15 + server * 1e10 + number;

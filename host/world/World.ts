@@ -6,11 +6,12 @@ import { Parts } from './Parts.ts';
 
 /** One game server: its players, its robots, and what all of them share. */
 export class World {
-  /** By their account texts, connected or not. */
+  /** All players of the server by their accounts, connected or not. */
   readonly players = new Map<string, Player>();
   readonly guilds: readonly Guild[];
-  /** The robots, the strongest first: of this server and its neighbours, and of this one alone. */
+  /** The robots of this server and of its neighbours, the strongest first. */
   readonly robots: readonly Person[];
+  /** The robots of this server alone, the strongest first. */
   readonly locals: readonly Person[];
   private readonly parts = new Parts();
   private roles = 0;
@@ -67,7 +68,7 @@ export function passTime(ms: number): void {
 /** Noon of a Wednesday on the servers. */
 const TEST_TIME = Date.parse('2025-06-11T12:00+08:00');
 
-/** For a test: no players, nothing shared, and a clock that stands. */
+/** Prepares a test: removes all players and everything that they share, and stops the clock at this time. */
 export function resetWorlds(time = TEST_TIME): void {
   worlds.clear();
   clock.hold(time);

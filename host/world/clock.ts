@@ -24,7 +24,7 @@ export class Clock {
   /** The midnight with which the servers' first day began. */
   openTime = midnightOf(Date.now()) - (FIRST_DAY - 1) * DAY;
   private ahead = 0;
-  /** What it shows while it is held, and while a job runs. */
+  /** The time while the clock is held or a job runs; undefined while the clock runs. */
   private standsAt: number | undefined;
   private readonly jobs = new Set<Job>();
   private timer: NodeJS.Timeout | undefined;
@@ -39,7 +39,7 @@ export class Clock {
   midnight(days = 0): number {
     return midnightOf(this.now) + days * DAY;
   }
-  /** Which day it is since that moment: 1 on the same day. */
+  /** Today's number if the day of `time` is day 1. */
   daySince(time: number): number {
     return (this.midnight() - midnightOf(time)) / DAY + 1;
   }
@@ -63,7 +63,7 @@ export class Clock {
   after(ms: number, run: () => void): Cancel {
     return this.at(this.now + ms, run);
   }
-  /** A jump over many beats brings only one of them. */
+  /** Repeats a job. If the time jumps over several repetitions, the job runs only once. */
   every(ms: number, run: () => void): Cancel {
     const job: Job = {
       due: this.now + ms,
@@ -72,7 +72,7 @@ export class Clock {
     };
     return this.add(job);
   }
-  /** Each day at this time after midnight, also on the days that a jump passes. */
+  /** Runs a job each day at this time after midnight, also for each day that a jump of the time skips. */
   daily(time: number, run: () => void): Cancel {
     const today = this.midnight() + time;
     const job: Job = { due: today > this.now ? today : today + DAY, run, again: () => job.due + DAY };
@@ -119,7 +119,7 @@ export class Clock {
     return () => void this.jobs.delete(job);
   }
 
-  /** One timer of the machine waits for the next job. */
+  /** Sets the only system timer to the time of the next job. */
   private wind(): void {
     clearTimeout(this.timer);
     const job = this.standsAt === undefined && this.next;

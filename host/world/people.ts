@@ -4,7 +4,7 @@ import { powerOf } from '../server/player.ts';
 import type { Person } from './Person.ts';
 import type { World } from './World.ts';
 
-/** What features know of a player's looks: his team, what he wears, his cards. */
+/** Functions of features that complete a player's `Person`: his team, what he wears, his cards. */
 export const lookSources: ((player: Player) => Partial<Person>)[] = [];
 
 /** A player as the others see him. */
@@ -41,7 +41,10 @@ export interface Contestant {
   readonly person: Person;
   readonly value: number;
 }
-/** The players of a server, each with what he really has; robots get invented values. */
+/**
+ * The players of a server with their values for a ranking. Robots aren't among them, because their values are
+ * invented.
+ */
 export const playersIn = (world: World, valueOf: (player: Player) => number): Contestant[] =>
   [...world.players.values()]
     .filter((player) => roleOf(player).name)

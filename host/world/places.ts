@@ -5,9 +5,9 @@ export function placesIn(range: string): readonly [first: number, last: number] 
 }
 
 interface Prize {
-  /** The places that it is for; without them it is no prize of a ranking. */
+  /** The range of places that get this prize. Rows without it aren't prizes of a ranking. */
   readonly score?: string;
-  /** The least value in the ranking that it takes. */
+  /** The lowest value in the ranking with which a player can get this prize. */
   readonly limit?: unknown;
 }
 /** Gives each ranked player the best place whose limit he has reached, with its prize. `holders` begins with the best. */

@@ -1,18 +1,19 @@
 import { type Guild, idOn, type Person } from './Person.ts';
 import { typed } from './typed.ts';
 
-/** The two names that try a screen: one must show as it is typed, the other must fit. */
+/** A name with markup, which every screen must show as it is typed. */
 export const MARKUP_NAME = typed('<b>南瓜');
+/** The longest possible name, which must fit on every screen. */
 export const LONGEST_NAME = '永夜星河旅者';
 
-/** The strongest first. Women and men take turns. */
+/** The names of the robots, from the strongest to the weakest. Women and men take turns. */
 const names = `樱花落尽 ${LONGEST_NAME} ${MARKUP_NAME} 剑起苍澜 糖果小妖精 北境狼 月见草 风之旅人 风铃 守夜人
   小满 白夜行者 星野 夜行者 小鹿 铁马冰河 青柠 长安客 琉璃月 Leon
   云中歌 孤舟 绯色蔷薇 烈酒与剑 半夏 无名骑士 浅川 不动如山 柚子茶 追风少年
   雪落无声 老船长 Mia 赤焰 南栀 墨染千秋 喵 破晓之刃 一叶知秋 阿布
   薄荷微凉 荒原猎手 晚晴 逐日 桃夭 咸鱼翻身 初雪 路过的勇者 团子 新来的`.split(/\s+/);
 
-/** Name, level, and how many servers from here. */
+/** For each guild: name, level, and how many servers away it is. */
 const guilds = [
   ['云上之庭', 8, 0],
   ['山海', 6, 0],
@@ -21,12 +22,12 @@ const guilds = [
   ['北风堡', 5, 2],
   ['拾光小筑', 4, 3],
 ] as const;
-/** The guild of each ten in a row; the dash has none. */
+/** The guilds of ten robots in a row, as indexes of `guilds`; a dash for none. The next ten repeat them. */
 const MEMBERSHIP = '000314205-';
 
 const FIRST_NUMBER = 800_001;
 const GODDESSES = 12;
-/** The wings of the strongest: one stage for every four of them. */
+/** The wings of the strongest robots. Each wing is worn by four robots in a row. */
 const WINGS = [106, 105, 104, 103, 102, 101];
 
 export const guildsOn = (home: number): Guild[] =>

@@ -15,7 +15,7 @@ export function rowsOf<Name extends keyof ConfigRows>(table: Name): ConfigRows[N
 type ById<Name extends keyof ConfigRows> = ReadonlyMap<number, ConfigRows[Name]>;
 const known = new Map<string, ById<never>>();
 
-/** Gathered once: attributes and prices are looked up with every blow. */
+/** A table's rows by their ids. They are cached, because attributes and prices are looked up with every blow. */
 export function rowsById<Name extends keyof ConfigRows>(table: Name): ById<Name> {
   const rows =
     (known.get(table) as ById<Name> | undefined) ?? new Map(rowsOf(table).map((row) => [row.id, row]));

@@ -50,7 +50,7 @@ export class StartUp {
   logsign = '';
   logintime = '';
   platformId = '';
-  /** These two belong to the host page. */
+  /** Only the host page uses `loginTime` and `platform`. */
   loginTime = '';
   platform = '';
 

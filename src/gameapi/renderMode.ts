@@ -1,4 +1,4 @@
-/** Anything but Android 4 and 5, whose WebGL loses pictures, unless the page has none at all. */
+/** Chooses WebGL wherever it works. On Android 4 and 5 it loses pictures, so they get the canvas renderer. */
 export function pickRenderMode(
   userAgent: string,
   hasWebGL: () => boolean = canDrawWebGL,
@@ -10,7 +10,7 @@ export function pickRenderMode(
 function canDrawWebGL(): boolean {
   try {
     const context = document.createElement('canvas').getContext('webgl');
-    // Phones allow few of them at a time.
+    // Phones allow only a few WebGL contexts at a time, so this one is given back.
     context?.getExtension('WEBGL_lose_context')?.loseContext();
     return !!context;
   } catch {

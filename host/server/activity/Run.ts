@@ -12,8 +12,9 @@ import { allPlans, type Plan, recordsOf, textsOf, timesOf } from './plans.ts';
 
 /** What a player has done in an activity. The client gets all of it. */
 export interface Progress {
-  /** By row id: the state of the row's reward, and how often the row was bought or claimed. */
+  /** The state of each row's reward, by row id. */
   states: Record<number, number>;
+  /** How often each row was bought or claimed, by row id. */
   counts: Record<number, number>;
   rechargeNum?: number;
   consumeNum?: number;
@@ -26,7 +27,7 @@ export interface Progress {
 export interface Rules<C extends NodeCfg = NodeCfg> {
   /** Answers `c_5805`. */
   operate?(run: Run<C>, subId: number, op: number, kind: number): void;
-  /** What the message to the client has besides the progress. */
+  /** Further fields for the message to the client, besides the progress. */
   content?(run: Run<C>): object;
   /** Gives the late-game player some progress, and something to claim. */
   setLateGame?(run: Run<C>): void;
@@ -34,7 +35,7 @@ export interface Rules<C extends NodeCfg = NodeCfg> {
   offers?(run: Run<C>): readonly Offer[];
   /** Takes what belongs to the player and wasn't claimed. When the activity ends, a mail brings it. */
   takeLeft?(run: Run<C>): readonly CostSource[];
-  /** Counts the money. This and the two below only hear of what happens while the activity is played. */
+  /** Called for each payment. Like `spent` and `task`, it is only called while the activity is played. */
   paid?(run: Run<C>, payment: Payment): void;
   spent?(run: Run<C>, diamonds: number): void;
   task?(run: Run<C>, deed: Deed, times: number): void;
@@ -42,7 +43,7 @@ export interface Rules<C extends NodeCfg = NodeCfg> {
 
 const rules = new Registry<string, Rules>('Rule of activities');
 
-/** For a kind, or with a module for its activities in that hall alone. */
+/** Adds the rules for a kind of activity. With `moduleId`, they only apply to the activities in that hall. */
 export function addRules<C extends NodeCfg>(type: ActivityKey, own: Rules<C>, moduleId?: number): void {
   rules.add(moduleId ? `${type}_${moduleId}` : type, own);
 }
@@ -96,7 +97,7 @@ export class Run<C extends NodeCfg = NodeCfg> {
     this.rules.setLateGame?.(this);
   }
 
-  /** A kind's own state; new each day where the activity is. */
+  /** A state of its own for this activity and player. It starts anew each day if the activity does. */
   part<T extends object>(name: string, make: () => T): T {
     return this.player[this.plan.dailyReset ? 'daily' : 'part'](`activity ${this.plan.id} ${name}`, make);
   }

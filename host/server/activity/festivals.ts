@@ -28,13 +28,14 @@ export interface FestivalTab<C extends NodeCfg> extends Partial<
   icon: string;
   desc: string;
   /**
-   * Its place among the tabs of its festival: 1 login days, 2 drops, 3 exchange, 4 recharge, 5 sale, 6 shop, from 10 on
-   * what a festival has besides. Up to 99, and no two tabs of a hall have the same.
+   * The tab's place in its festival: 1 login days, 2 drops, 3 exchange, 4 recharge, 5 sale, 6 shop, from 10 on
+   * everything else. At most 99, and different for all tabs of a festival.
    */
   sortId: number;
   halls: readonly FestivalHallId[];
-  /** The key of its rows among the server's records, and the rows of a festival; they get their ids here. */
+  /** The key under which the server sends the tab's rows. */
   table: RecordKey;
+  /** The tab's rows in one festival. `addFestivalTab` adds their ids. */
   rows(hall: FestivalHallId): readonly Omit<C, 'id'>[];
 }
 

@@ -13,8 +13,9 @@ export interface Plan {
   readonly activityName: string;
   /** The server's day on which it begins; the host starts on the twelfth. */
   readonly startDay: number;
-  /** Days of play, and days after them for the claims. */
+  /** The number of days on which the activity is played. */
   readonly duration: number;
+  /** The number of days after that on which rewards can still be claimed. */
   readonly rewardDuration?: number;
   /** What the players have done is forgotten each midnight. */
   readonly dailyReset?: number;
@@ -23,7 +24,10 @@ export interface Plan {
   readonly promotion?: { readonly record: Promotion; readonly tables: Tables };
 }
 
-/** What a promotion says of itself. Its panel is that of its type and its group is its id, unless it names others. */
+/**
+ * The record that describes a promotion. By default, its panel is that of its activity type, and its group is its own
+ * id.
+ */
 export interface Promotion extends Omit<ActivityRow, 'cfgName' | 'menuID' | 'mainIcon' | 'close'> {
   readonly uiType?: string;
   readonly activityGroup?: number;
@@ -31,8 +35,9 @@ export interface Promotion extends Omit<ActivityRow, 'cfgName' | 'menuID' | 'mai
 type Tables = { readonly [K in RecordKey]?: readonly NodeCfg[] };
 
 /**
- * Writes the records of promotions that share these members: `const plan = planner({ startDay: 10, duration: 7 })`.
- * Its tab's picture is named by the last part of its name. Without a `sortId` they stand in the order of their ids.
+ * `const plan = planner({ startDay: 10, duration: 7 })` returns a function that makes records of promotions with
+ * these values in common. `icon` is the last part of the name of the tab's picture. Without a `sortId`, tabs are in
+ * the order of their ids.
  */
 export const planner =
   (shared: Pick<Promotion, 'startDay' | 'duration'> & Partial<Promotion>) =>

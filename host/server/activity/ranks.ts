@@ -96,7 +96,7 @@ export function sendRank(player: Player, activityId: number): void {
 }
 
 const POWER = 6;
-/** The measure of an open-server rank: its player's, and that of the others. */
+/** What the rankings of a new server compare: `own` gives a player's value, `of` that of any other person. */
 const measures = {
   POWER: { own: powerOf, of: ({ power }: Person) => power },
   LEVEL: { own: totalLevelOf, of: totalLevel },
@@ -121,7 +121,7 @@ addRules<RankCfg>('openRank', {
   },
 });
 
-/** The player has the best free place whose limit he reaches; 0 for none. */
+/** The player's place in a ranking, with its prize. It is the best free place whose limit he reaches; 0 for none. */
 function placeOf({ player, rows }: Run<RankCfg>, entries: RankEntry[]): { place: number; prize?: RankCfg } {
   const { id } = personOf(player);
   const won = [...winnersOf(rows, entries)].find(({ holder }) => holder.playerId === id);

@@ -45,7 +45,7 @@ export const spendingTiers: Rules = {
   spent: ({ progress }, diamonds) => void (progress.consumeNum = (progress.consumeNum ?? 0) + diamonds),
 };
 
-/** How often the row can be had; 0 for any number of times. */
+/** How often a player can get the row's goods; 0 for any number of times. */
 const limitOf = ({ limit, count, times }: NodeCfg): number => Number(limit ?? count ?? times ?? 0);
 const hasRoom = (row: NodeCfg, had: number): boolean => !limitOf(row) || had < limitOf(row);
 
@@ -68,10 +68,10 @@ export const sells = <C extends NodeCfg>(
 
 /** How the rows of a kind are sold for money. */
 interface PaidRows<C extends NodeCfg> {
-  /** What the client names with the payment; otherwise it is the row's order id. */
+  /** The `type` of the payments. By default it is the row's order id. */
   readonly source?: number;
   readonly order?: 'giftRecharge' | 'rechargeId';
-  /** How often each row can be had, where its own columns don't tell. */
+  /** How often each row can be bought, if the row itself doesn't say so. */
   readonly limit?: number;
   goodsOf?(run: Run<C>, row: C): CostSource;
 }

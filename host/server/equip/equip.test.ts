@@ -14,11 +14,11 @@ test('the best pieces that the level allows are put on, and the old ones come in
   answers!.c_1113!(player);
   expect([1, 2, 5, 8].map((pos) => worn[0].get(pos)!.equipId)).toEqual([200441, 200432, 200455, 0]);
   expect(worn[1].get(8)!.equipId).toBe(200468);
-  // The one for level 80 stays; nothing was worn where the red piece went.
+  // The piece for level 80 can't be worn yet. The red piece has replaced nothing, because its part was empty.
   expect([...bag.values()].map(({ equipId }) => equipId)).toEqual([200421, 200422, 200425, 200541]);
   expect(sent.slice(4).map(({ command }) => command)).toEqual([
     ...Array.from({ length: 2 }, () => ['1102', '1103']).flat(),
-    // Weapon and body are seen on the figure.
+    // A new weapon or new clothes also change the figure, which message 11455 tells.
     ...Array.from({ length: 2 }, () => ['1102', '1103', '11455']).flat(),
     '1019',
     '1020',

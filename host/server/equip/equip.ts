@@ -43,11 +43,14 @@ export const wornPiece = (pos: number, equipId: number): PlayerEquipInfo => ({
   isBless: 0,
 });
 
-/** The last tier that a level can wear. */
+/** The highest tier of equipment that a player of this level can wear. */
 const tierOf = (level: number): number =>
   Math.max(1, [1, 2, 3, 4, 5, 6, 7].filter((tier) => rows.get(pieceId(tier, 1, 1))!.lv! <= level).length);
 
-/** At first there are things in the bag that are better than what is worn, and one that can't be worn yet. */
+/**
+ * The player's equipment. At first his bag has pieces that are better than what he wears, and one that he can't wear
+ * yet.
+ */
 export const equipsOf = (player: Player): Equips =>
   player.part('equips', (isLateGame) => {
     const tier = tierOf(totalLevelOf(player));
@@ -79,7 +82,7 @@ const inBag = (index: number, equipId: number): EquipBoxInfo => ({
   score: scoreOf(equipId),
 });
 
-/** What features have put on a part, whatever it wears. */
+/** Functions of features that give what belongs to a part itself, whichever piece it wears, such as a blessing. */
 export const partMarks: ((player: Player, pos: number) => Partial<PlayerEquipInfo>)[] = [];
 
 export function sendWorn(
@@ -93,7 +96,7 @@ export function sendWorn(
   const { worn } = equipsOf(player);
   const power = worn.flatMap((set) => [...set.values()]).reduce((sum, { score }) => sum + score, 0);
   player.send(1103, { type, equips, power });
-  // Weapon and body are seen on the figure.
+  // The figure may look different now, since it shows the weapon and the clothes.
   sendLook(player);
 }
 
@@ -110,7 +113,7 @@ export function giveEquip(player: Player, equipId: number): void {
 export const dropFor = (player: Player, chances: readonly number[]): number =>
   pieceId(tierOf(totalLevelOf(player)), 1 + pick(chances), 1 + Math.floor(Math.random() * PARTS.length));
 
-/** False when the bag is full: then the drop is lost. */
+/** Puts a drop into the bag. Returns false if the bag is full; then the drop is lost. */
 export function pickUp(player: Player, equipId: number): boolean {
   const hasRoom = equipsOf(player).bag.size < moneyOf(player, BAG_CELLS);
   if (hasRoom) giveEquip(player, equipId);

@@ -15,7 +15,7 @@ import { deliver, offerOf } from './recharge.ts';
 const registry = await Registry.load();
 const recharge = rowsOf('recharge');
 const items = rowsOf('item').map(({ id }) => id);
-/** By then everything is over that is sold on the servers' twelfth day. */
+/** After this time, everything is over that is on sale on the servers' twelfth day. */
 const ALL_OVER = 20 * DAY;
 
 function join(name: string): Player {
@@ -35,9 +35,12 @@ function kindsOnSale(): Offer[] {
 }
 
 const { cmd: messages } = layoutFile();
-/** The kind of a text field; those of numbers are lower, those of lists and records higher. */
+/** The number for text fields in message layouts. Lower ones are numbers, higher ones are lists and records. */
 const TEXT_FIELD = 4;
-/** Requests of features that sell for money, as far as plain numbers fill them: a claim names an id. */
+/**
+ * All requests with only numbers as fields, of the features that sell for money. Claims are among them, since they
+ * name an id.
+ */
 const requestsOfSellers = registry.features
   .filter(({ offers }) => offers)
   .flatMap(({ answers = {} }) => Object.keys(answers).map((name) => name.replace('c_', '')))
@@ -67,14 +70,17 @@ test.each(kindsOnSale())('$title ($type, $param): who pays gets it', ({ type, pa
   const storeGoods = recharge.find((row) => row.type === 3 && row.price === price)!;
   const refund = { [Currency.diamond]: price };
   const offerTo = (player: Player): Offer => offerOf(player, payment)!;
-  /** By mail, what has no goods comes back as its price. */
+  /** What the mail for an offer contains: its goods, or the price if it has none. */
   const mailedFor = ({ goods }: Offer): Counts => (goods ? contentOf(goods) : refund);
 
   const holdings = (player: Player): Counts => {
     claimAll(player, offerTo(player));
     return Object.fromEntries(items.map((id) => [id, countOf(player, id)]));
   };
-  /** What the offer brings to its buyer, beyond what the money as such and the days bring to the other player, too. */
+  /**
+   * What the buyer gets from the offer. The other player pays the same price for plain diamonds, and what both get
+   * isn't counted.
+   */
   const gains = (buyer: Player, other: Player, payments: number, then = (): void => {}): Counts => {
     const lead = (): Counts => sumOf(holdings(buyer), holdings(other), -1);
     const before = lead();

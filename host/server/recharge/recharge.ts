@@ -48,7 +48,7 @@ function sendState(player: Player): void {
   player.send(3903, { bought: [...bought], tiers: [...tiers].map(([id, state]) => ({ id, state })) });
 }
 
-/** Tells the client which payments have arrived: until then it starts no other one. */
+/** Tells the client which payments have arrived. Until then it starts no other payment. */
 function sendPaid(player: Player, payments: readonly Payment[]): void {
   const orders = payments.map(({ goodsId, type, param, orderedAt }) => ({
     goodsId,

@@ -93,7 +93,7 @@ export const services: ServerModule['services'] = {
     const profile = profiles.find((name) => name === query.get('is'));
     if (!account || !profile) return 400;
     chosen.set(account, profile);
-    // He has been here before, so the login doesn't take him for a newcomer.
+    // With an earlier login on record, the client doesn't take the late-game player for a newcomer.
     if (profile === 'late' && !logins.has(account)) noteLogin(account, names.length);
     return { account, profile };
   },

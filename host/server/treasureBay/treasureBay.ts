@@ -60,8 +60,9 @@ const LATE = { points: 1600, claimed: 1, target: 2 };
 
 interface State {
   events: BayEvent[];
-  /** Tomorrow's ship that is reserved, -1 for none, and the guards for it. */
+  /** The slot of the ship that the player has reserved for tomorrow; -1 for none. */
   reserved: number;
+  /** The number of guards that he has hired for that ship. */
   reservedGuards: number;
   task: BoatTask;
   hasSeason: boolean;
@@ -80,7 +81,7 @@ const stateOf = (player: Player): State =>
     const firstDay = clock.midnight();
     return { events: [], reserved: -1, reservedGuards: 0, task, hasSeason: true, firstDay };
   });
-/** A day begins with some plunders. */
+/** Sets the player's points and his plunders. Each day begins with some free plunders. */
 function setPoints(player: Player, points: number, plunders = FREE_PLUNDERS): void {
   pay(player, BayItem.ownPoints, points - moneyOf(player, BayItem.ownPoints));
   pay(player, BayItem.plunder, plunders - moneyOf(player, BayItem.plunder));

@@ -29,7 +29,7 @@ function sendGifts(player: Player): void {
   player.send(3607, { rewarded: [...rewarded], dayGift: todayOf(player).dayGift, packs: counts });
 }
 
-/** Lifts a player to a level without money. A player who has it already keeps his own. */
+/** Raises a player to a VIP level without a payment. A player with a higher level keeps it. */
 export function raiseVip(player: Player, level: number): void {
   const state = stateOf(player);
   state.exp = Math.max(state.exp, levels.get(level)!.exp);

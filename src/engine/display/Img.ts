@@ -18,7 +18,7 @@ export class Img extends DisplayObject {
   pixelHit = false;
   private wanted: string | Texture | null = null;
   private shown: Texture | null = null;
-  /** The name that counts as shown by this object. */
+  /** The name of the picture that is registered with `assets` as in use by this object. */
   private signed: string | null = null;
   private slices: Grid | null = null;
   /** Only the newest request for a picture counts. */
@@ -133,7 +133,10 @@ export class Img extends DisplayObject {
     }
   }
 
-  /** Views change pictures while they leave the stage, too: what was signed for then is no longer the wanted one. */
+  /**
+   * Registers the wanted picture as in use, and the former one as no longer in use. The former name is kept for this,
+   * as views also change pictures while they leave the stage.
+   */
   private sign(): void {
     const { signed } = this;
     const name = this.stage && typeof this.wanted === 'string' ? this.wanted : null;

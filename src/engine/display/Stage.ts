@@ -76,7 +76,7 @@ export class Stage extends Container {
     this.updateScreenSize();
   }
 
-  /** Asks the adapter again. */
+  /** Has the adapter work out the stage's size again. */
   updateScreenSize(): void {
     const { width, height, ratio } = this.screen;
     const next = this.screenAdapter.calculateStageSize(

@@ -11,7 +11,7 @@ const UPLOADER = 'picture';
 /** Pixels that may wait for their first drawing, 4 bytes each. */
 const MOST_WAITING = 8_000_000;
 
-/** In the order in which they came. */
+/** Decoded pictures that were never drawn, the oldest first. */
 const waiting = new Set<PictureSource>();
 let waitingPixels = 0;
 

@@ -32,7 +32,7 @@ export const isPlaceholder = (texture: Texture): boolean => texture === substitu
 
 /** Gives displays their pictures by resource name or address. */
 export class Pictures implements AssetSource {
-  /** When the server has said that it doesn't have them. */
+  /** Pictures that the server doesn't have, each with the time when it said so. */
   private readonly missing = new Map<string, number>();
 
   constructor(protected readonly resources: Resources) {}

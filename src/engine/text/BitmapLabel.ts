@@ -36,7 +36,7 @@ export class BitmapLabel extends DisplayObject {
     if (typeof wanted !== 'string' || this.loaded) return;
     resources.load<BitmapFont>(wanted, { type: 'font' }).then(
       (font) => this.wanted === wanted && this.use(font),
-      // The resource manager has reported it; the label stays empty.
+      // The resource manager has already reported the failure; the label stays empty.
       () => {},
     );
   }
@@ -60,7 +60,7 @@ export class BitmapLabel extends DisplayObject {
     this.changed();
   }
 
-  /** Between letters; negative draws them closer. */
+  /** Additional pixels between two letters; a negative value draws them closer together. */
   get letterSpacing(): number {
     return this.spacing;
   }

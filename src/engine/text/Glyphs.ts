@@ -18,8 +18,9 @@ export interface GlyphList extends Face {
 /** Chinese letters; none of them needs more room than the full one. */
 const CHINESE = { first: 0x4e00, last: 0x9fff, full: '龘' } as const;
 
-/** Milliseconds of a frame of usual length, and of the longest that gives letters more time. */
+/** Milliseconds of a frame of usual length. A longer frame gives letters more time. */
 const FRAME_MS = 16;
+/** A frame that is longer than this gives letters no more time than one of this length. */
 const LONG_FRAME_MS = 160;
 
 export interface PageMaker {

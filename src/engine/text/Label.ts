@@ -175,7 +175,7 @@ export class Label extends DisplayObject implements TextSource {
     this.verticalAlignment = v;
     this.redraw();
   }
-  /** Between lines. */
+  /** Pixels between two lines. */
   get lineSpacing(): number {
     return this.gap;
   }

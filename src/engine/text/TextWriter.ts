@@ -6,8 +6,9 @@ import type { Glyph, Line } from './TextLayout.ts';
 import type { TextSource } from './TextNode.ts';
 import { textHooks } from './textHooks.ts';
 
-/** How far a line under the text lies below the letters' base line, for size 1, and how thick it is. */
+/** How far the underline lies below the letters' base line, for size 1. */
 const UNDER = 0.1;
+/** The thickness of the underline, for size 1. */
 const THICKNESS = 1 / 16;
 
 /** Puts a label's text together from drawn letters. */

@@ -1,8 +1,9 @@
 /** Where the lines of a long list stand. A line that was never shown counts as high as the first one. */
 export class LineSizes {
   private typical = 0;
-  /** The size of each line, if they differ, and where it begins. */
+  /** The sizes of lines that differ from the first one; null while there are none. */
   private own: number[] | null = null;
+  /** Where each line begins. */
   private starts: number[] = [];
   private stale = true;
 

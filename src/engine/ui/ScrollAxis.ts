@@ -14,8 +14,9 @@ const COUNTED_MS = 90;
  * of displays; places are those of the content, so they grow when the finger goes left or up.
  */
 export class ScrollAxis {
-  /** How far the content can be scrolled, and how much of it is seen. */
+  /** The highest scroll position. */
   max = 0;
+  /** How much of the content is seen at once. */
   room = 0;
   bounce = true;
   position = 0;

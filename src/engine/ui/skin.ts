@@ -82,7 +82,7 @@ export interface TextProps extends PlaceProps {
   readonly italic?: boolean;
   readonly underline?: boolean;
   readonly font?: string;
-  /** In place of the colour. */
+  /** Colours from top to bottom of the letters, in place of a single one. */
   readonly gradients?: Gradients;
   readonly stroke?: number;
   readonly strokeColor?: number;
@@ -106,7 +106,7 @@ export interface BitmapTextProps extends PlaceProps {
 /** How a group places its children; without a layout, by their edges and middles. */
 export interface LayoutProps {
   readonly layout?: 'row' | 'column' | 'tile';
-  /** Between the children; tiles take one for each direction: across, down. */
+  /** Pixels between the children; tiles take one value for each direction: across, down. */
   readonly gap?: number | readonly [across: number, down: number];
   /** All around, or top, right, bottom, left. */
   readonly padding?: number | readonly [top: number, right: number, bottom: number, left: number];

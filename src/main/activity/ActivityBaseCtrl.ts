@@ -11,7 +11,7 @@ const instances = new Map<unknown, ActivityBaseCtrl>();
  *     activityModel.startCtrl(TurnTableCtrl.ins);
  */
 export class ActivityBaseCtrl extends BaseModel {
-  /** One for each class. */
+  /** The single instance of each class. */
   static get ins(): ActivityBaseCtrl {
     if (!instances.has(this)) instances.set(this, new this());
     return instances.get(this)!;

@@ -17,7 +17,7 @@ export interface ActivityKind<A extends DataActivity = DataActivity> {
   readonly careEvts?: readonly number[];
   /** Reads content of a form of its own. May return the states of the rows. */
   read?(activity: A, content: ActivityContent): readonly RowState[] | void;
-  /** When the tab has a red dot, unless that is "while a row can be claimed". */
+  /** Decides whether the tab has a red dot. Without it, the tab has one while a row can be claimed. */
   readonly red?: { check(activity: A): boolean };
   /** The rewards of a request, if they aren't the row's `reward`. A popup shows them with the server's answer. */
   gains?(node: A['children'][number], op: number, kind: number): CostSource;

@@ -18,7 +18,7 @@ export interface CrossRankRow extends Row {
   /** First and last place: "[4,10]". */
   readonly score: string;
   readonly limit: number;
-  /** With {0} for the limit. */
+  /** The description of the row, with {0} for the limit. */
   readonly desc: string;
   readonly rankReward: CostSource;
 }
@@ -30,7 +30,7 @@ declare module '#core/tables/config' {
 export const CrossRankKind = { band: 0, extra: 1 } as const;
 export type Places = readonly [first: number, last: number];
 
-/** Posted on the model, with the type of the activity. */
+/** A ranking between servers has changed. Posted on the model, with the type of its activity. */
 export const CROSS_RANK_CHANGED = 'activity.crossRank';
 
 /** The activities between servers. Their types are numbers, under which their panels are registered. */

@@ -56,7 +56,7 @@ export class FakeActivityModel extends BaseModel {
 
   conditonChange(): void {
     this.mainOpen();
-    // Of all these tabs, the puzzle tasks are unlocked last.
+    // The puzzle tasks are the last of these tabs to be unlocked, so later changes don't matter.
     if (ModuleOpenUtil.checkModuleOpenById(Module.limitedPuzzle))
       observer.off(CONDITIONS_CHANGED, this.conditonChange, this);
   }

@@ -5,7 +5,7 @@ import type { DataActivity } from './records/DataActivity.ts';
 import { showActivityRewards } from './rewardPopups.ts';
 
 type Gains = (activity: DataActivity) => readonly Pair[];
-/** By activity id. */
+/** For each activity whose last answer is still missing, by id: finds the rewards to show. */
 const awaited = new Map<number, Gains>();
 
 /**

@@ -47,7 +47,7 @@ export abstract class Battle {
       for (const ai of Object.values(team)) this.drop(team, ai.id, !this.keeps(ai));
     }
   }
-  /** Units that outlive the battle. */
+  /** Whether the unit stays on the map when the battle ends. */
   protected keeps({ role }: BaseAI): boolean {
     return !!role && (role.isMain || map.units.isOwn(role));
   }
@@ -84,7 +84,7 @@ export abstract class Battle {
   findEnemy(_ai: BaseAI): Role | null {
     return null;
   }
-  /** Does nothing where the server decides. */
+  /** Lets a unit cast a skill on its target. Does nothing in battles where the server decides every hit. */
   doAttack(_ai: BaseAI, _skill: SkillVO, _targetId: number | null): void {}
   /** The newcomer's goddess has come. */
   guideJoins(): void {}

@@ -31,7 +31,7 @@ import { HERO_HITS, HIT_BY_MONSTER, HIT_BY_PLAYER, REPORT_ENDED } from './events
 /** The replay of reports has begun. */
 export const REPORT_ENTERED = 31;
 
-/** Plays in which the last replay's effects go on. */
+/** In these plays a new replay doesn't cut off the effects of the last one. */
 const GOES_ON: readonly number[] = [Play.maze, Play.teamDungeon];
 /** Longest time in which the hero picks the rewards up. */
 const PICK_UP_MS = 2000;

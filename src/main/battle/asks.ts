@@ -39,7 +39,7 @@ export const battleAsks = {
   waveOf: (_groupId: number, _wave: number): Wave | null | undefined => undefined,
   /** Number of the present wave, from 0 on: it names the points of the map. */
   waveIndex: (): number => 0,
-  /** Kills that the server has counted in it. */
+  /** Kills that the server has counted in the present wave. */
   waveKills: (): number => 0,
   /** Tells the server who has fallen; the hits have not reached their targets yet. */
   killMonsters: (_attacker: Role | undefined, _hits: readonly FightHit[]): void => {},
@@ -51,8 +51,9 @@ export const battleAsks = {
   challenge: (_monsterId: number): void => {},
   robotLook: (): RobotLook | null => null,
 
-  /** The skill that the stage's energy gives, and that it was cast. */
+  /** The id of the skill that the stage's energy gives, 0 for none. */
   bonusSkill: (): number => 0,
+  /** The hero has cast that skill. */
   bonusSkillCast: (): void => {},
   /** Number of the stage that is being played. */
   stage: (): number => 0,
@@ -65,18 +66,19 @@ export const battleAsks = {
   gainedAbyssStar: (_itemId: number): number | undefined => undefined,
   /** What the couple's dungeon adds to the rewards of the daily trial. */
   coupleRewards: (): readonly GridKey[] => [],
-  /** For the advice after a loss: the offer for a first recharge is open; a shop that closes soon still has goods. */
+  /** For the advice after a loss: whether the offer for a first recharge is open. */
   rechargeOffered: (): boolean => false,
+  /** For the same advice: whether a shop that closes soon still has goods. */
   limitShopOpen: (): boolean => false,
   /** The team of a unit in the maze of gods, from 0 on. */
   mazeTeam: (_unitId: number): number => 0,
   /** The talent that a state of that maze stands for, in words at the player's level. */
   mazeTalentText: (_buffId: number): string => '',
-  /** In the match of goddesses: 0 a viewer, 1 the attacker, 2 the defender. */
+  /** The player's part in the match of goddesses: 0 a viewer, 1 the attacker, 2 the defender. */
   matchSide: (): number => 0,
   /** The hero's partner against the team's boss. */
   teamPartner: (): ScenePlayer | null => null,
-  /** Where a member of the team stood before the fight; the hero's own place at its beginning. */
+  /** Where a player of the team begins a fight of the team dungeon; null leaves the hero where it is. */
   teamPlace: (_playerId: number): Spot | null => null,
 
   // Other players on the field.
@@ -95,7 +97,7 @@ export const battleAsks = {
   /** The goddess whom a monster of the server's battles stands for, 0 for none. */
   goddessOfMonster: (_monsterId: number): number => 0,
 
-  /** The unit of the eternal battlefield's boss. */
+  /** The id of the unit of the eternal battlefield's boss. */
   eternalBoss: (): number => 0,
   /** Cross-server teams may hide their goddesses, with the names of all skills, and the effects. */
   hidesTeamGoddesses: (): boolean => false,

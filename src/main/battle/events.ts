@@ -6,7 +6,7 @@ export const UNIT_DIED = 141;
 export const HIT_BY_PLAYER = 174;
 /** Posted with the attacker's id. */
 export const HIT_BY_MONSTER = 175;
-/** Posted with the hits. */
+/** The hero has hit somebody. Posted with the hits. */
 export const HERO_HITS = 176;
 /** Posted with the id of a unit that has joined the fight. */
 export const UNIT_JOINED = 178;
@@ -14,7 +14,7 @@ export const UNIT_JOINED = 178;
 export const BUFF_ADDED = 184;
 /** Posted with the buff record; also when it runs out. */
 export const BUFF_REMOVED = 185;
-/** With the attacker's record, the target's record and the damage twice, both positive; before the hit points change. */
+/** Posted before a hit takes hit points, with the records of attacker and target, and twice the (positive) damage. */
 export const DAMAGE_DEALT = 186;
 export const WAVES_DONE = 191;
 /** Posted with the number of the wave. */
@@ -35,5 +35,5 @@ export const ROBBERY_SKIPPED = 937;
 export const HURT_DONE = 966;
 /** Posted with attacker, target, action, real change and hurt; only with `openGm`. */
 export const GM_HIT = 967;
-/** Posted with the caption, its name escaped. */
+/** In a match of goddesses a side's next team has come. Posted with the caption for it; its name is escaped. */
 export const NEXT_TEAM_ENTERED = 992;

@@ -19,8 +19,9 @@ export const battleMonWarnDis = 512;
 export const standBy = 5000;
 /** After this idle time in the city the hero goes back to the field. */
 export const freeLimitTime = 180_000;
-/** The time between two checks of the map's effects, and of its figures. */
+/** The time between two checks of the map's effects. */
 export const mapEftCheckTime = 2000;
+/** The time between two checks of the map's figures. */
 export const mapAvatarCheckTime = 200;
 
 const USUAL_MARGIN = 32;
@@ -38,7 +39,7 @@ export const masterOf = (unit: Role | null | undefined): Role | null =>
 /** The hero, or a goddess of the hero. */
 export const isMyUnits = (unit: Role): boolean =>
   unit.isMain || (unit instanceof Goddess && !!unit.master?.isMain);
-/** Also everything else that belongs to the player. */
+/** Whether the unit is the hero or belongs to the player in any way, as goddesses and pets do. */
 export const isMyTeam = (unit: Role): boolean =>
   isMyUnits(unit) || unit.roleInfo.basicInfo.owerId === userModel.playerid;
 

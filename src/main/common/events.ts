@@ -9,7 +9,7 @@ export const COUNT_CHOSEN = 395;
 /** The store of thunder equipment has changed. Unlike `ITEMS_CHANGED`, the event doesn't say which pieces. */
 export const THUNDER_CHANGED = 735;
 export const CLONE_MARKS_CHANGED = 862;
-/** The coins of the goddess league. */
+/** The player's coins of the goddess league have changed. */
 export const LEAGUE_COINS = 984;
-/** The goddesses who can be borrowed, or who assist. */
+/** The list of goddesses who can be borrowed, or who assist, has changed. */
 export const ASSIST_CHANGED = 472;

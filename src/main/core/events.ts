@@ -5,14 +5,14 @@ export const NEXT_DAY = 2;
 export const NEXT_HOUR = 6;
 /** Posted with the login reply, once the account's model has stored it. */
 export const LOGIN_TAKEN = 8;
-/** Once a second, as soon as the server's clock is known. */
+/** Posted once a second, as soon as the server's clock is known. */
 export const CLOCK_TICK = 9;
 /** Posted with the old and the new play type. */
 export const PLAY_CHANGED = 10;
 /** Posted with the old and the new map id. */
 export const MAP_CHANGED = 12;
 export const MAP_READY = 13;
-/** The hero's attributes. */
+/** The hero's attributes have changed. */
 export const PROPS_CHANGED = 40;
 export const BASE_INFO_CHANGED = 41;
 /** Posted with the view's module id. */
@@ -49,15 +49,18 @@ export const RECHARGE_CHANGED = 272;
 export const OPEN_RECHARGE = 273;
 export const ACTIVITY_STATE_CHANGED = 281;
 export const ACTIVITIES_ARRIVED = 285;
-/** Daily and weekly packs. */
+/** The daily and weekly packs have changed. */
 export const PACKS_CHANGED = 331;
 export const PACK_COUNTS_CHANGED = 332;
 export const ZODIAC_PASS_ARRIVED = 388;
 export const ZODIAC_PASS_CHANGED = 389;
 export const MAIN_VIEW_READY = 394;
-/** The stage of the road of grace. */
+/** The player's stage of the road of grace has changed. */
 export const GROW_CHANGED = 460;
-/** Posted by a feature whose enemy came, went, or can be fought now. */
+/**
+ * Posted with true when the hero comes near enough to fight the boss in the main city, and with false when he no longer
+ * is.
+ */
 export const CITY_FIGHT_CHANGED = 467;
 /** Posted when one of the small popups is gone. */
 export const QUICK_POPUP_GONE = 475;
@@ -69,16 +72,16 @@ export const UNLOCK_TASK_PROGRESS = 659;
 export const MODULE_CLAIMED = 660;
 /** The exit button was tapped in play 35 or 52. */
 export const EXIT_WANTED = 680;
-/** The stamina of the cross-server battlefield. */
+/** The player's stamina for the cross-server battlefield has changed. */
 export const STAMINA_CHANGED = 684;
 /** Red dots that depend on nothing else are checked again. */
 export const REDS_DUE = 740;
 /** The exit button was tapped in the house. */
 export const HOUSE_EXIT_WANTED = 845;
 export const ROOKIE_GIFT_CHANGED = 874;
-/** The shown weapon or body. */
+/** The weapon or the body that the player is seen with has changed. */
 export const LOOK_CHANGED = 888;
-/** The stamina of the pet island. */
+/** The player's stamina for the pet island has changed. */
 export const PET_STAMINA_CHANGED = 950;
 /** Closes the loss or death screen. */
 export const CLOSE_LOST = 961;
@@ -86,7 +89,9 @@ export const CLOSE_LOST = 961;
 export const APP_ACTIVE = 10001;
 /** The stage was resized. */
 export const STAGE_CHANGED = 10004;
-/** After a lost connection: the server has sent the whole state again. With the time since which requests were lost. */
+/**
+ * After a reconnection, the server has sent the whole state again. Posted with the time since which requests were lost.
+ */
 export const STATE_AGAIN = 10013;
 /** Posted with the text: the server refused something without a notice of its own. */
 export const REFUSED = 10020;

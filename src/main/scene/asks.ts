@@ -30,7 +30,7 @@ export interface Title {
 
 /** What the scene wants to know of features that lie above it, with the answer that holds while they are missing. */
 export const asks = {
-  /** One of `Switch`. */
+  /** Whether the player has turned this setting on; its number is one of `Switch`. */
   setting: (_switch: number): boolean => false,
   fightGoddesses: (): readonly FightSlot[] => [],
   /** The attire of an owned goddess. */
@@ -45,7 +45,7 @@ export const asks = {
   heroRelic: (): BasicInfo['fabaoId'] => undefined,
   heroTitle: (): BasicInfo['titleid'] => undefined,
   heroPeerage: (): BasicInfo['peerage'] => undefined,
-  /** null while the player is in none. */
+  /** The guild of the hero; null while he is in no guild. */
   heroGuild: (): BasicInfo['familyInfo'] => undefined,
   /** An effect that the hero's thunder equipment keeps on its body, "" for none. */
   thunderEffect: (): string => '',
@@ -54,9 +54,11 @@ export const asks = {
   stageBoss: (): Role | null => null,
   /** When players last hit the hero, by their ids. */
   hitsOnHero: (): Readonly<Record<number, number>> => ({}),
-  /** The guild war: its statue's unit, and what is known of a flag. */
+  /** The id of the statue's unit in the guild war. */
   warStatue: (): number => 0,
+  /** Whether this monster is a flag of the guild war. */
   isWarFlag: (_monsterId: number): boolean => false,
+  /** What is known of the guild war's flag whose unit has this id. */
   warFlag: (_onlyId: number): { status: number; familyId?: number } | null => null,
   familyId: (): number => 0,
   /** What a member's post in his guild is called. */
@@ -75,16 +77,17 @@ export const asks = {
   npcDialog: (_dialogId: number, _end: () => void): void => {},
 
   // The battle.
-  /** Enemies that the running one has. */
+  /** Number of enemies in the running battle. */
   enemyCount: (): number => 0,
   /** Plays in which nobody is told what was picked up. */
   quietDrops: (): readonly number[] => [],
   /** The hero has entered a shared scene: its last attackers are forgotten. */
   fightsOver: (): void => {},
-  /** Units of the bosses that whole servers and guilds fight. */
+  /** The id of the world boss's unit. */
   worldBoss: (): number => 0,
+  /** The id of the unit of the boss that the guild has called. */
   guildBoss: (): number => 0,
-  /** One of them stands here now: this is where its drops will fall. */
+  /** The world boss or the guild's boss has moved to this place: its drops will fall here. */
   bossMoved: (_place: Spot): void => {},
   /** Notes who hits whom, before the action is shown. */
   noteAction: (_action: FightAction): void => {},

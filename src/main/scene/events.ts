@@ -11,7 +11,7 @@ export const TARGET_CHANGED = 32;
 export const HERO_READY = 15;
 /** The hero stands somewhere else. */
 export const HERO_MOVED = 36;
-/** The hero's goddesses are others now. */
+/** Other goddesses go with the hero now. */
 export const GODDESSES_CHANGED = 81;
 /** Posted with id, hit points and their maximum. */
 export const HP_CHANGED = 177;
@@ -31,7 +31,7 @@ export const UNITS_CHANGED = 183;
 export const GUIDE_WALKS = 280;
 /** The hero has entered the battle of two camps, and its kind and the hero's camp are known. */
 export const CAMP_BATTLE_ENTERED = 693;
-/** The hero's pet unit. */
+/** The hero has another pet or none, or the pet's look or name may have changed. */
 export const PET_CHANGED = 751;
-/** Posted with the new state. */
+/** The hero has entered or left a safe area. Posted with the new `SafeAreaModel.state`. */
 export const SAFE_CHANGED = 820;

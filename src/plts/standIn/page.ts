@@ -3,7 +3,7 @@ import { ADAPTER, type PltMethodCall } from '../PltMethodCall.ts';
 
 /** The functions of the page that stand for a channel's. */
 interface Page {
-  /** Shows the name of what the channel would open; one of the two runs when the player leaves it. */
+  /** Shows the name of what the channel would open. When the player leaves it, either `done` or `cancelled` runs. */
   channelSheet?(operation: string, done: () => void, cancelled?: () => void): void;
   plt?: { platform?: PltMethodCall };
 }

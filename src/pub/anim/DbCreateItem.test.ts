@@ -38,7 +38,7 @@ beforeEach(() => {
   });
 });
 
-/** What is left over has to go by itself: nothing may stay in memory. */
+/** Items that a test leaves behind must be freed by themselves: nothing may stay in memory. */
 afterEach(() => {
   for (let i = 0; i < 4; i++) stepFrame(31_000);
   expect([skeletonRuntime.size, resMgr.sets.size]).toEqual([0, 0]);
@@ -81,12 +81,12 @@ test('a new item plays its attack, tells its end, and breathes on', async () => 
 
 test('an item that is given back and taken again goes on at once, however far its loading was', async () => {
   const { item } = show();
-  // Some show it only when it has begun.
+  // Some callers hide the item until its animation has begun.
   item.visible = false;
   item.dispose();
   await built();
   expect(armatures(item)).toBe(0);
-  // Between two steps of building, too.
+  // The item is also given back between two steps of its building.
   for (let frames = 0; frames < 2; frames++) {
     expect(show('lamu', { justUseImg: false }).item).toBe(item);
     for (let i = 0; i < frames; i++) stepFrame(16);

@@ -105,7 +105,7 @@ export class MovieClip extends Container {
   get url(): string {
     return this.picture.url;
   }
-  /** The plays left. */
+  /** How many plays are left. */
   get loop(): number {
     return this._loopCnt;
   }

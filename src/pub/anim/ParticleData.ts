@@ -28,12 +28,12 @@ export class ParticleData extends Dispatcher {
 
   loadComp(content: unknown, name: string): void {
     if (name !== this._pngUrl && name !== this._jsonUrl) {
-      // An effect that was given up since has asked for it.
+      // The file belongs to an effect that was replaced while it was loading.
       resMgr.destroyRes(name);
       return;
     }
     if (!content) {
-      // The next play asks again.
+      // Forgets the names, so that the next call of `load` requests the files again.
       this.dispose();
       return;
     }

@@ -94,7 +94,7 @@ export abstract class SkeletonItem extends Container {
     } else this.onLoaded();
   }
 
-  /** Its files could not be loaded: it is useless for the pool. */
+  /** The files could not be loaded, so the item isn't worth keeping in the pool. */
   protected get isEmpty(): boolean {
     return this.loaded && !resMgr.sets.get(this.files);
   }

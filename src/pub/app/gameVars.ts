@@ -144,7 +144,7 @@ export interface GameVars extends VersionRecord {
   hideCross?: Switch;
   isMerkaPlt?: Switch;
   isMiniIos?: Switch;
-  /** The page stands in for a mini game: it has the team boss. */
+  /** Treats the page as a mini game, which makes the team boss available. */
   miniGame?: Switch;
   onlineOnOff?: Switch;
   iosRmbLvl?: Num;

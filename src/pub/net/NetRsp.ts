@@ -47,7 +47,7 @@ export class NetRsp {
 
   post(message: NetVO): void {
     const id = message.command;
-    // First, so that a handler may send the next request.
+    // Requests that wait for this message are freed first, so that a handler may send the next one.
     hear(message);
     for (const target of this._targetDic.get(id) ?? []) {
       if (!this._targetDic.get(id)!.includes(target)) continue;

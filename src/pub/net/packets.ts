@@ -52,8 +52,9 @@ export function writeServerPacket(messages: readonly NetVO[]): Uint8Array {
 
 export interface PacketReader {
   /**
-   * Takes a message, from its length to its end, before it is decoded; true when it is done with that. `count` is above 1
-   * when the messages behind it can't be told apart yet, and come along.
+   * Gets each message before it is decoded, as bytes from its length to its end. Returns true to keep the message,
+   * which is then not decoded. If `count` is above 1, the bytes hold that many messages, because their ends aren't
+   * known.
    */
   keep?(id: string, messages: Uint8Array, count: number): boolean;
   /** One message, before the next one is decoded; `ms` is what decoding took. */

@@ -41,8 +41,8 @@ export const request = (...answers: [AnyAnswer, ...AnyAnswer[]]): WaitingSender 
   waitingFor(answers, ANSWER_MS);
 
 /**
- * The same for requests that cost a currency. They also wait while nothing comes from the server: all taps of that time
- * would arrive there together, and each of them would be paid.
+ * Like `request`, for requests that cost a currency. They also wait while nothing comes from the server: all taps of
+ * that time would arrive there together, and each of them would be paid.
  */
 export const purchase = (...answers: [AnyAnswer, ...AnyAnswer[]]): WaitingSender =>
   waitingFor(answers, PURCHASE_MS);

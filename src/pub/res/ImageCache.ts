@@ -5,7 +5,7 @@ import { resMgr } from './ResMgr.ts';
 const SWEEP_MS = 60_000;
 const GAP_MS = 5000;
 const IDLE_MS = 30_000;
-/** After a memory warning, and while pictures take more than `MANY_BYTES`. */
+/** How long unused pictures stay after a memory warning, or while all pictures take more than `MANY_BYTES`. */
 const SHORT_IDLE_MS = 10_000;
 const MANY_BYTES = 100 * 1024 * 1024;
 

@@ -108,7 +108,7 @@ export class SkeletonSets {
     try {
       entry.result = await loadSet(set, take);
     } catch {
-      // Reported by the resource manager. Nothing to show is a result, too.
+      // The resource manager has reported the failure. The callbacks still run, and find no result.
     }
     entry.done = true;
     if (!entry.holders.size) this.free(entry);

@@ -28,7 +28,10 @@ export class VersionController implements Versions {
     return AppConfig.resRoot + url;
   }
 
-  /** The same address keeps its number for the whole run. */
+  /**
+   * Adds a random number to the address, so that no cache answers. Each address keeps its number until the game
+   * restarts.
+   */
   private passCaches(url: string): string {
     if (AppConfig.usefhx) {
       url = url.replace('resource/', 'resource_fhx/').replace('avatarres/', 'avatarres_fhx/');

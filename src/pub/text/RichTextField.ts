@@ -31,7 +31,7 @@ export class RichTextField extends Label {
   private masked = false;
 
   constructor(text?: string) {
-    // The base can't show it yet: the fields above are not there before it is done.
+    // The text is set after `super()`, because showing it needs the fields above, which don't exist before.
     super();
     if (text) this.text = text;
   }

@@ -175,7 +175,7 @@ export class DateUtil {
     date.setTime(base);
     const [days = '', clock, ...more] = text.split(' ');
     const [one, two, three] = days.split('-').map(Number);
-    // Set together: 31 January has no 10 February on its way if the month changes first.
+    // Month and day are set together: on 31 January, a change of the month to February alone would lead into March.
     if (three !== undefined) date.setFullYear(one!, two! - 1, three);
     else if (two !== undefined) date.setMonth(one! - 1, two);
     if (clock && !more.length) {

@@ -54,8 +54,9 @@ export class Connection {
   private activeTime = -Infinity;
   /** When the server's last message came on the lost connection: requests after that may not have arrived. */
   lostSince = 0;
-  /** When the server list last knew the server, and the number of the question under way. */
+  /** When the server list last answered whether the server is open. */
   private statusTime = 0;
+  /** The number of the latest request to the server list. Answers to earlier ones are ignored. */
   private question = 0;
 
   constructor(

@@ -13,8 +13,9 @@ const MIN_SILENT_BEATS = 4;
  */
 export class Heartbeat {
   private beating = false;
-  /** Our heartbeats since the server's last one, and the most that ever lay between two of the server's. */
+  /** Heartbeats that the client has sent since the server's last one. */
   private silentBeats = 0;
+  /** The most heartbeats that the client has ever sent between two of the server's. */
   private longestSilence = 0;
   /** The server's heartbeats on this connection. */
   private serverBeats = 0;

@@ -26,7 +26,7 @@ export interface LoginScreens {
   chosenServer(): Pick<ServerVo, 'startDate'> | undefined;
   /** Reports the login to the studio's login server. */
   setLoginData(): void;
-  /** The role is still to be made, and the story begins. */
+  /** Hides the login screen for a player without a role: the opening story begins, in which he makes one. */
   hideLogin(): void;
   showMsg(text: string): void;
 }

@@ -10,9 +10,11 @@ const RETRY_MS = 500;
  * whether its server is closed, so this lives as long as the game.
  */
 export class ServerMgr extends Observer {
-  /** The first load ends with one of the first two events. The third one follows when display names have come. */
+  /** Event: the first page of the server list has been loaded. */
   static readonly SERVER_SUCCESS = 'SERVER_SUCCESS';
+  /** Event: the first page of the server list could not be loaded. */
   static readonly SERVER_FAIL = 'SERVER_FAIL';
+  /** Event: the display names of the servers have come. */
   static readonly SERVER_NAME_CHANGE = 'SERVER_NAME_CHANGE';
   /** A list has been read since the start. */
   static qufuReqSuccess = false;

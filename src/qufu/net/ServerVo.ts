@@ -22,8 +22,9 @@ export interface ServerVo {
 }
 
 export interface ServerListVo {
-  /** Number of open servers, and of all. */
+  /** Number of open servers. */
   opendSize: number;
+  /** Number of all servers. */
   size: number;
   /** The list service's clock in milliseconds. */
   systemTime: number;

@@ -1,6 +1,6 @@
 import { callPlt, fixedName, qufuLanTxt, serverNames } from '#pub';
 
-/** What `svrTp` says about the first servers, up to `canOpenSvr`. */
+/** Values of `svrTp`. They decide the name of all servers up to the number `canOpenSvr`. */
 const PIONEER = 4;
 const CHANNEL_TEST = 2;
 

@@ -25,7 +25,7 @@ function themeFile(): string {
   return `${FOLDER}/${'zevLayouts' in globalThis ? 'default.thm.json' : 'gameUi.json'}`;
 }
 
-/** Both settle with the error, or with `undefined` when all is there. */
+/** Both promises resolve, also after a failure: with the error, or with `undefined` when everything is loaded. */
 interface Downloads {
   map: Promise<unknown>;
   group: Promise<unknown>;

@@ -17,7 +17,7 @@ interface Names {
 
 export const names: Names = { companyInfo: '', gameName: '', noticeStr: '' };
 
-/** Enters names, also for the packages that come later. */
+/** Sets values here and in the namespace `zev`, where packages that are loaded later find them. */
 export function setNames(values: Partial<Names> & { login?: unknown }): void {
   Object.assign(names, values);
   const page = globalThis as { zev?: object };

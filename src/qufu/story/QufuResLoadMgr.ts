@@ -13,7 +13,7 @@ export function loadQufuRes(_plotId?: number): void {
     // An animation asks for further pictures later. With a priority for each scene they still come before the next scene.
     const priority = LAZY - i;
     const picture = (name: string): void => {
-      // Reported by the resource manager; the scene tries again.
+      // The resource manager reports a failure, and the scene loads the picture again.
       resources.load(name, { priority }).catch(() => {});
     };
     const animation = (name: string): void => {

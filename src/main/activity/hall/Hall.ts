@@ -198,7 +198,7 @@ export abstract class Hall extends View('ActivityLobbySkin') {
 
   private decorate({ activityType, mainTitle }: DataActivity): void {
     const { hallId, imgLine, frame } = this;
-    // Not every layout of a hall names its line.
+    // Some halls have a layout without `imgLine`.
     if (imgLine)
       imgLine.source =
         hallId === Module.newYear && activityType === 'LoginGift' ? 'yddl_bg_xc06_png' : 'mj_3_png';

@@ -15,8 +15,9 @@ const _flyPoint = [
 const _ros = [5, -5, 5, -5, 5, -5, 5, -5, 0] as const;
 const _count = 8;
 const _flyCount = 6;
-/** The time of one step of shaking, and of the flight. */
+/** Milliseconds of one step of shaking. */
 const SHAKE_MS = 40;
+/** Milliseconds of one step in the flight of the cover. */
 const FLIGHT_MS = 60;
 
 /** A gift box that grows, shakes and opens, and then shows its content. For any layout with these parts. */

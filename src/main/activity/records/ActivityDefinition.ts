@@ -19,8 +19,9 @@ export class ActivityDefinition {
   relationId = 0;
   /** Selects the rows among the server's records, and the pictures. */
   groupId = 0;
-  /** The table of its rows, and its further tables. */
+  /** The table of the activity's rows. */
   cfgName = '';
+  /** Further tables of the activity. */
   subCfgList?: string[];
   sortId = 0;
   activityName = '';
@@ -32,8 +33,9 @@ export class ActivityDefinition {
   enterIcon = '';
   mainTitle = '';
   startTime = 0;
-  /** The end of the play, and the end of the time for claims. */
+  /** The end of the play. */
   activeTime = 0;
+  /** The end of the time in which rewards can be claimed. */
   endTime = 0;
   recordTime = 0;
   dailyReset = 0;

@@ -126,7 +126,10 @@ export class DataActivity<N extends ActivityNode = ActivityNode> extends Activit
     this.counts = {};
   }
 
-  /** The messages that answer a request. They must name this activity: others are updated as often as with every hit. */
+  /**
+   * The messages that answer a request of this activity. They must name its id: updates of others can come with every
+   * hit.
+   */
   get answers() {
     const isIn = (list: readonly { readonly id: number }[] | null): boolean =>
       !!list?.some(({ id }) => id === this.id);

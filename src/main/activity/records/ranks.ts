@@ -15,8 +15,9 @@ export interface RankCfg extends NodeCfg {
   /** The reward of the places. Rankings by spending use the second name, rows without places use `reward`. */
   readonly rankReward?: CostSource;
   readonly rankRewardKvs?: CostSource;
-  /** The unit of what an open-server ranking compares, and a further condition as text. */
+  /** The unit of what an open-server ranking compares. */
   readonly typeDesc?: string;
+  /** A further condition, as text. */
   readonly smg?: string;
   /** Number of the tier's picture. */
   readonly order?: number;
@@ -52,7 +53,7 @@ export const withoutGaps = <E>(list: readonly (E | null)[] | null | undefined): 
 export class DataRank {
   /** The index in the ranking, from 0. */
   rank = 0;
-  /** The value that the place takes. */
+  /** The value that a player needs for this place. */
   limit = 0;
   /** 0 while the place is vacant. */
   playerId = 0;

@@ -11,9 +11,11 @@ export interface ActivityRow extends Row {
   readonly cfgName?: string;
   readonly activityName: string;
   readonly desc: string;
-  /** The server's day on which it begins, the days of play, and the days after that for claims. */
+  /** The day of the server on which the activity begins. */
   readonly startDay: number;
+  /** The number of days on which it can be played. */
   readonly duration: number;
+  /** The number of days after that on which rewards can still be claimed. */
   readonly rewardDuration?: number;
   readonly dailyReset?: number;
   readonly sortId?: number;

@@ -11,8 +11,9 @@ const ROBOT_LEASH = 64;
 
 /** Guards the place where it was born, and strikes back. */
 export class MonsterAI extends BaseAI {
-  /** Pixels in which it looks for enemies, and how far from its place it follows them. */
+  /** The monster notices enemies up to this many pixels away. */
   searchR = 150;
+  /** The monster follows enemies up to this many pixels from its place. */
   maxSuit = 300;
   protected _isAutoSearch = true;
   private facing: number | undefined;

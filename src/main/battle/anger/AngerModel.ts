@@ -26,7 +26,7 @@ export class AngerModel {
     return this.sides.get(side) ?? NONE;
   }
 
-  /** The records of a fight that is replayed. */
+  /** Takes over the anger that the report of a replayed fight gives. */
   updateAnger(infos: readonly AngerInfo[] | null | undefined): void {
     for (const { teamId, anger } of infos ?? []) {
       const fired = this.getAnger(teamId) >= this.maxAnger && anger < this.maxAnger;

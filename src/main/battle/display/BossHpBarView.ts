@@ -21,7 +21,7 @@ export interface BossLife {
   readonly hp: number;
   /** Layers of the bar. */
   readonly count?: number;
-  /** Both numbers are seconds, and run down. */
+  /** The bar is a countdown and shows no life: `hp` is the seconds that are left of `maxHp`. */
   readonly isTime?: boolean;
 }
 

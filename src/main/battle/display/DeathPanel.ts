@@ -110,7 +110,7 @@ export class DeathPanel extends Component {
     if (this.parts) CDUtil.ins.remove(this.parts.time);
     loopMgr.clear(this.askFree, this);
   }
-  /** A panel that is a popup closes here. */
+  /** Runs when the hero lives again. A panel that is a popup overrides it to close itself. */
   protected revived(): void {
     this.clear();
   }

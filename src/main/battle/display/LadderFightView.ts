@@ -6,8 +6,9 @@ import { emblemOf } from '../result/division.ts';
 export interface VersusSides {
   readonly aterkInfo: ReportSide | null;
   readonly enemyInfo: ReportSide | null;
-  /** The divisions, in a play that has such. */
+  /** The attacker's division, in plays that have divisions. */
   readonly atkerDw?: number;
+  /** The opponent's division. */
   readonly enemyDw?: number;
   readonly type: number;
 }

@@ -36,7 +36,7 @@ export class SceneTargetsListView extends View('SceneTargetsListSkin') {
   refreshList(): void {
     if (this.source) this.setDataArr(this.source());
   }
-  /** A frame may bring many blows. */
+  /** Redraws the list in the next frame: once, however many hits this frame brings. */
   private changed(): void {
     loopMgr.doNextFrame(this.redraw, this);
   }

@@ -99,7 +99,7 @@ export class NormalBattle extends Battle {
   protected checkAddMonster(): void {
     this.monsters.update();
   }
-  /** A quest lets the player fight on. */
+  /** Ends the pause of the battle. Quests call it when the player should go on fighting. */
   goOnFight(): void {
     this.resume();
     for (const ai of this.ais) ai.resume();

@@ -14,8 +14,9 @@ import { frameTime } from '../rules.ts';
 import { FightRobotAI } from './FightRobotAI.ts';
 
 const MOST_ROBOTS = 2;
-/** Ticks between two robots. The first one of a battle comes earlier by the head start. */
+/** Ticks between the arrivals of two robots. */
 const GAP = 100;
+/** The first robot of a battle comes this many ticks earlier. */
 const HEAD_START = 80;
 /** With more players to meet than this, a robot may walk about. */
 const CROWD = 3;

@@ -15,9 +15,11 @@ const FADE = 500;
 /** The distance at which monsters notice enemies, and the distance over which they follow them. */
 const CALM = [150, 300] as const;
 const EAGER = [600, 800] as const;
-/** A fallen monster lies for the first time, fades in the second, and comes back after the third. */
+/** Milliseconds that a fallen monster lies on the ground before it fades. */
 const LIES = 700;
+/** Milliseconds that a fallen monster takes to fade. */
 const GOES = 300;
+/** Milliseconds from the beginning of the fading until the monster comes back. */
 const BACK = 1800;
 
 /** Keeps the monsters of the present wave on the field. */

@@ -53,7 +53,7 @@ export class ArpgMineAI extends PlayerAI {
     // A target that is selected again is sent again: the server may have dropped it.
     if (this.targetId) this.told = 0;
   }
-  /** The player leads the hero himself. */
+  /** Drops the target, as the player leads the hero himself. The AI waits for a while before it chooses another one. */
   resetTime(): void {
     this.targetId = null;
     this.idleSince = getTimer();

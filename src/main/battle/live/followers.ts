@@ -36,7 +36,7 @@ abstract class FollowAI {
   protected isHeld(_unit: Companion): boolean {
     return false;
   }
-  /** How near a companion may come to whom it fights. */
+  /** The least distance that a companion keeps from its target, in pixels. */
   protected comfort(_unit: Companion, _target: Role): number {
     return 0;
   }

@@ -61,7 +61,7 @@ test('a companion helps her master, and is left alone while a skill moves her', 
   scene.pass(60);
   expect(goddess.isMove).toBe(false);
   fightModel.n_1074({ state: 0 } as Msg<1074>);
-  // She isn't one of the hero's own team, which alone is let go.
+  // The message frees only the goddesses of the hero's own team, and she isn't one of them.
   goddess.stopfollow = false;
   scene.pass(300);
   expect([goddess.isMove, goddess.endPoint!.x > 700]).toEqual([true, true]);

@@ -79,7 +79,7 @@ export class BuffTrigger {
     this.ended();
   }
 
-  /** Has its effect once. */
+  /** Applies the effect of the buff once. */
   starTrigger(): void {
     const actor = map.units.getRole(this._actorId);
     const target = map.units.getRole(this._targetId);

@@ -50,7 +50,7 @@ const struckBy: typeof strikes = {
 };
 const LOW_HP = 17;
 const GIVES_SKILL = 18;
-/** Buffs that help are for the one who has the passive. */
+/** Types of buffs that help. They go to the owner of the passive skill, all others to the opponent. */
 const HELPS: readonly number[] = [2, 4, 7, 8, 10, 11, 13, 16];
 
 /** The hero's passive skills, and the buffs that they put on units in the fights that the client works out. */
@@ -80,7 +80,7 @@ export class PassiveBuffModel extends BaseModel {
       name,
       passives.flatMap(({ skillId, level }) => passiveRow(skillId, level) ?? []),
     );
-    // Several sources may give the same one.
+    // Several sources may give the same passive skill.
     this._passiveSkills.clear();
     for (const row of [...this.sources.values()].flat()) this._passiveSkills.set(row.skillId, row);
   }

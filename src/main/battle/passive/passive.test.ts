@@ -96,7 +96,7 @@ test('a passive has a cooldown after it has worked, also one that gives a skill'
   expect([strike(tired), strike(tired), strike(tired)]).toEqual([false, true, false]);
   strike(gift);
   strike(gift);
-  // One that no table has would keep the hero from all others.
+  // A skill that no table has must be left out: it would block all others.
   strike(row(18, '8,10000,3'));
   expect([SkillExtract.extract(hero)?.level, SkillExtract.extract(hero)?.id]).toEqual([2, undefined]);
 });

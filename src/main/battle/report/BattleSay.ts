@@ -19,8 +19,9 @@ export const Moment = { comes: 1, attacks: 2, stands: 3, ends: 4 } as const;
 
 /** What a boss says in its fight: up to three lines, each with its moment. */
 export interface CombatantsRow extends Row {
-  /** 1 for the boss of a stage, 2 for a personal one, and which. */
+  /** 1 for the boss of a stage, 2 for a personal boss. */
   readonly combatantsType: number;
+  /** The number of the stage, or the row of `portMonster` that has the personal boss. */
   readonly combatantsParam: number;
   readonly monsterId: number;
   /** The goddess who joins the fight as this monster. */

@@ -12,8 +12,9 @@ import { lastSeen } from '../lastSeen.ts';
 import { getAtkDis, masterOf, monsterMoveGap } from '../rules.ts';
 
 const COMPANIONS: readonly number[] = [RoleType.goddess, RoleType.pet];
-/** A fallen unit lies for the first time and fades in the second. */
+/** Milliseconds that a fallen unit lies on the ground before it fades. */
 const LIES = 600;
+/** Milliseconds that a fallen unit takes to fade. */
 const GOES = 300;
 /** Units don't walk for a distance below this. */
 const NEAR = 30;

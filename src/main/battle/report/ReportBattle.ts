@@ -49,8 +49,9 @@ export class ReportBattle extends Battle {
   /** The rounds were over before the enemies were. */
   isReportTimeOut = false;
   private frame = 0;
-  /** Frames by which the replay is late, and those of the finished waves. */
+  /** Frames that the replay has waited at the end of the present wave. */
   private waited = 0;
+  /** The length of the finished waves, in frames. */
   private waveFrames = 0;
   private reportIndex = 0;
   private roundIndex = 0;

@@ -31,7 +31,7 @@ const BOSS_ROW = 2;
 
 type Appears = (unitId: number, given: Spot | undefined, row: MonsterRow | undefined) => Appearance;
 
-/** By play type, with the monster's id, the place that it would have, and its row. */
+/** How monsters appear, by play type. Plays without an entry use the place that the monster would have anyway. */
 const plays: Readonly<Record<number, Appears>> = {
   [Play.stageBoss]: onStage,
   [Play.crossSingleBoss]: onStage,

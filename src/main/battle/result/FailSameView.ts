@@ -38,7 +38,7 @@ export class FailSameView extends View('FailSameSkin') {
       go();
     };
     this.btnGet.clk(follow, this);
-    // A page may have put something else in their place.
+    // Only hides the ways to become stronger, and never shows them: a page may have put something else in their place.
     if (!showWays(this.lstWay)) this.grpWay.visible = false;
   }
 

@@ -15,7 +15,7 @@ const CELL = { width: 90, height: 108 };
 const GRID = { columns: 4, gap: 20, width: 520 };
 const ROW = { gap: 13, width: 457 };
 const MOST_LINES = 2;
-/** Room above the cells, with the heading and without it, and below them. */
+/** `HEADING`: pixels above the cells if they have a heading. `MARGIN`: pixels below the cells. */
 const [HEADING, MARGIN] = [48, 16];
 
 /** What a victory has given, the best first. */

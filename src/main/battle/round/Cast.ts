@@ -25,10 +25,11 @@ import { type FightSkillRow, pairOf, passiveRow, type SkillEffect } from '../ski
 import { SkillExtract } from '../skill/SkillExtract.ts';
 import { actionTime, RAM } from './castTimes.ts';
 
-/** Effects that the client plays in its own way: all over the screen, and at points that the server names. */
+/** The id of the effect that fills the screen. */
 const FULL_SCREEN = 61;
+/** The id of the effect that is played at points that the server names. */
 const AT_POINTS = 143;
-/** This skill is held for a while, and its caster rests as long again. */
+/** The caster of this skill repeats a part of its action (see `HOLD`), and waits twice as long for its next attack. */
 const HELD = 6075;
 const HOLD = { first: 1, times: 3, last: 14 };
 /** Skills whose effects are shown whoever casts them. */
@@ -133,7 +134,7 @@ export class Cast {
     moves?: ActionMoves,
   ): void {
     const struck = (skillInfo ?? []).flatMap(({ target }) => map.units.getRole(target) ?? []);
-    // An earlier blow of this cast may have killed some of them.
+    // An earlier blow of this cast may have killed some of the targets.
     let targets = struck.filter(({ isDead }) => !isDead);
     const master = caster instanceof Goddess ? caster.master : null;
     if (master && row.buffTarget === HELPS_OTHERS && row.type === 1) {

@@ -17,7 +17,7 @@ const PLAIN_ATTACK = 1000;
 
 interface OwnSkills {
   readonly unitId: number;
-  /** What the skills were made from. */
+  /** The ids and levels that `skills` was made from: when they change, it is made anew. */
   readonly key: string;
   readonly skills: SkillVO[];
 }

@@ -29,17 +29,19 @@ export interface FightSkillRow extends SkillRow, Pick<SkillOfEffect, 'aoeParam'>
   readonly castTime?: string;
   /** Blows of which a hit consists, and the time between them: "3,100". */
   readonly segNum?: string | number;
-  /** Milliseconds until the first blow, and the speed of what flies to the target, in pixels a second. */
+  /** Milliseconds until the first blow. */
   readonly hitTime?: number;
+  /** The speed of what flies to the target, in pixels a second. */
   readonly flySpeed?: number;
   /** Damage in parts of 10000 of the attack. */
   readonly hurtRate?: number;
-  /** Pixels that it pushes monsters back, and when it throws them up. */
+  /** Pixels that the skill pushes monsters back. */
   readonly beatBack?: number;
+  /** Milliseconds until the skill throws monsters up. */
   readonly targetJumpDealy?: number;
   readonly sound?: string;
   readonly floatingWord?: string | number;
-  /** 4: it helps the others, not the master. */
+  /** 4: a goddess's skill helps the others, but not her master. */
   readonly buffTarget?: number;
   readonly type?: number;
   /** Kind of the shake that it gives the scene. */
@@ -68,8 +70,9 @@ export interface BuffRow extends Row {
   readonly attribute?: string;
   /** Milliseconds. */
   readonly time?: number;
-  /** What is seen on the unit, and where: 0 under its figure. */
+  /** The id of the effect that is seen on the unit. */
   readonly showId?: number;
+  /** 0: the effect lies under the figure, else over it. */
   readonly showLayer?: number;
 }
 

@@ -24,7 +24,7 @@ const SLIDE = 200;
 const GROW = 150;
 const STAY = 1200;
 const DRAIN = 1000;
-/** Percent of the hit points that the winner keeps. */
+/** The winner keeps a random part of his hit points: between these two values, in percent. */
 const LEFT = [30, 70] as const;
 const SCALE = 1.25;
 

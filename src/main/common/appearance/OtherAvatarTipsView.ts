@@ -13,13 +13,13 @@ import { type Appearance, appearances, type Preview } from './appearances.ts';
 import { cardColour, type CardRow } from './tables.ts';
 
 const GAP = 16;
-/** Below the last box. */
+/** Space below the last box. */
 const EDGE = 36;
 const ROOM = { figure: 262, clip: 200, picture: 110, card: 242 };
 
 /**
- * Describes an item that activates an appearance or a card: its attributes, and a preview. Fragments and materials of
- * the same types have this tip, too, but neither of the two.
+ * Describes an item that activates an appearance or a card, with its attributes and a preview. Fragments and materials
+ * of the same item types use this tip, too; it then shows neither attributes nor a preview.
  */
 export class OtherAvatarTipsView extends View('OtherAvatarTipsSkin') {
   private _gridVo!: GridVo;

@@ -16,7 +16,7 @@ export interface WardrobePage extends PartsOf<'WardrobeSkin'> {}
 export class WardrobePage extends Component {
   private items: readonly Wearable[] = [];
 
-  /** Sorts once: while the page is open nothing changes its place. */
+  /** Fills the page. The items are only sorted here, so that they keep their places while the page is open. */
   protected begin(items: readonly Wearable[]): void {
     const { list } = this;
     this.items = items.toSorted((a, b) => a.sortIndex - b.sortIndex);

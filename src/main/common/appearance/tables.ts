@@ -30,7 +30,7 @@ export interface TitleRow extends ShownRow {
   readonly prop?: PropSource;
   /** An effect in place of the picture. */
   readonly showEffect?: string;
-  /** Set where others see it on the map, too. */
+  /** Set if other players see the title on the map, too. */
   readonly discern?: number;
 }
 export interface DressUpRow extends ShownRow {
@@ -45,7 +45,7 @@ export interface CardRow extends Row {
   readonly cardId: number;
   readonly name: string;
   readonly quality: number;
-  /** Its tab in the codex. */
+  /** The card's tab in the codex. */
   readonly group: number;
   readonly prop: string;
   readonly rate?: string;
@@ -93,6 +93,6 @@ export function cardOf(itemId: number): CardRow | undefined {
   return tableOf('card')?.getCfgByProp('cardId', long > 99 ? long : itemId % 100) as CardRow | undefined;
 }
 
-/** Colours of cards are one better than their quality says, as far as there are any. */
+/** A card has the colour of the next higher quality, if there is one. */
 export const cardColour = ({ quality }: CardRow): number =>
   ColorUtil.COLOR_NUM[quality < 6 ? quality + 1 : quality]!;

@@ -73,7 +73,7 @@ export class CombatChangeView extends View('CombatChangeSkin') {
         .to({ alpha: 0 }, GAIN.fade);
   }
 
-  /** The strip reaches behind the digits and the gain. */
+  /** Places the gain after the digits, and makes the strip behind them wide enough for both. */
   private fit(now: number): void {
     const { bgImg, fntCombat, boxChange } = this;
     boxChange.x = fntCombat.x + fntCombat.widthOf(now) + 8;

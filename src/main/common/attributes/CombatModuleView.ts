@@ -35,7 +35,7 @@ export class CombatModuleView extends View('CombatModuleSkin') {
     this.fntCombat.text = powerText(value);
   }
 
-  /** Layouts write it as a text, too. */
+  /** Whether the button for the details shows. Layouts can set it as a text: "false". */
   get isShowDatail(): boolean {
     return this.details;
   }

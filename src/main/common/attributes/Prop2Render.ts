@@ -3,7 +3,7 @@ import { BaseRender } from '#core/views/BaseRender';
 import type { PropVo } from '#core/player/PropUtil';
 import { follow, nameText, signed, write } from './rowTexts.ts';
 
-/** Between a name that is longer than its column and the value. */
+/** The gap between the value and a name that is longer than its column. */
 const GAP = 12;
 /** Font size, unless the attribute has its own. */
 const SIZE = 20;

@@ -13,7 +13,7 @@ export function gainText({ key, value, nextValue }: PropVo): string {
   return isPercent(key) ? `${Number((gain / 100).toFixed(2))}%` : String(gain);
 }
 
-/** The value as it stands in a sum. */
+/** Puts the attribute's sign before the value: "+" unless the row has another one. */
 export const signed = ({ symbol = '+' }: PropVo, text: string): string => symbol + text;
 
 /** Writes a text that may have markup, in a colour of its own or in the one that the layout gives. */

@@ -23,7 +23,7 @@ export class GatherView extends View('GatherSkin') {
   private degrees = 0;
   private readonly pie = new Shape();
 
-  /** `endTime` is the server's. */
+  /** `endTime` is when the gathering ends, in server time. */
   override onOpen(target: number | string = NOBODY, endTime = 0, showLabel = true): void {
     this.target = target;
     this.touchEnabled = this.touchChildren = false;

@@ -13,7 +13,7 @@ export class HateEffectMgr {
     view.playTween(value);
   }
 
-  /** Ends all of them at once. */
+  /** Removes all views that are still shown. */
   static recoverAll(): void {
     for (const view of this._playHates) {
       view.rmvByTar(this);

@@ -19,7 +19,7 @@ export class KilledLogRender extends Row('KilledLogRenderSkin')<KillerRow> {
     const { data, txt_qu, txtName, txtPer, txtKilled, imgDi } = this;
     if (!data) return;
     imgDi.source = 'ph_pm_sh_png';
-    // The number behind the server's name says enough.
+    // Shows only the server's number, which follows its name.
     txt_qu.text = data.svrQf?.split(' ').at(-1);
     txtName.text = data.killName;
     txtPer.text = `${data.per}%`;

@@ -12,12 +12,12 @@ interface ReminderRow {
 interface Reminder {
   readonly name: string | undefined;
   readonly level: number;
-  /** The player may fight him. */
+  /** The player may fight the boss. */
   readonly isOpen: boolean;
   readonly isOn: boolean;
 }
 
-/** Names a boss, and says whether the player wants to know when he is there again. */
+/** Shows a boss's name, and whether the player wants to be told when the boss is there again. */
 export function showReminder(row: ReminderRow, { name, level, isOpen, isOn }: Reminder): void {
   row.txtInfo1.text = name ?? '';
   row.txtInfo2.text = getLvstring(level, 1);

@@ -64,7 +64,7 @@ export class GridItemView extends Component {
   static override readonly takenParts = ['boxEquip', 'boxAbyss', 'boxThunder', 'boxThunderIcon'];
   /** The record shown last; null while the cell is empty. */
   protected _info: GridVo | null = null;
-  /** Set by the list that it is a row of, as the item in `data` is. */
+  /** Whether the cell is the selected row of a list. The list sets this member, and `data`. */
   selected = false;
   itemIndex = -1;
   private item: GridKey = null;
@@ -117,7 +117,10 @@ export class GridItemView extends Component {
   set boxThunderIcon(box: Group) {
     this.thunderIcon = box;
   }
-  /** The parts of a layout's own marks are members of the cell; they become members of their mark, as those of others are. */
+  /**
+   * If a layout has marks of its own, their parts become members of the cell. Adds them to the mark as well, where
+   * `drawMarks` looks for them.
+   */
   protected override skinChanged(): void {
     super.skinChanged();
     for (const [skin, mark] of this.marks) {

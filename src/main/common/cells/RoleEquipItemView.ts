@@ -11,7 +11,7 @@ type Piece = Pick<PlayerEquipInfo, 'equipId'> & Partial<PlayerEquipInfo>;
 
 /** A place of the holy grace. */
 export interface GraceEntry {
-  /** What it wears, if anything. */
+  /** The piece that is worn in this place, if any. */
   readonly info?: unknown;
   readonly itemCfg: {
     readonly id: number;

@@ -106,7 +106,7 @@ const kinds: Readonly<Partial<Record<number, Kind>>> = {
     icon: ownPicture(cfg.icon),
     chip: '',
     showName,
-    // The number font writes the word for a stage in place of the letter.
+    // The number font shows the letter "j" as the word for "stage".
     stage: `${(cfg as { stage?: number }).stage ?? 0}j`,
     starCount: star ?? 0,
     gleams: true,

@@ -53,7 +53,7 @@ export class Menu {
     this.bound.delete(object);
   }
 
-  /** Whether the choices of something in there are open: then it shouldn't move away from under them. */
+  /** Whether the menu is open for an object in this container. The container's content shouldn't move then. */
   static isOpenIn(container: Container): boolean {
     return !!this.owner && container.contains(this.owner);
   }

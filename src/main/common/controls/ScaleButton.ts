@@ -22,7 +22,10 @@ const saysNotYet = (label: string): boolean =>
 /** The game's button: gives way and darkens under the finger, is grey while it is off, and can glow for attention. */
 export class ScaleButton extends Button {
   declare imgBg?: Img;
-  /** Tells buttons apart that share a handler; of a tab, its place in its bar from 0, wherever it stands. */
+  /**
+   * Tells buttons with the same handler apart. For a tab it is the index of its page, wherever the tab stands in the
+   * bar.
+   */
   tag = 0;
   private background = '';
   private isQuiet = false;

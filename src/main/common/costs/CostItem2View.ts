@@ -41,7 +41,7 @@ export class CostItem2View extends View('CostItem2Skin') {
     this.setData(cost);
   }
 
-  /** Whether it follows what the player has. */
+  /** Whether the line is updated when the player gets or spends the item. */
   get autoRefush(): boolean {
     return this._autoRefush;
   }

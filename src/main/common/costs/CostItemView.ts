@@ -22,7 +22,7 @@ declare module '#engine' {
 }
 
 const COUNT = { room: 100 };
-/** Needs from here on are shortened like what the player has. */
+/** From this number on, the needed amount is shortened in the same way as the player's own. */
 const SHORTENED_FROM = 100_000;
 const CENTRE = { x: 0, y: 0 };
 /** The animations of thunder equipment are made for larger places. */
@@ -94,7 +94,7 @@ export class CostItemView extends View('CostItemSkin') {
     this.grpHint.visible = false;
   }
 
-  /** A tap on the slot doesn't mean that something is missing, so no text claims it. */
+  /** Shows how to get the item. No message says that it is missing, because the player may have enough. */
   private showTips(): void {
     if (this._isShowTips) showWaysTo(this.vo);
   }

@@ -9,7 +9,7 @@ declare module '#engine' {
 }
 
 const GAP = 10;
-/** Without the names, for which several costs leave no room. */
+/** Shows only the numbers, because several costs leave no room for the items' names. */
 const COUNTS = '{1}/{2}';
 
 /** All items of a cost side by side, each with how many the player has of how many. */

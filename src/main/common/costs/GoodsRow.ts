@@ -51,7 +51,7 @@ export abstract class GoodsRow<T> extends Row('ShopRenderSkin')<T> {
   override onToStage(): void {
     this.clk(this.tapped, this);
   }
-  /** The cell describes its item instead. */
+  /** Buys the goods. A tap on the cell describes the item instead. */
   private tapped({ target }: TouchEvent): void {
     if (target !== this.itemView) this.buy(this.data);
   }

@@ -7,12 +7,12 @@ import { View } from '#core/views/View';
 export interface PackOffer {
   /** A text, or the name of a picture. */
   readonly title: string;
-  /** How often it was bought, and may be. */
+  /** How often the pack was bought, and how often it can be bought. */
   readonly countLine: Markup;
-  /** Its order id; 0 for a pack that is free. */
+  /** The pack's order id; 0 if it is free. */
   readonly rechargeId: number;
   readonly reward: readonly Pair[];
-  /** It is paid for with items. */
+  /** The pack is paid for with items. */
   readonly hasCost?: boolean;
 }
 

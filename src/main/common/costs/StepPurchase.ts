@@ -7,8 +7,8 @@ import { Component } from '#core/views/Component';
 
 export interface StepPurchase extends PartsOf<'StepPurchaseSkin'> {}
 /**
- * The base of popups that sell points for diamonds in steps of so many, at a price that rises with each purchase. Their
- * layout is a `stepPurchase`.
+ * The base of popups that sell points for diamonds. Each purchase gives the same number of points, at a price that
+ * rises. The popups' layout is a `stepPurchase`.
  */
 export abstract class StepPurchase extends Component {
   /** The chosen number of purchases. */

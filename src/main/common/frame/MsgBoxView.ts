@@ -13,7 +13,7 @@ const YES_NO = 3;
 /** The words beside the check box take taps for it. */
 const CHECK_REACH = { x: 0, y: 0, width: 210, height: 42 };
 const TEXT_HEIGHT = { whole: 180, aboveCheck: 130 };
-/** The first of these with which the text stays clear of title and buttons. */
+/** Font sizes for the text. The first one that keeps it clear of title and buttons is used. */
 const LETTERS = [
   { size: 20, lineSpacing: 16 },
   { size: 20, lineSpacing: 6 },

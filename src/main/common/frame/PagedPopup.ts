@@ -22,7 +22,7 @@ export class PageButtonRender extends Row('FamilyBtnRenderSkin')<PageButton> {
 export class PagedPopup extends Component {
   declare readonly stackView: Group;
   declare readonly list: List;
-  /** The key of the page that is shown: the place of its button, or one beyond them. */
+  /** The key of the page that is shown: the index of its button, or a higher number for a page without a button. */
   pageKey = 0;
   page: Component | undefined;
   private readonly pages = new Map<number, Component>();
@@ -38,7 +38,7 @@ export class PagedPopup extends Component {
     this.list.on(Ev.CHANGE, () => this.showPage(this.list.selectedIndex), this);
   }
 
-  /** The page that is shown already opens anew. */
+  /** Shows a page. If it is shown already, it opens again. */
   showPage(key: number): void {
     const { stackView, list } = this;
     const page = this.pageOf(key);

@@ -2,7 +2,9 @@ import { Module } from '#core/jumps/modules';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 
-/** No module has these numbers, but a server's table may. Their screens would write their own title, too. */
+/**
+ * Ids that no module of this client has, but that a server's table may use. The frame leaves their titles alone, too.
+ */
 const UNNAMED = [
   17, 48, 50, 52, 66, 77, 125, 138, 141, 143, 165, 166, 177, 178, 185, 193, 194, 213, 222, 350, 399, 409, 653,
   1018, 1025,

@@ -8,7 +8,7 @@ import type { HolyLandGoddessItemView } from './HolyLandGoddessItemView.ts';
 
 const TURN_MS = 10_000;
 
-/** A skill in a showcase: what it is, whoever has it. */
+/** A skill in a showcase. It looks the same whether or not the player has the goddess. */
 export class GodDessGetTipRender extends Row('GodDessGetTipRenderSkin')<GodSkillInfo> {
   override onToStage(): void {
     this.clk(() => openGodSkillTip(this.data), this);

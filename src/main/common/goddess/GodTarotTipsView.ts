@@ -11,7 +11,7 @@ import { showSteps, showWorn } from '../tips/worn/wornHead.ts';
 interface TarotRow extends GridCfg {
   readonly prop: PropSource;
   readonly maxLevel: number;
-  /** The set that it belongs to. */
+  /** The type of the set that the card belongs to. */
   readonly type: number;
 }
 
@@ -23,7 +23,7 @@ interface TarotSetRow extends Row {
   readonly setName: string;
   readonly setRes: string;
   readonly setSkill?: number;
-  /** The cards that it takes. */
+  /** How many cards the set needs. */
   readonly number?: number;
 }
 declare module '#core/tables/config' {
@@ -32,7 +32,7 @@ declare module '#core/tables/config' {
   }
 }
 
-/** Between the attributes and the set at the foot. */
+/** The space between the attributes and the set at the foot. */
 const FOOT = 70;
 
 /** A tarot card at its level, what the next one brings, and its set. */

@@ -5,7 +5,7 @@ import { namePicture, pictureOf, SHORT_NAMES } from './portraits.ts';
 
 const OFFERED = 2002;
 const MAX_OFFERED = 3;
-/** The name's picture, by the place of the goddess. */
+/** The pictures of the goddesses' names, in the order in which the goddesses are offered. */
 const NAMES = Object.values(SHORT_NAMES).map(namePicture);
 
 interface ChoiceParts {
@@ -21,7 +21,7 @@ export const offeredGoddesses = (): NewGodRow[] =>
     .slice(0, MAX_OFFERED)
     .flatMap((id) => config.newGod?.get(id) ?? []);
 
-/** Names and introduces the goddess at that place, and marks her head. */
+/** Shows the name and the introduction of the goddess at index `place`, and marks her head. */
 export function introduce(
   { imgTro1, imgTro2, img_name }: ChoiceParts,
   heads: readonly { select: boolean }[],

@@ -6,7 +6,7 @@ import { itemNameOf } from '../cells/cellLook.ts';
 
 const SIZE = { width: 250, height: 35 };
 const BAND = { x: -30, width: 199, height: 32 };
-/** The band ends so far behind the text, because its end fades out. */
+/** How far the band reaches beyond the text, because its end fades out. */
 const AFTER_TEXT = 40;
 
 /**

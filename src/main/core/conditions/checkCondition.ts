@@ -66,7 +66,7 @@ export function checkCondition(key: ConditionKey, value: number | string, subId 
     }
     case 'MAXROLEDAY':
     case 'MAXDAY': {
-      // The last day on which it holds.
+      // `need` is the last day on which the condition holds.
       const late = Math.max(0, have - need);
       return { key, met: late === 0, have, need, short: late, sub };
     }

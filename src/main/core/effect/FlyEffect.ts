@@ -36,7 +36,7 @@ type Flight = [
   bend?: number,
   /** Runs when the last one has arrived. */
   end?: EndFun,
-  /** Around the target, where they land at random. */
+  /** How far from the target displays may land, at random. */
   area?: Area | null,
   scale?: number,
   /** How long each flight takes, in ms; it follows from the distance unless given. */

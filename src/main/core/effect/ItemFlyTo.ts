@@ -14,7 +14,7 @@ type FlyKind = (typeof FlyKind)[keyof typeof FlyKind];
 const SPREAD_MS = 200;
 const BEND = 120;
 
-/** An item cell, or a row around one. Both lie in the common controls, above this. */
+/** An item cell, or a row around one. Their classes lie in a higher layer and can't be imported here. */
 interface Cell {
   readonly info?: GridVo | null;
   readonly itemView?: Cell;
@@ -23,7 +23,7 @@ type Target = DisplayObject | null | undefined;
 
 const targets = new Map<FlyKind, Target>();
 
-/** On the stage; nothing for what isn't there. */
+/** The middle of a display in stage coordinates; `undefined` if it isn't on the stage. */
 const middleOf = (display: Target): Point | undefined =>
   display?.stage ? display.localToGlobal(display.width / 2, display.height / 2) : undefined;
 

@@ -9,7 +9,7 @@ interface Landing {
   readonly path: string;
   readonly wait?: number;
   readonly flight: number;
-  /** Where in the control, in pixels from its left edge. */
+  /** The place in the control to which the popup flies, in pixels from the control's left edge. */
   into(target: DisplayObject): number;
 }
 

@@ -28,7 +28,7 @@ beforeAll(() => {
 });
 
 let model: EquipModel;
-/** What was offered: each turn comes at once, with what its popup would get. */
+/** The parameters that the popups of all offers would get. Each offer gets its turn at once. */
 let shown: unknown[];
 beforeEach(() => {
   vi.spyOn(conditionValues, 'add').mockImplementation(() => {});
@@ -44,7 +44,7 @@ beforeEach(() => {
 afterEach(() => {
   vi.restoreAllMocks();
   observer.rmvByTar(model);
-  // Who waits for the next frame gets it here, not in somebody else's test.
+  // Runs what waits for the next frame, so that it doesn't run in another test.
   stepFrame();
 });
 

@@ -139,7 +139,10 @@ export class ItemModel extends BaseModel {
 
   // ---- offers to use what was gained ----
 
-  /** Offers a gain when it can be used now; without one, what still waits. */
+  /**
+   * Offers to use the gained item, if that is possible now, and all earlier gains that still wait. Without an item,
+   * only those.
+   */
   checkQuickUse(item?: ItemDataInfo, count?: number): void {
     if (item && count && this.isOffered(item.itemId)) this.gains.push({ item, count });
     if (!this.gains.length || !quickOffers.canShow()) return;

@@ -4,8 +4,8 @@ import { CONDITIONS_CHANGED, NEXT_HOUR } from '../events.ts';
 import type { ItemRow } from '../tables/rows.ts';
 
 /**
- * Which held items can be used now and so are marked red. Most changes concern one item, so the others keep their
- * answer until something else changed that uses depend on.
+ * The held items that can be used now and so have a red dot. The answers are cached: a change of one item only updates
+ * its own, and all are dropped when conditions or the hour change.
  */
 export class ItemReds {
   /** Item types and items that are never marked. */

@@ -8,7 +8,7 @@ export type GridKey = number | string | object | null | undefined;
 export interface GridSource {
   id?: number;
   count?: number;
-  /** Place in its store. */
+  /** The item's index in the bag or other store that holds it. */
   index?: number;
   /** Enhancement of a piece of equipment. */
   plus?: number;
@@ -18,7 +18,7 @@ export interface GridSource {
   pos?: number;
   level?: number;
   star?: number;
-  /** Grid type that the source insists on. */
+  /** Only set for furniture, which isn't in the tables where other ids are looked up. */
   type?: number;
   bagIndex?: number;
   costNum?: number;

@@ -23,7 +23,7 @@ beforeEach(() => {
   vi.spyOn(ui, 'popup').mockReturnValue(new TalkView());
   const { moduleIdOf } = ui;
   model = new LinkModel();
-  // Others keep theirs.
+  // The constructor has replaced `ui.moduleIdOf`. The original is put back for the other tests.
   own = ui.moduleIdOf;
   ui.moduleIdOf = moduleIdOf;
   model.register(1, { openView: HubView });

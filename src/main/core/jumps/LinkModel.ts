@@ -75,7 +75,7 @@ export class LinkModel extends BaseModel {
   /** Called when an unlocked module opens. True when something else was shown in place of its view. */
   readonly detours = new Registry<number, () => boolean>('Detour of module');
   readonly jumps = new Registry<Jump, (...params: unknown[]) => unknown>('Jump');
-  /** Modules that come with a gift may have to be unlocked by it first; it then tells the player. */
+  /** Returns false, and tells the player why, if a gift must unlock the module first. */
   checkGiftOpen: (moduleId: number) => boolean = () => true;
   superGifts: SuperGifts | null = null;
 
@@ -88,7 +88,10 @@ export class LinkModel extends BaseModel {
     this.moduleInfos.add(moduleId, entry);
     if ('openView' in entry) this.belongsTo(entry.openView, moduleId);
   }
-  /** Where a tab's page is a hub itself, `childLinks` says by module on which of its tabs a jump lands. */
+  /**
+   * `childLinks` is for tabs whose page is a hub, too. By the tab's module, it names the tab inside that a jump
+   * selects.
+   */
   registerHub(hub: ViewClass, layout: SkinName, childLinks: Readonly<Record<number, number>> = {}): void {
     for (const [moduleId, link] of moduleTabs(layout))
       this.registerTab(hub, moduleId, link, childLinks[moduleId]);
@@ -187,7 +190,7 @@ export class LinkModel extends BaseModel {
     return this.doLinkTo(target, isReCall);
   }
 
-  /** The red key of a module's button on the main screen, 0 for none, and what its check wants to be told. */
+  /** The red key of a module's button on the main screen, 0 for none, and the parameters for its check. */
   bindMainButtonRed(moduleId: number): { key: number; params?: number[] } {
     if (this.superGifts?.isSuperGiftModule(moduleId)) return { key: SUPER_GIFT_KEY, params: [moduleId] };
     const key = buttonRedKeys[moduleId] ?? 0;

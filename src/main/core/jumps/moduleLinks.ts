@@ -208,7 +208,7 @@ export const buttonRedKeys: Readonly<Record<number, number>> = {
   209: 390,
   210: 391,
 };
-/** These share a check, which is told the module. */
+/** Modules whose red keys have the same check function. It gets the module's id as a parameter. */
 export const keysWithModule: readonly number[] = [
   Module.smallClient,
   Module.countedShare,

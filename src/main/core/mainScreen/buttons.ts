@@ -11,9 +11,9 @@ export const BUTTON_ADD = 20;
 export const BUTTON_REMOVE = 21;
 /** The buttons have changed; the areas of the main screen are drawn again. */
 export const BUTTONS_CHANGED = 22;
-/** Posted with module id and countdown. */
+/** Sets the countdown under a button. Posted with the module's id and the countdown. */
 export const BUTTON_TIME = 25;
-/** Posted with module id, icon and name. */
+/** Changes a button's picture and name. Posted with the module's id, the icon and the name. */
 export const BUTTON_ICON = 28;
 
 /** What stands under a button. */
@@ -38,7 +38,7 @@ export interface MainButton {
 
 /** What is special about a module's button. */
 export interface ButtonTraits {
-  /** Whether it shows, besides the module being open. */
+  /** Whether the button shows while its module is open. */
   shows?(): boolean;
   /** Another picture than the module's own; "" where the effect is the picture. */
   icon?(): string | undefined;

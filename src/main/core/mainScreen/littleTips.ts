@@ -6,7 +6,7 @@ export interface LittleTipKind {
   /** Tells the records apart; without it the kind has one tip at most. */
   key?(record: never): number | string;
   open(record: never): void;
-  /** A tap doesn't take it away. */
+  /** The tip stays on the screen when it is tapped. */
   readonly stays?: boolean;
 }
 

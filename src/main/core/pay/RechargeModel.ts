@@ -92,7 +92,7 @@ function storeOrderTimes(times: Map<string, number>): void {
 
 /** How long an order holds its offer when neither the channel nor the server tells how it has ended. */
 const ORDER_TIME_MS = 2 * 60_000;
-/** The goods of the store have no order id, and are offers themselves. */
+/** Identifies an offer in `orderTimes`. The store's goods have no order id, so their own id is used. */
 const offerKey = (goodsId: number, orderId = 0, param = 1): string =>
   `${orderId} ${orderId ? param : goodsId}`;
 
@@ -163,7 +163,7 @@ export class RechargeModel extends BaseModel {
   getRechargeCfgById(id: number): RechargeRow | undefined {
     return config.recharge?.get(id);
   }
-  /** The order with the number that an offer holds. */
+  /** The goods with this order id. */
   getRechargeCfgByOrderId(orderId: number): RechargeRow | undefined {
     return goodsOfOrder(orderId);
   }
@@ -228,7 +228,7 @@ export class RechargeModel extends BaseModel {
       goods = { ...goods, extName: RechargeUtil.getCashExt(goods.price / 100, goods.id) };
     const voucher = config.rechargeVouchers?.get(goods.id)?.itemId;
     if (voucher && config.item.get(voucher) && itemModel.getCountById(voucher) > 0) {
-      // One that is still open asks for other goods: its answer must not pay for these, too.
+      // A popup that is still open asks about other goods: its answer must not pay for these.
       ui.closeByName('KimsVolumeView');
       const choice = openNamed('KimsVolumeView', { params: [goods] });
       const { result, data } = (await choice?.waitClose<boolean>()) ?? { result: 2, data: false };

@@ -2,7 +2,7 @@ import { callPlt } from '#pub';
 import { rechargeModel } from './RechargeModel.ts';
 import { RechargeUtil } from './RechargeUtil.ts';
 
-/** The end of an offer that has none. */
+/** The end time of offers that never end. */
 export const NO_END = Infinity;
 
 /** What an order costs, to the cent and in the channel's currency: "6元", "$0.99". Empty for an unknown order. */

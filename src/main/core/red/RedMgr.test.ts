@@ -78,7 +78,7 @@ test.each([
     return checked.splice(0).sort();
   };
   expect([change(5), change(6)]).toEqual([[1, 2], [1]]);
-  // Its items have become known.
+  // From now on key 1 depends on item 6 alone.
   red.setPointCost(1, [57, 6]);
   expect([change(5), change(6)]).toEqual([[2], [1]]);
 });

@@ -57,8 +57,8 @@ interface Marked {
 }
 
 /**
- * Red dots: models declare numbered keys with a check and what triggers it, views bind controls to keys. A burst of
- * events gives one check a key, and a changed item only touches the keys that depend on it.
+ * Red dots: models declare numbered keys with a check and what triggers it, views bind controls to keys. However many
+ * events come at once, each key is checked only once, and a changed item only affects the keys that depend on it.
  */
 export class RedMgr extends Observer {
   /** Below this level of the player no dots are shown. */

@@ -54,7 +54,7 @@ export interface MenuRow extends Row {
   readonly name: string;
   /** All of these have to hold. */
   readonly openParam?: readonly Condition[];
-  /** From here on the module shows itself although it is still locked. */
+  /** When these hold, the player can preview the module although it is still locked. */
   readonly preview?: readonly Condition[];
   /** 1: switched off in this build. */
   readonly sign?: number;

@@ -35,7 +35,7 @@ export class Component extends UIComponent {
   moduleId = 0;
   /** The kind of opening animation: 0 none, 1 the usual one, 2 a popup that springs up. */
   anima = 1;
-  /** How the module frame dresses the view: 1 bare to 5; the whole frame unless set. */
+  /** How much of the module frame shows around the view: 0 all of it, 1 almost nothing, 2 to 5 some of its parts. */
   adapt = 0;
   /** Whether what lies behind the view may be left undrawn. */
   autoHideBackground = true;

@@ -27,7 +27,7 @@ export const ABYSS_RED = {
   hole: 206,
   compose: 207,
 } as const;
-/** Spare inscriptions of one quality from which on the player is told to fuse them. */
+/** With this many spare inscriptions of one quality, a red dot tells the player to fuse them. */
 const COMPOSE_HINT = 80;
 
 const isOpen = (moduleId: number): boolean => ModuleOpenUtil.checkModuleOpenById(moduleId);

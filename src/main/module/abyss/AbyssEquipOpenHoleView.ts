@@ -18,7 +18,7 @@ export class AbyssEquipOpenHoleView extends View('AbyssEquipOpenHoleSkin') {
     this.btnLink.clk(() => showWaysTo(gridModel.getGridVo(cost)), this);
     this.btnOpen.clk(() => ComUtil.checkItemIsEnough(cost) && purchase(11555).c_11554(pos), this);
     observer.on(ITEMS_CHANGED, () => this.showCost(cost), this);
-    // Once all was told anew the hole may be open, and another tap would pay for the next one.
+    // After a reconnection (`ABYSS_LOADED`) the hole may already be open: another tap would pay for the next hole.
     for (const event of [ABYSS_LOADED, ABYSS_HOLE_OPENED]) observer.on(event, () => this.close(), this);
     this.showCost(cost);
   }

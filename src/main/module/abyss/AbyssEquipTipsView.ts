@@ -52,7 +52,7 @@ export class AbyssTipStarRender extends Row('AbyssTipStarRenderSkin')<AbyssHoleR
 
 /** Describes a piece. Stars and holes belong to one that is worn. */
 export class AbyssEquipTipsView extends View('AbyssEquipTipsSkin') {
-  /** What an item cell shows is never worn, whatever else the cell tells its tip. */
+  /** `worn` only counts for an `AbyssPiece`. Item cells pass another flag here, and their pieces are never worn. */
   override onOpen(shown: AbyssPiece | GridVo, worn = false): void {
     const row = config.equipHunting.get(shown.id);
     if (!row) return;

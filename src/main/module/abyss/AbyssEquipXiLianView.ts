@@ -29,7 +29,7 @@ const gainOf = (info: MingWenDetail): number =>
   isPending(info) ? combatOf(info.refreshEnchants) - combatOf(info.enchants) : 0;
 const risksMax = (info: MingWenDetail): boolean => isPending(info) && info.enchants.some(isAtMax);
 
-/** A page by part and hole, the bag by quality. */
+/** The inscriptions of a tab: those of a page in the order of parts and holes, those of the bag by quality. */
 function rowsOf(tab: number): AbyssXilianRow[] {
   if (tab >= BAG_TAB) {
     const spare = abyssEquip.bagMingwens.toSorted((a, b) => qualityOf(b) - qualityOf(a) || a.id - b.id);
@@ -137,11 +137,11 @@ export class AbyssEquipXiLianView extends View('AbyssEquipXiLianSkin') {
     if (!info) return;
     const warning = risksMax(info) ? lanTxt.k_2546 : gainOf(info) < 0 && lanTxt.k_2548;
     if (warning && !(await ui.ask(warning))) return;
-    // After a wash whose result is still on its way, the server would adopt that one, which the player hasn't seen.
+    // While a wash waits for its answer, the server would adopt its result, which the player hasn't seen yet.
     if (!isWaiting('c_11562')) request(11559).c_11558(info.index);
   }
 
-  /** For the part of the selected inscription, else for the first worn one. */
+  /** Opens the preview for the part with the selected inscription, or else for the first worn part. */
   private preview(): void {
     const piece = abyssEquip.getWearEquipByPos(this.selected?.pos ?? 0) ?? abyssEquip.worn[0];
     ui.popup(AbyssXiLianPreviewView, { params: [piece ?? { jie: 1, pos: 1 }] });

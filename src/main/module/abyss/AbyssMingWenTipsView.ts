@@ -45,7 +45,7 @@ const possibleEntries = ({ entryId }: EquipHuntingInscriptionRow): AbyssEntry[] 
 
 /** Describes an inscription. Opened from a hole, it offers to put another one there. */
 export class AbyssMingWenTipsView extends View('AbyssMingWenTipsSkin') {
-  /** Item cells tell every tip whether the item may be used; that means nothing here. */
+  /** `from` is the hole that was tapped. Item cells pass a boolean here, which this tip ignores. */
   override onOpen(shown: GridVo, from?: AbyssHoleRow | boolean): void {
     const row = inscriptionRow(shown);
     if (!row) return;

@@ -17,7 +17,7 @@ import {
 import { drawHole, isOpen, offerInscriptions, offerOpening } from './holes.ts';
 import type { AbyssHoleRow } from './records.ts';
 
-/** From one tab of a page to the next. */
+/** Pixels from the tab of one inscription page to the tab of the next. */
 export const PAGE_TAB_PITCH = 157;
 
 export class AbyssMwPageGridItemRender extends Row('AbyssMwPageGridItemRenderSkin')<AbyssHoleRow> {

@@ -15,9 +15,9 @@ export const MING_WEN_USE = 'mingwen_use';
 
 export interface AbyssWearRow {
   readonly info: MingWenDetail;
-  /** Whether it is better than what the hole has now. */
+  /** Whether the inscription is better than the one in the hole. */
   readonly higher?: boolean;
-  /** Whether it sits in the hole now. */
+  /** Whether the inscription is the one in the hole. */
   readonly isWear?: boolean;
 }
 

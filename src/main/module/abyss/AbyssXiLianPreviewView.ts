@@ -13,7 +13,7 @@ export class AbyssHoleIndexRender extends Row('AbyssHoleIndexRenderSkin')<string
 }
 
 export interface PreviewRow extends Pick<EntryShowRow, 'prop' | 'toplimit' | 'skill'> {
-  /** "1,3". */
+  /** The numbers of the holes that can carry the entry, such as "1,3". */
   readonly holePos: string;
 }
 

@@ -26,7 +26,7 @@ const CONFIRMED = 2;
 
 /** The inscriptions that the player has, and the two pages on which they sit in holes. */
 export class InscriptionStore extends BaseModel {
-  /** In the order in which they came. */
+  /** All inscriptions, in the order in which the player got them. */
   allMingwens: AbyssInscriptionBox[] = [];
   /** The inscriptions that sit in no hole of either page. */
   bagMingwens: MingWenDetail[] = [];

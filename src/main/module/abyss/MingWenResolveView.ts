@@ -7,7 +7,7 @@ import { INSCRIPTIONS_RESOLVED } from './events.ts';
 import type { MingWenDetail } from './records.ts';
 import { qualityOf } from './tables.ts';
 
-/** From this quality on the player is asked once more. */
+/** Before inscriptions of this quality or a higher one are resolved, the player is asked once more. */
 const RARE = 5;
 
 const inscriptions: ResolveKind<MingWenDetail & { select: boolean }> = {

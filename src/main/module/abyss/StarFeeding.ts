@@ -11,8 +11,9 @@ export interface MaterialRow {
 export interface Reach {
   /** The next star to reach; the highest one if the experience is enough for all of them. */
   readonly next: number;
-  /** The experience that is left towards `next`, and what `next` costs. */
+  /** The experience towards `next`, after the stars below have been paid. */
   readonly exp: number;
+  /** The experience that `next` costs. */
   readonly cost: number;
   readonly risesOnce: boolean;
   readonly coversAll: boolean;

@@ -17,7 +17,7 @@ interface RingParts extends PartCells {
   readonly eftGrpTop: Group;
 }
 
-/** Left and right, from the top down. */
+/** The parts left and right in each row of the ring, from the top down. The rows unfold in this order. */
 const PAIRS = [
   [3, 7],
   [2, 4],
@@ -28,7 +28,7 @@ const CENTRE = { x: 274, y: 170 };
 const MOVE = 250;
 const STAGGER = 90;
 const SHORT_STAGE = 1200;
-/** Where the ring and what stands below it begin. */
+/** The `top` of the ring and of the group below it, on a short and on a tall stage. */
 const TOPS = { short: { ring: 140, info: 530 }, tall: { ring: 210, info: 670 } };
 
 /** The eight parts around the selected one, as the star page and the inscription page show them. */

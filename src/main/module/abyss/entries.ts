@@ -17,7 +17,7 @@ export function entryOf({ id, value }: AbyssEnchantInfo): AbyssEntry {
   return { enchantId: id, propValue: value, ...(skillId ? { skillId, skillLv: value } : {}) };
 }
 
-/** Without the empty slots. */
+/** The entries without the empty slots. */
 export const filled = (entries: readonly AbyssEntry[] = []): AbyssEntry[] => entries.filter(entryRow);
 
 export const entriesIn = (holes: Socketed): AbyssEntry[] => holes.flatMap((info) => info?.enchants ?? []);

@@ -7,7 +7,7 @@ import type { AbyssEntry } from './records.ts';
 
 /** How an entry is written: "攻击 +120" or "破甲[2级]". */
 export interface EntryStyle {
-  /** Short names of attributes are as wide as long ones. */
+  /** Names of attributes with few characters are spaced out to the width of longer ones. */
   readonly spaced?: boolean;
   /** The name can be tapped. */
   readonly underlined?: boolean;
@@ -35,7 +35,7 @@ export function entryText(entry: AbyssEntry, { spaced, underlined, valueColour }
   );
 }
 
-/** One line an entry. */
+/** The entries as a text with one line for each. */
 export const entryLines = (entries: readonly AbyssEntry[] | undefined, style?: EntryStyle): Markup =>
   markup(
     filled(entries)
@@ -45,7 +45,7 @@ export const entryLines = (entries: readonly AbyssEntry[] | undefined, style?: E
 
 export const holeTypeText = (type: number): string => (type === 1 ? lanTxt.k_1948 : lanTxt.k_1951);
 
-/** A skill at its level; with a second level that one is shown as the highest. */
+/** Opens the tip of a skill. `levels` are its present level and, if given, its highest one. */
 export function showSkillTip(skillId: number, ...levels: number[]): void {
   openNamed('RoleSkillTipsView', { params: [[skillId, ...levels].join('_'), 0, false] });
 }

@@ -4,7 +4,7 @@ export interface AbyssEntry {
   readonly propValue?: number;
   readonly skillId?: number;
   readonly skillLv?: number;
-  /** Only something that the inscription may roll. */
+  /** The entry is one that the inscription may roll, so its value is shown as "???". */
   readonly unknown?: boolean;
 }
 
@@ -36,7 +36,7 @@ export interface AbyssPiece {
   readonly mwInfo?: Socketed;
 }
 
-/** Changes in place, so a screen that holds it sees the new star. */
+/** A worn piece. The model changes this object in place, so a screen that holds it sees the new star. */
 export interface WornPiece extends AbyssPiece {
   id: number;
   jie: number;
@@ -55,7 +55,7 @@ export interface BagPiece extends AbyssPiece {
 interface StarItem {
   readonly id: number;
   readonly num: number;
-  /** The same number, as item cells read it. */
+  /** The same number as `num`, under the name that item cells read. */
   readonly count: number;
   readonly jie: 0;
   readonly isStarItem: true;

@@ -7,10 +7,10 @@ export interface EquipHuntingRow extends Row {
   readonly quality: number;
   readonly name: string;
   readonly icon: string;
-  /** The total level that wearing it takes. */
+  /** The total level that the player needs to wear the piece. */
   readonly limit: number;
   readonly prop: string;
-  /** What it gives when it is fed to a star. */
+  /** Experience that the piece gives when it is fed to a star. */
   readonly expHunting: number;
 }
 
@@ -44,16 +44,16 @@ export interface EquipHuntingEntryRow extends Row {
 }
 
 export interface EquipHuntingInscriptionRow extends Row {
-  /** The type of hole that it fits. */
+  /** The type of hole that the inscription fits. */
   readonly type: number;
-  /** Its kind: a part takes one of each. */
+  /** The kind of the inscription. A part can't have two inscriptions of one kind. */
   readonly type1: number;
   readonly quality: number;
   readonly name: string;
   readonly icon: string;
   /** The entries that it can carry: "11,12". */
   readonly entryId: string;
-  /** What resolving gives; its formulas know `INS_COST`. */
+  /** The items for resolving the inscription. The counts can be formulas with `INS_COST`. */
   readonly recover: string;
 }
 
@@ -62,7 +62,7 @@ export interface EntryShowRow extends Row, Readonly<Partial<Record<`holePos${num
   readonly stage: number;
   readonly prop?: string;
   readonly toplimit: number;
-  /** "skill:level". */
+  /** A skill and its level, as "skill:level". */
   readonly skill?: string;
 }
 

@@ -18,7 +18,7 @@ export function sweep(parent: Container, from: number, to: number, y: number): v
 
 export interface AbyssXilianRow {
   readonly info: MingWenDetail;
-  /** The part that it sits in; none in the bag. */
+  /** The part with the inscription; `undefined` for an inscription in the bag. */
   readonly pos?: number;
   readonly select?: boolean;
 }

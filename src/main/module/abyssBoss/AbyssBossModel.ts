@@ -72,12 +72,15 @@ export class AbyssBossModel extends AbyssTaskModel {
   enterGrpId = 0;
   /** The player's target is a boss on the world map. */
   searching = false;
-  /** The boss's unit in the present fight, who has hurt it, and what strengthens everybody there. */
+  /** The boss's unit in the present fight. */
   abyBossId = 0;
+  /** The damage ranking of the present fight. */
   damages: readonly BossDamage[] = [];
+  /** The player's own damage in the present fight. */
   hurt = 0;
+  /** The buffs of all who fight the boss. */
   buffs: readonly FightBuff[] = [];
-  /** The check boxes of the abyss' displays. */
+  /** The options that the player can tick on the displays of the abyss. */
   autoRelive = false;
   hideOthers = false;
   /** Whether the player was told where more challenges are sold: that happens once. */

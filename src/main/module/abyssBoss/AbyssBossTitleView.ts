@@ -36,7 +36,7 @@ export class AbyssBossTitleView extends View('AbyssBossTitleSkin') {
   static create(ower: TitleOwner): AbyssBossTitleView {
     return Object.assign(objPool.pop<AbyssBossTitleView>(AbyssBossTitleView), { ower });
   }
-  /** Empties it for the next figure. */
+  /** Takes the title off its figure, and keeps it for another one. */
   recycle(): void {
     this.removeSelf();
     this.groupId = 0;

@@ -29,8 +29,9 @@ export abstract class AbyssTaskModel extends BaseModel {
   /** Whether the player has looked at the task since his login. */
   loginRed = false;
   taskEndTime = 0;
-  /** The player's own score, and the place of his guild. */
+  /** The player's own score. */
   taskScore = 0;
+  /** The place of the player's guild. */
   taskRank = 0;
   ranks: readonly AbyssGuildScore[] = [];
   private claimed: readonly number[] = [];

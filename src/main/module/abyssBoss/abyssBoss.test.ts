@@ -200,7 +200,7 @@ test('a second tap, or a lost connection, costs no further challenge', () => {
   expect(countOf(game.player, 31)).toBe(4);
   game.reconnect();
   expect([countOf(game.player, 31), abyssModel.getBossInfo(2811)!.cd]).toEqual([5, 0]);
-  // The one that would have come back by itself isn't given twice.
+  // The challenge was given back at once, so it doesn't come back a second time when its wait is over.
   game.skip(20 * MINUTE);
   expect(countOf(game.player, 31)).toBe(5);
 });
@@ -303,7 +303,7 @@ test('the gate opens once, and the page then shows its bosses with their conditi
   list(0, info(2831), info(2834));
   game.frames(3000);
   expect([view.preTaskView.visible, view.mapGrp.scrollH, view.mapGrp.scrollV]).toEqual([false, 274, 268]);
-  // Shut again, it looks as it did before.
+  // When the gate is shut again, the page looks as it did before.
   game.player.send(8002, {
     restoreTime: 0,
     goodCount: 3,
@@ -365,7 +365,7 @@ test('what the player hands in raises the score, his guild and all', () => {
   const view = ui.popup(AbyssServerBossView);
   game.frames(200);
   const before = abyssModel.serverScore;
-  // Items come all the time while the page is open.
+  // Each new item redraws the open page, which must not add listeners each time.
   const { listenerCount } = view.imgIcon1;
   grant(game.player, '1060:1');
   expect(view.imgIcon1.listenerCount).toBe(listenerCount);

@@ -9,12 +9,13 @@ import { AbyssCommon } from './ids.ts';
 
 /** A layer of the abyss: its map, what it takes to enter it, and the sizes in which the map is drawn. */
 export interface AbyssLayer {
-  /** From 1 on. */
+  /** The layer's number, from 1. */
   readonly index: number;
   /** The stage group of its map. */
   readonly groupId: number;
-  /** The player's total level, and the server's day, from which it is open. */
+  /** The total level that the player needs for the layer. */
   readonly level: number;
+  /** The server's day from which the layer is open. */
   readonly day: number;
   readonly width: number;
   readonly height: number;

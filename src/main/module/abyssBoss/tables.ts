@@ -32,8 +32,9 @@ declare module '#core/tables/config' {
 }
 declare module '#module/boss/tables' {
   interface PortBossRewardRow {
-    /** Points of the magic shield, and those that come back in a second. */
+    /** The points of the boss's magic shield. */
     readonly shieldHp?: number;
+    /** The points of the shield that come back each second. */
     readonly shieldHpResume?: number;
     /** The boss that has to be beaten first. */
     readonly before?: number;

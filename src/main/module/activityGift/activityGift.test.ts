@@ -58,7 +58,7 @@ function opened<V extends Component>(cls: ViewClass<V>): V | undefined {
 }
 const activityOf = <A extends DataActivity>(type: ActivityKey): A =>
   activityModel.findVisibleDataByType<A>(type)!;
-/** Its play is over, but it can still be claimed. */
+/** Ends the play of an activity. Its rewards can still be claimed. */
 const endPlay = (activity: DataActivity) => void (activity.activeTime = svrTmModel.serverTime - 1);
 
 // ---- packs ----
@@ -333,7 +333,7 @@ test('packs bring points, and these open gifts on the bar', async () => {
   expect([panel.lblCeng.text, mark(0).imgTip.visible, mark(1).imgTip.visible]).toEqual(['100', true, false]);
   ui.closeAllPopup();
   game.tap(mark(0));
-  // What came of it is shown.
+  // Close the popup with the rewards of the tapped gift.
   ui.closeAllPopup();
   game.tap(button(1));
   await game.answer(true);
@@ -381,13 +381,13 @@ test('a reward is chosen, the bag is paid, and the next round opens by itself', 
   const had = countOf(game.player, 1038);
   game.tap(bag.btnBuy);
   expect([game.toasts, game.orders, bag.itemSelect.visible]).toEqual([['请先选择一件自选奖励'], [], false]);
-  // Neither is a choice that the table no longer has.
+  // A reward that is no longer in the table doesn't count as a choice.
   game.player.send(8906, { round: 1, select: 999, nextTime: 0 });
   game.tap(bag.btnBuy);
   expect([game.toasts.length, game.orders]).toEqual([2, []]);
   game.tap(bag.boxChoice);
   const choice = opened(SelectGiftSelectView)!;
-  // Those of the first twelve days.
+  // The list only has the rewards that can be chosen within the server's first twelve days.
   expect([choice.lstRwd.itemCount, choice.lstRwd.selectedIndex]).toEqual([9, 0]);
   game.tap(choice.lstRwd.rowAt(2)!);
   game.tap(choice.btnUse);

@@ -181,7 +181,7 @@ test('when the play is over a mail brings the prizes, and nothing is left to cla
     '活动已结束，你获得了第2名。',
     false,
   ]);
-  // Some for the place, and some for what was reached.
+  // The mail has items for the player's place and for the values that he has reached.
   expect(mails[0]?.fj?.find(({ id }) => id === 1038)?.count).toBe(8);
 });
 

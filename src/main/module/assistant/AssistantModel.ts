@@ -67,7 +67,7 @@ export class AssistantModel extends BaseModel {
   getAssistantingByModuleId(moduleId: number): boolean {
     return this._isAssistants.has(moduleId);
   }
-  /** For a play's record: which module opens after the fight. None after a fight that the assistant has begun, or `isSkip`. */
+  /** For a play's record: the module that opens after a fight. None after the assistant's fights or with `isSkip`. */
   backTo(moduleId: number) {
     return ({ isSkip }: { readonly isSkip?: boolean }): number | undefined =>
       isSkip || this.getAssistantingByModuleId(moduleId) ? undefined : moduleId;
@@ -164,7 +164,7 @@ export class AssistantModel extends BaseModel {
     return !!plays[row.menuId]?.canPlay(this.optionsOf(row)) && this.checkEnterPlay(row);
   }
 
-  /** False while a limited play goes before this entry. Two that both go first take turns. */
+  /** False while another entry goes first because its limited play runs. If several go first, they take turns. */
   checkEnterPlay(row: AfkHelperRow): boolean {
     const first = PRIORITIES.filter(({ menuId, limitedPlay, option }) => {
       const entry = this.entries.find((one) => one.menuId === menuId);

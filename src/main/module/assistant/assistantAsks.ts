@@ -13,18 +13,19 @@ export interface TrialDungeon {
 
 export interface AbyssBossFacts {
   readonly id: number;
-  /** Its wait until it rises, and the share of its life that is left. */
+  /** The time until the boss rises. */
   readonly cd: number;
+  /** The share of its life that is left. */
   readonly rate: number;
-  /** Whether the player may challenge it. */
+  /** Whether the player may challenge the boss. */
   readonly isAllowed: boolean;
 }
 
 /** What the idle assistant wants to know of the plays that it enters. Until a play answers, it is never ready. */
 export const assistantAsks = {
-  /** All of them, in the order of their table. */
+  /** All dungeons of the daily trials, in the order of their table. */
   trialDungeons: (): readonly TrialDungeon[] => [],
-  /** Sweeps one of them once, or without an id all that were fought before. */
+  /** Sweeps one dungeon once, or without an id all dungeons that the player has fought in before. */
   sweepTrials: (_id?: number): void => {},
 
   arenaIsReady: (): boolean => false,
@@ -35,17 +36,19 @@ export const assistantAsks = {
   guildTrialIsReady: (): boolean => false,
   enterGuildTrial: (): void => {},
 
-  /** The enemy is in the city and can be fought; the other of each pair sets the play's `isAuto`. */
+  /** Whether the boss who attacks the city is there and can be fought. */
   cityAttackIsReady: (): boolean => false,
+  /** Switches the automatic mode of that fight. */
   setCityAttackAuto: (_isAuto: boolean): void => {},
+  /** Whether the black dragon is in the city and can be fought. */
   dragonIsReady: (): boolean => false,
   setDragonAuto: (_isAuto: boolean): void => {},
 
-  /** The highest open layer, from 1. */
+  /** The highest layer of the abyss that is open to the player, from 1. */
   abyssTopLayer: (): number => 0,
   abyssBosses: (_layer: number): readonly AbyssBossFacts[] => [],
 
-  /** The player has a partner to go with; `isModest` who is content with the best rating. */
+  /** Whether the couple's dungeon can be entered. With `isModest`, no more once the player has the best rating. */
   coupleDungeonIsReady: (_isModest: boolean): boolean => false,
 
   escortIsReady: (): boolean => false,

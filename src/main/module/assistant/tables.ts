@@ -7,11 +7,11 @@ export const PLAYED = 1;
 export interface AfkHelperRow extends Row {
   readonly type: number;
   readonly menuId: number;
-  /** Lower ones come first. */
+  /** Entries with a lower number come first in the rotation. */
   readonly priority: number;
-  /** Least seconds between two entries. */
+  /** The least number of seconds before the assistant enters the play again. */
   readonly Interval: number;
-  /** The texts of its options, joined by semicolons. */
+  /** The texts of the entry's options, joined by semicolons. */
   readonly option: string;
   readonly openParam?: CostSource;
 }
@@ -22,10 +22,14 @@ declare module '#core/tables/config' {
   }
 }
 
-/** Constants: the price of a period of the service and its days; the most goddesses who assist, and their prices. */
+/** Rows of the global constants. */
 export const Constant = {
+  /** The price of one period of the assistant's service. */
   servicePrice: 9701,
+  /** The days of such a period. */
   serviceDays: 9702,
+  /** How many goddesses can assist at one challenge. */
   mostAssists: 6001,
+  /** The prices for inviting goddesses. */
   assistPrices: 6002,
 } as const;

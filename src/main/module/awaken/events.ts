@@ -1,5 +1,5 @@
 export const AWAKENINGS_ARRIVED = 130;
-/** Argument: the `AwakeSkill`. */
+/** An awakening skill was learnt or raised. Posted with the `AwakeSkill`. */
 export const AWAKENING_CHANGED = 131;
 export const GROWTH_ARRIVED = 132;
 export const GROWTH_CHANGED = 133;

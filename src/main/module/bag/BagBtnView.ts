@@ -57,7 +57,7 @@ export class BagBtnView extends View('BagBtnSkin') {
   }
 
   private picked({ data: { item: option } }: { data: ItemTap<number> }): void {
-    // A locked one tells what opens it, and the grid keeps what it shows.
+    // For a locked option, the check tells the player what opens it, and the old option stays chosen.
     if (option === this.chosen || !BagUtils.checkBagOptionOpen(option, true)) return this.showChosen();
     this.chosen = option;
     this.post(OPTION_PICKED, option);

@@ -14,7 +14,7 @@ import { withFreeCells } from './freeCells.ts';
 export class BagEquipView extends View('BagEquipSkin') {
   override moduleId: number = Module.bag;
 
-  /** By bag type: a list that begins with the option to show. */
+  /** `asked` has an entry for each `BagType`: a list whose first number is the option to show. */
   override onOpen(...asked: (readonly number[] | null | undefined)[]): void {
     const { btnView } = this;
     const type = BagUtils.getBagTypeByModule(this.moduleId);

@@ -15,7 +15,7 @@ import { BagType, BagUtils } from './BagUtils.ts';
 
 /** A row of cells that the player can buy; the ids count from 1. */
 export interface BagCostRow extends Row {
-  /** Diamonds. */
+  /** The price in diamonds. */
   readonly cost: readonly Pair[];
   /** The number of cells in the row. */
   readonly reward: readonly Pair[];

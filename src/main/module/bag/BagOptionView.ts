@@ -13,7 +13,7 @@ import { BagUtils } from './BagUtils.ts';
 const CELLS = 4;
 const SMELTING = 'SmeltView';
 
-/** What belongs to the chosen option: how full the bag is, and what can be done with all that lies in it. */
+/** The bar of the chosen option: the number of items or cells, and a button that smelts or resolves the items. */
 export class BagOptionView extends View('BagOptionSkin') {
   /** The name of the popup that the button opens. */
   private operation = '';

@@ -9,7 +9,7 @@ const COMPOSE = { module: Module.compose, childTab: 2 } as const;
 
 /** All that the player has: equipment, items and treasures, and what can be made of them. */
 export class BagView extends View('BagSkin') {
-  // On every tab: the frame shows the title of this one.
+  // All tabs belong to this module, so the frame always shows the bag's title.
   override moduleId = Module.bag;
 
   override onOpen(...params: unknown[]): void {

@@ -13,7 +13,7 @@ export const Pending = { add: 1, remove: 2 } as const;
 
 export interface SmeltEntry {
   readonly equip: EquipBoxInfo;
-  /** Whether it lies in a slot. */
+  /** Whether the piece lies in a slot for smelting. */
   select: boolean;
   pending?: number;
 }

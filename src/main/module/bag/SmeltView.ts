@@ -12,7 +12,7 @@ import { type SmeltEntry, SmeltGate, smeltModel } from './SmeltModel.ts';
 const BURN = { clip: 'bag_rl1', pos: { x: 44, y: 43 }, ms: 500 };
 
 export class SmeltRender extends Row('SmeltRenderSkin')<SmeltEntry | null> {
-  /** The cell keeps its piece until that has faded. */
+  /** True while a smelted piece fades out. Until then the cell doesn't show its new data. */
   private burning = false;
 
   protected override dataChanged(): void {

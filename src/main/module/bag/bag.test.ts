@@ -60,7 +60,7 @@ test('the page shows the asked option, else the first red one, else the first', 
   const state = vi.spyOn(redMgr, 'getKeyState');
   state.mockImplementation((key) => key === BagUtils.getBagBtnRedKey(Treasure_Rune));
   expect([open(), open(null, [Treasure_Gem])]).toEqual([Treasure_Rune, Treasure_Gem]);
-  // Nothing to see behind a lock.
+  // At this level the wanted option is locked, so the first open one is shown.
   userModel.level = 40;
   expect(open(null, [Treasure_Rune])).toBe(Treasure_God);
 });

@@ -180,7 +180,7 @@ test('the first missing condition for a banquet is shown, but only when the play
   wedDinnerModel.serverDish = [{ id: 9501, count: 1 }];
   wedDinnerModel.todayHoldTimes = 0;
   wedRoom.wearFurnitIds = wearFurnitIds.filter((id) => !table(id));
-  // The table stands in no room: the dot shows, the button explains.
+  // The player owns a table but hasn't placed it: the red dot shows, and the button opens the explanation.
   expect([ask(), ask(false)]).toEqual([
     [false, true, undefined],
     [true, false, undefined],

@@ -2,7 +2,7 @@
 export const DISH_CHOSEN = 772;
 /** All dishes were chosen with one tap. */
 export const DISHES_FILLED = 773;
-/** The guest of a seat has changed (the seat). */
+/** The guest of a seat has changed. Posted with the seat's number. */
 export const GUEST_CHOSEN = 774;
 /** All seats were filled with one tap. */
 export const GUESTS_FILLED = 775;
@@ -10,7 +10,7 @@ export const GUESTS_FILLED = 775;
 export const BANQUET_CHANGED = 777;
 /** The countdown of the present banquet is over. */
 export const BANQUET_ENDED = 784;
-/** The list of banquets has to show the bubble with the rewards for everybody (the row). */
+/** The list of banquets has to show the bubble with the rewards for everybody. Posted with the banquet's row. */
 export const TICKS_WANTED = 787;
 /** The list of banquets has to hide the bubble with the rewards. */
 export const TICKS_UNWANTED = 788;

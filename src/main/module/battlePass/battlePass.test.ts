@@ -205,7 +205,7 @@ test('the larger card brings levels, and nobody pays for a second one', async ()
 
 /** Of the rewards for owners of a card, three come with each fifth level, from the third on. */
 const CARD_ITEM = 3354;
-/** What the waiting mails bring of an item. */
+/** Claims all mails, and returns how many pieces of an item they have brought. */
 function mailed(id: number): number {
   const before = countOf(game.player, id);
   netSender.c_1908();

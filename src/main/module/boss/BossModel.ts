@@ -30,7 +30,7 @@ import { AUTO_FIGHT_VIP } from './ids.ts';
 import { bossRow, bossRows, type PortBossRewardRow } from './tables.ts';
 import { teamBossModel } from './TeamBossModel.ts';
 
-/** The player has entered the fight against a world boss: with the server's message. */
+/** The player has entered the fight against a world boss. Posted with the server's message. */
 export const BOSS_FIGHT_BEGUN = 'boss.fight';
 
 const WORLD_BOSS_PLAYS: readonly number[] = [Play.worldBoss, Play.crossWorldBoss, Play.storyBoss];
@@ -63,8 +63,9 @@ export class BossModel extends BaseModel {
   autoRelive = false;
   hideOthers = false;
   autoCounter = false;
-  /** The boss's unit in the present fight, and its damage ranking. */
+  /** The boss's unit in the present fight. */
   worldBossId = 0;
+  /** The damage ranking of the present fight. */
   ranks: readonly BossDamage[] = [];
   /** The player who owned the boss of the last fight. */
   ower: BossOwner | null = null;

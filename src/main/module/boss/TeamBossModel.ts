@@ -31,7 +31,7 @@ export class TeamBossModel extends BaseModel {
   teamNum = 0;
   helpCount = 0;
   private hasEntered = false;
-  /** Sent once more after a lost connection, which may have swallowed the first request. */
+  /** The invitation that the player has just accepted. A reconnection accepts it again: the request may be lost. */
   private lastInvitation: Launch | undefined;
 
   constructor() {

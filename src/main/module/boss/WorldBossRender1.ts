@@ -11,7 +11,7 @@ import { bossRow } from './tables.ts';
 import { teamBossModel, TeamStatus } from './TeamBossModel.ts';
 
 export const WAITING = 0xff4b4b;
-/** Light, as the row is grey. */
+/** Text colour for a locked boss: light, because the whole row is grey. */
 const LOCKED = 0xfef3d3;
 
 /** A boss of the list, and whether it can be fought. */

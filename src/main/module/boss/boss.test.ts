@@ -75,7 +75,7 @@ test.each<[string, BossWish | undefined, number, number]>([
   const view = ui.show(WorldBossView, { params: [wish] });
   table([boss(703, { cd: soon(20) }), boss(704, { rate: 0, rebirthTime: soon(90) })]);
   expect(view.bossList.selectedItem!.id).toBe(chosen);
-  // The stage behind the player's own is the last.
+  // The list has the bosses up to the player's next stage, and no later ones.
   expect(view.bossList.itemCount).toBe(5);
   view.close();
 });

@@ -1,17 +1,17 @@
-/** The table of the world bosses has changed. */
+/** The list of the world bosses, or the state of one of them, has changed. */
 export const WORLD_BOSSES_CHANGED = 166;
-/** A world boss has raised its shield: with `targetId` and `defenceCd`. */
+/** A world boss has raised its shield. Posted with `{ targetId, defenceCd }`. */
 export const BOSS_SHIELDED = 167;
-/** Posted with `targetId` and `owner`. */
+/** A world boss has another owner. Posted with `{ targetId, owner }`. */
 export const BOSS_OWNER_CHANGED = 168;
-/** Posted with the damage ranking of the world boss. */
+/** The damage ranking of the present fight has changed. Posted with the ranking. */
 export const BOSS_RANKS_CHANGED = 169;
-/** Posted with the player's own damage to the world boss. */
+/** The player's own damage to the world boss has changed. Posted with the damage. */
 export const BOSS_HURT_CHANGED = 170;
-/** The main screen should tell of a boss that has risen. */
+/** The main screen has to show the prompt about a boss that has risen. */
 export const BOSS_PROMPT = 173;
 export const DOUBLE_REWARD_CHANGED = 732;
-/** Posted with the server's message: the prize that the wheel stops at. */
+/** The server has drawn the prize at which the wheel stops. Posted with its message. */
 export const WHEEL_SPUN = 858;
 export const TEAM_BOSS_CHANGED = 863;
 export const PERSONAL_BOSSES_CHANGED = 'boss.personal';

@@ -4,9 +4,11 @@
 export const BossCommon = {
   challenges: 601,
   revivalCost: 604,
-  /** Seconds, like the next two. */
+  /** How long a boss's whole shield lasts, in seconds. */
   shield: 605,
+  /** Seconds until a dead hero is revived for free. */
   revivalWait: 606,
+  /** How long an emoji stays over the player, in seconds. */
   emoji: 609,
   teamChallenges: 7201,
   helps: 7203,

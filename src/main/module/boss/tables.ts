@@ -5,15 +5,15 @@ import type { Row } from '#core/tables/Table';
 export interface PortBossRewardRow extends Row {
   /** The play that it is fought in. */
   readonly type: number;
-  /** The total level that a world boss takes. */
+  /** The total level that the player needs for a world boss. */
   readonly limit: number;
-  /** The total level that a personal boss takes. Those with the same one are a group. */
+  /** The total level that the player needs for a personal boss. Bosses with the same level form a group. */
   readonly groupLevel?: number;
-  /** The stage that a personal boss takes. */
+  /** The stage that the player needs for a personal boss. */
   readonly power?: number;
   /** The reward for everybody who has helped to beat the boss. */
   readonly reward: string;
-  /** What its owner gets as well. */
+  /** The additional reward for the boss's owner. */
   readonly ownerReward?: string;
 }
 declare module '#core/tables/config' {

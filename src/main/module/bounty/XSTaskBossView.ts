@@ -43,7 +43,7 @@ const PLACES = [
   [506, 0.5, 0.8],
 ] as const;
 const CENTRE = 2;
-/** What a card takes of the room's height. */
+/** The height that a card needs. The places are spread over the rest of the room. */
 const CARD = 300;
 /** The nearer cards lie above the farther ones. */
 const FROM_BEHIND = [0, 1, 4, 3] as const;
@@ -193,7 +193,7 @@ export class XSTaskBossView extends View('XSTaskBossSkin') {
   private cardAt(place: number): typeof this.item0 {
     return this[`item${this.order[place] as (typeof CARDS)[number]}`];
   }
-  /** The dimming lies between the sides and the middle. */
+  /** Puts the dimming above the cards at the sides and below the card in the middle. */
   private stack(): void {
     const { boxItem, imgMask } = this;
     for (const part of [...FROM_BEHIND.map((place) => this.cardAt(place)), imgMask, this.cardAt(CENTRE)])

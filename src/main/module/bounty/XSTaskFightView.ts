@@ -48,7 +48,7 @@ export class XSTaskFightView extends View('XSTaskFightSkin', FightDisplay) {
   private showHurt({ ranks, hurt, dps }: Answers['n_7907']): void {
     this.txtMyHurt.text = ownDamage(hurt);
     this.lblDPS.textFlow = fill(lanTxt.k_593, StringUtil.getDigitString(dps));
-    // Alone, the player would read his own damage twice.
+    // Without helpers, the ranking would only repeat the player's own damage.
     const hasHelp = ranks?.some(({ playerId }) => playerId !== userModel.playerid);
     showDamages(this, hasHelp ? ranks! : []);
   }

@@ -13,7 +13,7 @@ import type { BountyLevelRow } from './tables.ts';
 import { xsTaskModel } from './XSTaskModel.ts';
 
 const RAISED_EFFECT = 8;
-/** The lower part begins so far below the middle. */
+/** Pixels from the middle of the screen down to the lower part. */
 const BELOW_MIDDLE = 158;
 const BUTTON = { room: 170, top: 127 };
 

@@ -123,7 +123,7 @@ export class XSTaskModel extends BaseModel {
 
   // ---- help ----
 
-  /** The newest first. */
+  /** Other players' calls for help, the newest first. */
   getXSHelpList(): readonly BountyHelp[] {
     return this.helps;
   }

@@ -65,7 +65,7 @@ export class XSTaskView extends View('XSTaskSkin') {
   }
 }
 
-/** One of the tasks: how far it is, and the way to it. */
+/** A task that has to be done before the bounties open: its progress, and a button that leads to it. */
 export class XSTaskBeforeRender extends Row('XSTaskBeforeRenderSkin')<TaskFunctionRow> {
   override onToStage(): void {
     this.btnLink.clk(() => moduleTaskModel.doTask(this.data), this);

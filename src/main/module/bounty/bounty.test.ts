@@ -29,7 +29,7 @@ const info = (): Answers['n_7901'] => xsTaskModel.getXSTaskInfo()!;
 const tell = (change: Partial<Answers['n_7901']>): void => game.player.send(7901, { ...info(), ...change });
 const cards = (...bossIds: number[]) => bossIds.map((bossId) => ({ bossId, state: 0 }));
 const BOARD = cards(101, 103, 105, 104, 102);
-/** The board as it is, not as the server would have it. */
+/** Opens the board with fixed bosses. The host's own answer is withheld. */
 function openBoard(change: Partial<Answers['n_7901']> = {}): XSTaskBossView {
   game.withhold('c_7900');
   tell({ bossList: BOARD, ...change });
@@ -195,7 +195,7 @@ test('the ranking has ten places with their rewards, also without anybody on the
 
 test('each Monday at five the week is paid, and begins anew', () => {
   const { weekBounty } = xsTaskModel.getSXTaskCurrencyInfo();
-  // From the noon of a Wednesday.
+  // The test begins on a Wednesday at noon. This leads to Monday, an hour before the week ends.
   game.skip(4 * DAY + 16 * HOUR);
   expect(xsTaskModel.getSXTaskCurrencyInfo().weekBounty).toBe(weekBounty);
   game.skip(2 * HOUR);

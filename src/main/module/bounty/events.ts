@@ -1,11 +1,11 @@
 /** The board has changed. */
 export const BOUNTY_CHANGED = 551;
 export const BOUNTY_HELP_CHANGED = 552;
-/** The bounty that the player holds, or his level. */
+/** The player's bounty currency or his bounty level has changed. */
 export const BOUNTY_EARNED = 553;
-/** Help is wanted against a boss: with its id. */
+/** The player wants to call others for help against a boss. Posted with the boss's id. */
 export const HELP_WANTED = 555;
-/** Posted with the start message of a bounty's fight. */
+/** The fight for a bounty has begun. Posted with the server's message. */
 export const BOUNTY_FIGHT_BEGUN = 'bounty.fight';
-/** Posted with the damages in it. */
+/** The damages in the fight for a bounty have changed. Posted with them. */
 export const BOUNTY_HURT_CHANGED = 'bounty.hurt';

@@ -13,19 +13,19 @@ interface Difficulty {
   readonly rate: number;
 }
 
-/** The row for a damage in a second; beyond all of them the last one holds. */
+/** The difficulty for the player's damage per second. Above all ranges, it is the last row. */
 export const difficultyOf = <D extends Difficulty>(rows: readonly D[], dps: number): D | undefined =>
   rows.find((row) => dps >= row.dps[0] && dps < row.dps[1]) ?? rows.at(-1);
 
-/** What difficulty and bounty level add, in percent. */
+/** By how many percent difficulty and bounty level raise the rewards. */
 export const bonusOf = (rate: number, rewardUp: number): number =>
   Math.round((rate + 100 * rewardUp - WHOLE) / 100);
 
-/** What a boss gives of the bounty currency. */
+/** How much bounty currency a boss gives, with the bonuses of difficulty and bounty level. */
 export const bountyFor = (bounty: number, rate = WHOLE, rewardUp = 0): number =>
   Math.round(bounty * (rate / WHOLE + rewardUp / 100));
 
-/** The price of the next challenge: the last one repeats. */
+/** The price of the next challenge. After the last price in the list, that one stays. */
 export function challengePrice(prices: string, bought: number): number {
   const list = prices.split(',').map(Number);
   return list[Math.min(bought, list.length - 1)] ?? 0;

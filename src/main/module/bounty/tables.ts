@@ -7,9 +7,9 @@ export interface BountyBossRow extends Row {
   readonly bossId: number;
   readonly monsterId: number;
   readonly name: string;
-  /** 1 to 6. */
+  /** The boss's quality, from 1 to 6. */
   readonly quality: number;
-  /** What it gives of the bounty currency, before any bonus. */
+  /** The bounty currency that the boss gives, before any bonus. */
   readonly bounty: number;
   readonly reward: string;
   readonly helpReward: string;
@@ -18,9 +18,9 @@ export interface BountyBossRow extends Row {
 /** The ids count from 1. */
 export interface BountyDiffRow extends Row {
   readonly name: string;
-  /** Damage in a second, from the first number up to below the second. */
+  /** The range of damage per second; `below` itself is no longer part of it. */
   readonly dps: readonly [from: number, below: number];
-  /** In hundredths of a percent. */
+  /** The factor for the rewards, in hundredths of a percent. */
   readonly rate: number;
   /** How often each quality is drawn: "10,40,30,15,4,1". */
   readonly refresh: string;
@@ -41,7 +41,7 @@ export interface BountyLevelRow extends Row {
 }
 
 export interface BountyRankRow extends Row {
-  /** The first and the last place. */
+  /** The first and the last place that get the reward. */
   readonly score: string;
   readonly reward: readonly Pair[];
 }

@@ -19,7 +19,7 @@ export const Pid = {
 const pid = Number(callPlt('pid'));
 const isMini = AppConfig.isMiniGame;
 
-/** Where a model is needed. */
+/** The channel and the kind of build for which a model is needed. */
 interface Build {
   readonly pid: number;
   /** The model is for the mini game; without it, for the web page. */

@@ -2,7 +2,7 @@ import { observer } from '#pub';
 import type { SysMsgRow } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 
-/** The player has tapped a ready phrase to say it; with its text. */
+/** The player has tapped a ready phrase to say it. Posted with the phrase's text. */
 export const PHRASE_PICKED = 161;
 
 /** A ready phrase, for players who may not type yet. */

@@ -5,7 +5,7 @@ import { chatAsks } from './chatAsks.ts';
 
 const PARTNER = 1001;
 const TEAM = 2000;
-/** Asks the open chat to show the client's version; with the typed command. */
+/** Asks the open chat to show the client's version. Posted with the command that the player has typed. */
 export const CONFIG_ASKED = 702;
 
 /** Commands for testers. They aren't sent as chat lines. */

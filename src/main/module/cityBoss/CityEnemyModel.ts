@@ -15,9 +15,9 @@ import { map } from '#scene/world';
 export abstract class CityEnemyModel extends BaseModel {
   /** The enemy's unit in the city; 0 while there is none. */
   bossId = 0;
-  /** The player's own damage to it. */
+  /** The player's own damage to the enemy. */
   hurt = 0;
-  /** The automatic mode. */
+  /** Whether the automatic mode is on. */
   isAuto = false;
 
   /** The player can attack the enemy only while this module is open to him. */

@@ -23,7 +23,7 @@ const IDLE_CHECK_MS = 500;
 /** How long the message about a heavy wound stays. */
 const WOUND_MS = 3000;
 
-/** The fight against the black dragon: besides its life, its owner and its hatred of the hero. */
+/** The display of the fight against the black dragon. It also shows the dragon's owner and its hatred of the hero. */
 export class DragonFightView extends View('DragonFightSkin', CityFightDisplay) {
   protected override readonly enemy = bDragonModel;
 

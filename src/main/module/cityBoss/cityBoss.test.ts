@@ -34,7 +34,7 @@ useField();
 
 const start = (type: number): void => shiftPlay(game.player.world, type);
 const scene = () => sceneOf(game.player)!;
-/** Puts the hero so many pixels beside the boss who attacks the city. */
+/** Puts the hero beside the boss who attacks the city, `distance` pixels away. */
 const standAt = (distance: number): void => {
   myPlayer!.stopMove();
   myPlayer!.xy = { x: atkCityModel.unit!.x + distance, y: atkCityModel.unit!.y };
@@ -145,7 +145,7 @@ test('the dragon invites to the city when it comes, and its fight opens outside 
   scene().combat.kill(dragon);
   game.frames(2000);
   expect([bDragonModel.bossId, view.stage]).toEqual([0, null]);
-  // It doesn't come twice in one run.
+  // The dragon doesn't come back while the same limited play is still running.
   game.frames(5000);
   expect(bDragonModel.bossId).toBe(0);
 });

@@ -24,7 +24,7 @@ export class CombineModel extends BaseModel {
     observer.on(ITEMS_CHANGED, this.itemsChanged, this);
   }
 
-  /** In the order in which the table first has them. */
+  /** The qualities of the items of a type, in the order in which they first appear in the table. */
   qualitiesOf(type: number): number[] {
     return [...new Set(rowsOf(type).flatMap((row) => qualityOf(row) ?? []))];
   }

@@ -32,7 +32,7 @@ export class RuneComposeRender extends Row('RuneComposeRenderSkin')<ComposeRow> 
     for (const at of CELLS)
       this.part<Group>(`grp${at}`).clk(() => linkModel.linkItemTips(this.vos[at]), this);
     this.btnHc.clk(this.compose, this);
-    // The animations end when the row leaves the stage.
+    // The animations have ended when the row left the stage. Drawing it again starts them anew.
     if (this.data) this.dataChanged();
   }
 

@@ -1,6 +1,6 @@
-/** A recipe's item was made. Both events come with the recipe's id. */
+/** A recipe's item was made. Posted with the recipe's id. */
 export const COMPOSED = 492;
-/** The materials are gone, and nothing was made. */
+/** Making a recipe's item has failed, and the materials are lost. Posted with the recipe's id. */
 export const COMPOSE_FAILED = 'compose.failed';
 export const COMPOSE_BONUS_CHANGED = 494;
 /** Other recipes may be affordable now. */
@@ -10,6 +10,6 @@ export const COMBINABLES_CHANGED = 981;
 export const COMBINED = 'compose.combined';
 export const RUNES_COMPOSED = 706;
 
-/** Posted by cells and slots, up through their parents: above 0 the piece wants onto the board, else off it. */
+/** Posted by a tapped cell or slot, and bubbles. A value above 0 puts the piece on the board, another takes it off. */
 export const TAROT_PICKED = 103;
 export const INSCRIPTION_PICKED = 565;

@@ -82,7 +82,7 @@ test('further taps send nothing until the answer is overdue, but a failed check 
   game.withhold('c_7806');
   const sentAfter = (ms: number) => (game.tap(page.btn_compose), game.frames(ms), game.sent.length);
   expect([sentAfter(100), sentAfter(400), sentAfter(3000)]).toEqual([0, 1, 1]);
-  // On a network that hangs, the pieces would be taken twice.
+  // The answer is overdue, but sending again could take the pieces twice.
   expect(sentAfter(400)).toBe(1);
   give(game.player, 2, 1);
   expect(sentAfter(400)).toBe(2);

@@ -20,7 +20,7 @@ export interface FusionEntry<T extends GridKey = GridKey> {
   readonly quality: number;
   /** Pieces with the lowest order are listed first, and also used first. */
   readonly order: number;
-  /** Whether it lies on the board. */
+  /** Whether the piece lies on the board. */
   select: boolean;
 }
 

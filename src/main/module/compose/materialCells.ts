@@ -35,7 +35,7 @@ export function showItemName(label: Label, id: number, room = ROOM, sizes = SIZE
 const heldOf = (vo: GridVo | undefined): number => (vo ? itemModel.getCountById(vo.id) : 0);
 const isFull = (vo: GridVo | undefined): boolean => !!vo && heldOf(vo) >= vo.count;
 
-/** A material with how many the player has of how many it takes. */
+/** Shows a material, with the number that the player has and the number that the recipe needs. */
 function showMaterial(cell: CellParts, vo: GridVo | undefined, held = heldOf(vo)): void {
   const look = vo && lookOf(vo);
   cell.img_bg.source = ResNameUtil.getItemColorById(look?.quality ?? EMPTY_QUALITY);
@@ -104,7 +104,7 @@ export class ComposeGodJewelryItemView extends View('ComposeGodJewelryItemSkin')
   override onOpen(): void {
     this.clk(() => linkModel.linkItemTips(this.vo), this);
   }
-  /** A key that names no item changes nothing. */
+  /** Shows another item. If `key` names no item, the old one stays. */
   setData(key: GridKey): void {
     this.vo = gridModel.getGridVo(key) ?? this.vo;
     if (this.vo) showMaterial(this, this.vo);

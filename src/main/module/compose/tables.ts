@@ -4,7 +4,7 @@ import type { Row } from '#core/tables/Table';
 
 /** A recipe; its id is that of the item that it makes. */
 export interface ComposeRow extends Row {
-  /** Its `ComposeKind`. */
+  /** The recipe's kind, a `ComposeKind`. */
   readonly type: number;
   /** The recipe's group within its kind. A bonus to the chance applies to a whole group. */
   readonly tag: number;
@@ -20,7 +20,7 @@ export interface ComposeRow extends Row {
 }
 
 export interface CombineRow extends Row {
-  /** Its `CombineType`. */
+  /** The type of the item, a `CombineType`. */
   readonly type: number;
   readonly itemId: number;
   readonly combine: readonly Pair[];
@@ -48,12 +48,12 @@ export const CombineType = { blueprint: 1, material: 2 } as const;
 
 export const ComposeRed = {
   all: 1175,
-  /** Takes a kind as parameter. */
+  /** The parameter is a `ComposeKind`. */
   kind: 179,
   /** `combine` and `combineQuality` take a `CombineType` as parameter, the second one also a quality. */
   combine: 234,
   combineQuality: 236,
-  /** Takes a tag as parameter. */
+  /** The parameter is a tag of recipes. */
   runeRecipes: 281,
   runeTask: 282,
   runes: 283,

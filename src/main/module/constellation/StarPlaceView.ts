@@ -65,7 +65,7 @@ export class StarPlaceView extends View('StarPlaceSkin') {
   }
 }
 
-/** All places at a glance. */
+/** Lists all places of the saint cloth with their levels. */
 export class StarPlaceDetailView extends View('StarPlaceDetailSkin') {
   override onOpen(): void {
     this.list.setDataArr(constellationModel.places);

@@ -45,7 +45,7 @@ const totals: Readonly<Partial<Record<number, Total>>> = {
   },
 };
 
-/** All that one line of growth gives, by its module. */
+/** The sum of the attributes that a feature gives, such as the saint cloth. `moduleId` names the feature. */
 export class StarPropInfoView extends View('StarPropInfoSkin') {
   override onOpen(moduleId: number): void {
     const total = totals[moduleId] ?? cloth;

@@ -1,2 +1,2 @@
-/** Comes with true if something has grown. After a lost connection the server sends the same state again. */
+/** The server has sent the stars and places. Posted with true if any has grown: after a reconnection none has. */
 export const CONSTELLATION_CHANGED = 498;

@@ -3,9 +3,9 @@ import type { Row } from '#core/tables/Table';
 
 /** One star of the map; they are lit in the order of their ids, from 1. */
 export interface StarMapRow extends Row {
-  /** The constellation that it belongs to. */
+  /** The constellation that the star belongs to. */
   readonly starId: number;
-  /** Its place in the sky of that constellation. */
+  /** The star's position in the picture of its constellation. */
   readonly x: number;
   readonly y: number;
   readonly prop: string;

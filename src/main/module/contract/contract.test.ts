@@ -106,7 +106,7 @@ test('a bond rises as far as the stars of its goddesses allow', () => {
   game.tap(view.list_jiban.rowAt(0)!.btn_active);
   game.tap(view.list_jiban.rowAt(0)!.btn_active);
   expect(states()[0]).toBe('星级1/3');
-  // Her own line adds the levels up; the total counts the higher one alone.
+  // The goddess's own line is the sum of both levels. The total only counts the higher level.
   expect([view.lbl_godValue.text, view.list_curAttr.dataProvider!.source.map(({ value }) => value)]).toEqual([
     '360',
     [240, 0, 0],

@@ -17,15 +17,17 @@ import { COUPLE_RED, CoupleReward, type RatingRow, TICKET } from './tables.ts';
 
 /** The dungeon for couples: the player's record there, and the present fight. */
 export class WedFightModel extends BaseModel {
-  /** Entries that were bought today, and fights of today. */
+  /** Entries that were bought today. */
   buyCount = 0;
+  /** The number of today's fights. */
   todayChallenged = 0;
   challenged = false;
   /** The best rating so far, where 1 is the highest; 0 before the first one. */
   highRating = 0;
 
-  /** Kills in the present fight, and the server time at which it ends. */
+  /** Kills in the present fight. */
   count = 0;
+  /** The server time at which the present fight ends. */
   endTime = 0;
   isZhaoHuan = false;
   /** The rewards of a sweep, until its result page shows them. */

@@ -89,7 +89,7 @@ test('a ring is given once and only where it is better than the present one; a b
   game.tap(row(2).btnSend);
   game.tap(row(2).btnSend);
   game.tap(row(3).btnAct);
-  // Its button gives the ring away now, but he only wanted to have it.
+  // The button that bought the ring now sells one as a gift. A quick second tap must not buy that.
   const { x, y } = row(3).btnAct.localToGlobal(68, 28);
   game.frames(400);
   app.stage.touch.tap(x, y);

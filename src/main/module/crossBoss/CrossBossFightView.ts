@@ -59,7 +59,7 @@ export class CrossBossFightView extends View('CrossBossFightSkin', FightDisplay)
   private radar!: CrossMapRadarGroup;
   private _sceneType: number | undefined;
   private _bossOnlyId = 0;
-  /** The selected boss belongs to a camp. */
+  /** Whether the selected boss belongs to a camp: only such bosses have a damage ranking. */
   private _bossHurtShow = false;
   /** Whether the player wants to see the damage ranking. */
   private showsRanks = true;

@@ -20,7 +20,7 @@ const NAME = { room: 150, sizes: [18, 16, 14] };
 /** Pixels between a boss's head and the title over it. */
 const ABOVE_BOSS = 30;
 
-/** Whether a boss's name stands out in the list: the list's order tells. */
+/** Whether the list shows a boss's name in the colour of great bosses. That depends on his place in the list. */
 function standsOut({ campId }: CrossBossInfo, index: number): boolean {
   if (campId || crossBossModel.crossPk.activityType === Mode.great) return index < 2;
   return index < 1 || index > 2;

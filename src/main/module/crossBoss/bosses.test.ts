@@ -57,7 +57,7 @@ test('a server hands in what its boss takes, fights it, and everybody is paid on
   ]).toEqual([[['c_9918', PRE_BOSS, 20]], held - 20, '领取', false]);
   expect(!!ui.getViewByName(CrossPreBossNoticeView)?.stage).toBe(true);
   expect([page.txtInfo.text.endsWith('挑战吧！'), page.btnFight.showEffect]).toEqual([true, true]);
-  // Nobody is paid before it is dead.
+  // The reward can't be claimed while the boss is alive.
   request(9905).c_9912();
   expect(crossBossModel.preBoss.npcRwds).toEqual([]);
 
@@ -88,7 +88,7 @@ test('a player with nothing to hand in is told so', () => {
     [],
     false,
   ]);
-  // What he wins meanwhile counts.
+  // Items that the player gets while the panel is open can be handed in, too.
   give(game.player, relic, 3);
   game.tap(panel.btnGet);
   expect(sentOf('c_9918')).toEqual([['c_9918', PRE_BOSS, 3]]);

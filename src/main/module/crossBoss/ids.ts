@@ -14,18 +14,21 @@ export const CrossCommon = {
   /** A player with this little stamina has to leave. */
   leaveAt: 6,
   staminaMost: 9,
-  /** Diamonds for the first revival of each kind, and what each further one costs more. */
+  /** Diamonds for the first revival of each kind. */
   invincibleFirst: 19,
   nowFirst: 20,
+  /** Diamonds that each further revival costs more than the one before. */
   invincibleStep: 35,
   nowStep: 36,
-  /** Diamonds for one purchase of stamina after the other, and how much of it each brings. */
+  /** The prices of the first, second and further purchases of stamina, in diamonds. */
   staminaPrices: 32,
+  /** The stamina that each purchase brings. */
   staminaStep: 33,
   /** The buffs for sale, each with its price. */
   buffs: 34,
-  /** The single boss's stage group, and the stamina that it takes. */
+  /** The single boss's stage group. */
   singleBoss: 1153,
+  /** The stamina that a fight against the single boss costs. */
   singleCost: 1154,
 } as const;
 

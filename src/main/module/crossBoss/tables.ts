@@ -10,7 +10,7 @@ export interface BattlefieldRow extends Row {
   readonly bossId0: string;
   readonly bossId1: string;
   readonly bossId2: string;
-  /** For each boss of a camp, by its place, what the camp suffers while it is dead. */
+  /** The debuffs of a camp: the first one lasts while the camp's first boss is dead, and so on. */
   readonly buffId: string;
 }
 
@@ -26,9 +26,9 @@ export interface BattlefieldGradeRow extends Row {
 }
 
 export interface BattlefieldTaskRow extends Row {
-  /** The first one of a chain. */
+  /** Set for the first task of a chain. */
   readonly initial?: number;
-  /** The task that comes after it. */
+  /** The id of the next task in the chain. */
   readonly follow?: number;
   readonly name: string;
   readonly need: number;
@@ -40,7 +40,7 @@ export interface BattlefieldTaskRow extends Row {
 /** Rewards by place: in the season, or by the damage on a boss of a camp. */
 export interface BattlefieldRankRow extends Row {
   readonly type: number;
-  /** "4,10". */
+  /** The places that get the reward: "4,10" means 4 to 10. */
   readonly rank: string;
   readonly reward: string;
 }
@@ -51,8 +51,9 @@ export interface WholeTestRow extends Row {
   readonly itemId: number;
   readonly itemNum: number;
   readonly portGroupId: number;
-  /** What the boss may drop, and what everybody gets once it is dead. */
+  /** Items that the boss may drop. */
   readonly showReward: string;
+  /** The reward that everybody can claim once the boss is dead. */
   readonly npcReward: string;
   readonly npcTxt: string;
   /** The days and hours of the fight, in words. */

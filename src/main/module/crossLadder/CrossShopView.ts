@@ -20,8 +20,9 @@ import { CROSS_GOODS_CHANGED } from './events.ts';
 import { CrossItem, LadderConst } from './tables.ts';
 
 const DAY_MS = 86_400_000;
-/** Pixels that the background of the coins is wider than their number, and from there to the button. */
+/** The background of the coins is this much wider than their number. */
 const AROUND = 20;
+/** The gap between that background and the button. */
 const BESIDE = 8;
 
 /** The cross-server shop. */

@@ -15,7 +15,7 @@ import { answerHarbour } from '#module/harbour/harbourAsks';
 import { cLadderModel } from './CLadderModel.ts';
 import { CLadderVSAniView } from './CLadderVSAniView.ts';
 
-/** Both sides with their divisions, over the replay. */
+/** Shows both players with their divisions over the replay. */
 function showSides(): void {
   const [report] = reports.list;
   if (!report) return;

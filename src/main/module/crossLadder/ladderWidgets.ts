@@ -15,7 +15,7 @@ declare module '#engine' {
   }
 }
 
-/** A division in words, with the stage where it has such. */
+/** The name of a division, with the player's stage if the division has stages. */
 export class CladderDanView extends View('CladderDanSkin') {
   setDanInfo(stage: number, row: WorldRankRow | undefined): void {
     this.imgDan.source = row ? `${row.icon}_txt_png` : null;
@@ -26,7 +26,7 @@ export class CladderDanView extends View('CladderDanSkin') {
   }
 }
 
-/** The stars of a stage; beyond all stages they are only counted. */
+/** The stars in a stage. In the last division, which has no stages, a number takes their place. */
 export class CladderStarView extends View('CladderStarSkin') {
   setStarInfo(stars: number, most = 0): void {
     this.startView.visible = most > 0;

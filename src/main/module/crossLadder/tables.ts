@@ -32,20 +32,21 @@ export const RewardType = { chest: 1, king: 2, division: 3 } as const;
 export interface WorldRankRewardRow extends Row {
   readonly type: number;
   readonly bonus: readonly Pair[];
-  /** For rows of chests: the day's matches that open the chest, and the stars that it adds. */
+  /** Only for chests: the number of today's matches that opens the chest. */
   readonly matchTime?: number;
+  /** Only for chests: the stars that the chest adds. */
   readonly star?: number;
-  /** A king's place. */
+  /** Only for rewards of the best players: the place. */
   readonly rank?: number;
-  /** The number of a division. */
+  /** Only for rewards of divisions: the division's number. */
   readonly dan?: number;
 }
 
 export interface WorldShopRow extends Row {
-  /** "id:count", or "id:count:star". */
+  /** The item for sale, as "id:count" or "id:count:star". */
   readonly item: string;
   readonly price: readonly Pair[];
-  /** Purchases of a period; any number unless given. */
+  /** How often the player can buy the goods in a period; `undefined` for no limit. */
   readonly limit?: number;
 }
 declare module '#core/tables/config' {

@@ -59,7 +59,7 @@ test('at the end of the week the war is between servers, and its season goes thr
   expect(modes()).toEqual([false, true]);
   game.skip(3 * DAY);
   game.frames(1000);
-  // The server's own war would be shown with the goal and the buffs of the other.
+  // The local war must be off now: it would show the goal and the buffs of the cross-server war.
   expect(modes()).toEqual([true, false]);
   const states = new Set<string>();
   for (let passed = 0; passed < 6 * HOUR; passed += 10 * MINUTE) {
@@ -155,7 +155,7 @@ test('a stake is asked for, stamped in the bracket and paid after the final', as
   netSender.c_13004(familyId);
   game.skip(HOUR + MINUTE);
   game.frames(500);
-  // The next season has a new one.
+  // The stake is gone: in the next season the player can stake again.
   expect(crsModel.myStakeinfo).toBeNull();
   expect(mailModel.getMailArr()!.filter(({ title }) => title === '竞猜奖励')).toHaveLength(1);
 });
@@ -217,7 +217,7 @@ test('only its guilds can enter the final, which sells buffs and ends with the b
   game.frames(100);
   game.tap(view.btnFight);
   game.frames(1000);
-  // Tasks count it as a guild war.
+  // For tasks, the cross-server war counts as a guild war.
   expect([userModel.playsType, doneToday(game.player, 200)]).toEqual([Play.crossGuildWar, 1]);
 
   const scene = sceneOf(game.player)!;
@@ -241,7 +241,7 @@ test('only its guilds can enter the final, which sells buffs and ends with the b
   game.tap(popup.btnBuy);
   game.frames(500);
   expect([diamonds - itemModel.getCountById(1), fight.buffGrid1.imgMask.visible]).toEqual([30, true]);
-  // Without a question, a second tap before the answer buys nothing more.
+  // The player has switched off the question. A second tap before the answer must not buy another buff.
   crsModel.buffLogin = true;
   game.withhold('c_13013');
   game.sent.length = 0;

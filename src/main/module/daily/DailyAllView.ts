@@ -57,7 +57,7 @@ export class DailyAllView extends View('DailyAllSkin') {
   private get tasks(): TaskEntry[] {
     return dailyTaskModel.getListByTab(GROUPS[this.groupTabs.selectIndex] ?? TaskGroup.all);
   }
-  /** The hours of a task begin or end. */
+  /** Redraws the list when the opening hours of a task have begun or ended. */
   private checkHours(): void {
     if (openOnes(this.tasks) !== this.shownOpen) this.draw();
   }

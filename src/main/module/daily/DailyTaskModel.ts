@@ -24,7 +24,7 @@ export const TaskStatus = { claimable: 0, running: 1, finished: 2 } as const;
 export interface TaskEntry {
   readonly dailyCnf: DailyTaskRow;
   readonly sortId: number;
-  /** 1 while it can be done. */
+  /** 1 while the task can be done. */
   readonly openStatus: number;
   readonly status: number;
   readonly progress: number;

@@ -6,7 +6,7 @@ const MONDAY_TEXT = 731;
 
 /** 1 for Monday to 7, on the server's calendar. */
 export const weekdayOf = (time: number): number => new ZoneDate(time).getDay() || 7;
-/** Sunday may be 0 or 7. */
+/** The name of a weekday from 1 for Monday. For Sunday, both 0 and 7 work. */
 export const weekdayName = (day: number): string => textOf(lanTxt, MONDAY_TEXT + ((day + 6) % 7));
 
 /** "930" as "09:30". */

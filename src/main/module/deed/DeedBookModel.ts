@@ -17,14 +17,14 @@ export interface DeedBookRow extends Row {
   /** The book that has to be activated first. */
   readonly bookOpen?: number;
   readonly bookSkill?: number;
-  /** The stem of its pictures. */
+  /** The part that the names of the book's pictures have in common. */
   readonly bookRes?: string;
   /** With type 3, `param` is a total level. */
   readonly taskType: number;
   readonly taskTxt: string;
   readonly param: number;
   readonly reward: readonly Pair[];
-  /** Where it is done: "12", or "12:3" with a parameter. */
+  /** The module in which the task is done: "12", or "12:3" with a parameter. */
   readonly moduleID: string;
 }
 declare module '#core/tables/config' {

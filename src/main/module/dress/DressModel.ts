@@ -25,7 +25,7 @@ export const DressStep = { none: 0, activate: 1, raise: 2 } as const;
 
 /** The player's fashions for body and weapon. */
 export class DressModel extends BaseModel {
-  /** By id; `undefined` until the first fashion arrives. */
+  /** The player's fashions by id; `undefined` until the first one arrives. */
   private _dressDataMap: Map<number, FashionInfo> | undefined;
   /** A cache for `openFashionCfgs`, set once all rows are open. */
   private allOpenRows: readonly FashionRow[] | undefined;

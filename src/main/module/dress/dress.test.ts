@@ -61,7 +61,7 @@ test('a fashion is activated, shown at once as the first of its type, raised and
     ['c_1610', 3],
     ['c_11454', 1, 0, 3, 3],
   ]);
-  // The armour below is seen again.
+  // Without the fashion, the hero's armour shows again.
   expect(ResNameUtil.getShowAvatarInfo(null, true).bodyResId).toBe(10_005);
 });
 

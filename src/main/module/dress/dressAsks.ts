@@ -7,7 +7,7 @@ export const dressAsks = {
   wingProps: (): readonly (readonly KVData<string, number>[])[] => [],
   /** The server time at which the rewards of the guild war across servers end; `undefined` until it is known. */
   crossWarRewardEnd: (): number | undefined => undefined,
-  /** Asks the server about that war. */
+  /** Requests the state of the guild war across servers, which has that time. */
   askCrossWar: (): void => {},
 };
 

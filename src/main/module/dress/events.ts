@@ -1,5 +1,5 @@
 export const FASHION_GAINED = 138;
-/** Argument: the kind of change, a `FashionChange`. */
+/** The player's fashions have changed. Posted with the kind of change, a `FashionChange`. */
 export const FASHIONS_CHANGED = 139;
 /** The head, the head frame or the chat frame has changed. */
 export const DRESS_UP_CHANGED = 521;

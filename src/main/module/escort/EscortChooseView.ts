@@ -16,7 +16,7 @@ function priceText(constant: number): string {
   return `${value}${gridModel.getIdCfg(key)?.name ?? ''}`;
 }
 
-/** All dragons. Another one comes by chance, the best one for its price. */
+/** Lists all dragons. The player can call another one at random, or buy the best one. */
 export class EscortChooseView extends View('EscortChooseSkin') {
   override onOpen(): void {
     observer.on(ESCORT_CHANGED, this.draw, this, true);
@@ -26,7 +26,7 @@ export class EscortChooseView extends View('EscortChooseSkin') {
 
   private draw(): void {
     const { freeCalls, state } = escortModel;
-    // Once it is under way nothing can be changed.
+    // The dragon has set off, so it can't be changed any more.
     if (state !== EscortState.waits) return this.close();
     this.list.setDataArr(config.dragonGame.list);
     this.lblCall.text = freeCalls > 0 ? `${lanTxt.k_913}${freeCalls})` : priceText(EscortCommon.call);

@@ -7,7 +7,7 @@ import { View } from '#core/views/View';
 import { vipModel } from '#module/vip/VipModel';
 import { escortModel } from './EscortModel.ts';
 
-/** Asks before a purchase; the function that buys brings the question as its first argument. */
+/** Asks before a purchase. `buy` is called for a yes; its first parameter is the text of the question. */
 export class EscortCostTipView extends View('EscortCostTipSkin') {
   private buy: FunctionVO | null = null;
 

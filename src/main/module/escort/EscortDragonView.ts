@@ -15,7 +15,7 @@ declare module '#engine' {
 }
 
 const PLATE = { around: 40, withGuild: 54, alone: 30 };
-/** The clips of the dragons stand behind this number, by quality. */
+/** The number of a dragon's clip is its quality plus this. */
 const CLIPS = 98;
 
 /** A dragon on the race field. A tap robs it. */

@@ -75,7 +75,7 @@ export class EscortMainView extends View('EscortMainSkin') {
     this.lblCalm.visible = !darts.length;
     this.showArrow();
   }
-  /** Some dragons fly on the other half of the field. */
+  /** Shows an arrow to the other half of the field if dragons fly there. */
   private showArrow(): void {
     const isRight = this.scroll_field.viewport!.scrollH > SCREEN / 2;
     const hasMore = isRight || escortModel.darts.length > this.places.length / 2;

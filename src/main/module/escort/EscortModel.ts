@@ -48,11 +48,11 @@ export class EscortModel extends BaseModel {
   /** The robberies that the present dragon has suffered. */
   robLogs: readonly RobLog[] | null = null;
   logs: readonly RobLog[] = [];
-  /** The name of the player who can be struck back at; empty for nobody. */
+  /** The name of the robber on whom the player can take revenge; empty if there is none. */
   enemy = '';
-  /** All on the field, the player's own among them. */
+  /** All dragons on the race field, including the player's own. */
   darts: readonly Dart[] = [];
-  /** What the server is told of a robbery that was skipped. */
+  /** Tells the server that the player has skipped the replay of a robbery. */
   readonly skip = 1;
   private refreshAt = 0;
 
@@ -132,7 +132,7 @@ export class EscortModel extends BaseModel {
     showDuelResult(Play.escortRobbery, result, { name: result.name });
   }
 
-  /** A robbery was seen, or skipped. */
+  /** Tells the server that the player has watched or skipped the replay of a robbery. */
   robberyEnds(reportId: number, isSkip: boolean): void {
     netSender.c_3116(reportId, isSkip ? this.skip : 0);
   }

@@ -11,11 +11,11 @@ import { ESCORT_DOUBLE_CHANGED, ROB_LOGS_CHANGED } from './events.ts';
 import { robText } from './robText.ts';
 import { EscortCommon } from './tables.ts';
 
-/** This dragon carries more than the others. */
+/** The quality of the dragon that carries more items than the others, so its list is wider. */
 const FULL_DRAGON = 4;
 const LIST_X = { full: 175, usual: 200 };
 
-/** The dragon is back: what the robbers have left, for once or twice. */
+/** The dragon is back. The player claims what the robbers have left, or pays to get it twice. */
 export class EscortRewardView extends View('EscortRewardSkin') {
   override onOpen(): void {
     const { dartId, dragon } = escortModel;
@@ -48,7 +48,7 @@ export class EscortRewardView extends View('EscortRewardSkin') {
     request(3101).c_3112(double);
     this.close();
   }
-  /** Without the money the reward stays, and can still be claimed once. */
+  /** A player who can't pay doesn't lose the reward: he can still claim the single one later. */
   private claimDouble(price: Pair | undefined): void {
     if (ComUtil.checkItemIsEnough(price)) this.claim(1);
     else this.close();

@@ -15,7 +15,7 @@ import { dragonColour, dragonName, dragonPicture } from './dragons.ts';
 import { EscortCntType, escortModel } from './EscortModel.ts';
 import { ESCORT_CHANGED } from './events.ts';
 
-/** The race field has to be there before the fight begins. */
+/** Milliseconds from the jump to the race field until the fight begins: the field has to be open by then. */
 const BEFORE_FIGHT = 1000;
 
 /** A dragon before it is robbed: whose it is, and what it would give. */
@@ -50,7 +50,7 @@ export class EscortRobView extends View('EscortRobSkin') {
     netSender.c_4024(Play.escortRobbery, Number(visible && selected));
   }
 
-  /** The jump may close this popup, so the robbery doesn't wait with it, but with the play that the player is in. */
+  /** Begins the robbery. Its timer belongs to the running play, because the jump may close this popup. */
   private rob(): void {
     const { dart } = this;
     if (!dart) return;

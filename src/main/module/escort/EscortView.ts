@@ -7,7 +7,7 @@ import { View } from '#core/views/View';
 
 const OPENING = { from: -100, ms: 200 };
 const FLIGHT = 300;
-/** The button that opens it, on the hub's present page. */
+/** The path to the button that opens these rules, on the hub's present page. */
 const BUTTON = 'zev.ShiLianView:stackView:0:btnExplain';
 
 /** The rules of the race. They come out of their button, and go back into it. */

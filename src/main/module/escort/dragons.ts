@@ -4,7 +4,7 @@ import { gridModel, type GridVo } from '#core/items/GridModel';
 import type { Pair } from '#core/tables/config';
 import type { DragonGameRow } from './tables.ts';
 
-/** How a dragon is called, and shown. */
+/** The name of a dragon, which begins with the colour of its quality. */
 export const dragonName = ({ quality }: DragonGameRow): string =>
   `${ColorUtil.COLOR_NAME[quality]}${lanTxt.k_910}`;
 export const dragonColour = (row: DragonGameRow | undefined): number =>

@@ -133,7 +133,7 @@ test('a robbery is asked for once, although the jump closes its popup, and pays 
   const target = dart();
   vi.spyOn(Math, 'random').mockReturnValue(0.5);
   const gold = countOf(game.player, 2);
-  // Nobody whom he could lose against.
+  // Makes the rival so weak that the player surely wins.
   const rival = game.player.world.robots.find(({ id }) => id === target.playerId)!;
   Object.assign(rival, { power: 10 });
   robDragon(target);

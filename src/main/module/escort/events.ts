@@ -1,10 +1,10 @@
-/** The robberies that the player's dragon has suffered, or the log. */
+/** The robberies of the player's dragon, or the log of races and robberies, have changed. */
 export const ROB_LOGS_CHANGED = 246;
-/** Whether dragons bring twice as much. */
+/** The time in which dragons bring double rewards has begun or ended. */
 export const ESCORT_DOUBLE_CHANGED = 247;
 /** The player has another dragon. */
 export const DRAGON_CHANGED = 250;
-/** The dragons on the race field. */
+/** The dragons on the race field have changed. */
 export const DARTS_CHANGED = 258;
 /** The player has asked for other dragons to rob. */
 export const DARTS_ASKED = 261;

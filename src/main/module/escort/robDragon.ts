@@ -27,7 +27,7 @@ export function robDragon(dart: Dart): void {
   else ui.popup(EscortRobView, { params: [dart] });
 }
 
-/** Offers another robbery, as many as the VIP level allows. */
+/** Offers to buy another robbery, if the VIP level allows one more today. */
 export function buyRobbery(): void {
   const price = firstCost(common(EscortCommon.robbery));
   if (!price || escortModel.buyTimes >= vipModel.addDragonNum().buyTimes)

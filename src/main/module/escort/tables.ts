@@ -3,11 +3,11 @@ import type { Row } from '#core/tables/Table';
 
 /** A dragon for the race. */
 export interface DragonGameRow extends Row {
-  /** 1 to 5. */
+  /** The dragon's quality, from 1 to 5. */
   readonly quality: number;
-  /** What it brings home. */
+  /** The reward that the dragon brings home. */
   readonly reward: readonly Pair[];
-  /** What each robbery takes of that. */
+  /** The part of the reward that each robbery takes away. */
   readonly lootReward: readonly Pair[];
 }
 
@@ -28,13 +28,17 @@ export const EscortCommon = {
   /** How many races a day has. */
   races: 1201,
   robberies: 1202,
-  /** Price of the best dragon, of any other one, and how many of those are free each day. */
+  /** The price of the best dragon. */
   best: 1203,
+  /** The price for calling another dragon at random. */
   call: 1204,
+  /** How many of these calls are free each day. */
   freeCalls: 1205,
-  /** Price of a double reward, of each minute of the flight, and of a robbery. */
+  /** The price of a double reward. */
   double: 1206,
+  /** The price for each minute of the flight that the player skips. */
   minute: 1207,
+  /** The price of an additional robbery. */
   robbery: 1208,
   /** Minutes that a flight takes. */
   lasts: 1209,

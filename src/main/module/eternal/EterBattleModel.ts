@@ -38,11 +38,13 @@ export interface ScoreGoal {
 
 /** The eternal battlefield, as long as the hero is in it. */
 export class EterBattleModel extends BaseModel {
-  /** The boss's unit while it is up, and when it leaves; otherwise how near the next one is, in percent. */
+  /** The boss's unit; 0 while there is no boss. */
   bossId = 0;
+  /** The server time at which the boss leaves. */
   bossEndTime = 0;
+  /** How near the next boss is, in percent. */
   jjNum = 0;
-  /** The player pays for each revival at once. */
+  /** Whether the hero is revived automatically, for the price of an immediate revival. */
   autoRelive = false;
   /** The floor that the hero was on last in this battle; 0 outside of it. */
   layer = 0;
@@ -60,7 +62,7 @@ export class EterBattleModel extends BaseModel {
   get hasBoss(): boolean {
     return !!this.bossId && this.bossEndTime > svrTmModel.serverTime;
   }
-  /** What the next revival costs that isn't waited for. */
+  /** The price of the next immediate revival. */
   get price(): number {
     const [first, step] = [EternalCommon.price, EternalCommon.priceStep].map((id) => secondOf(common(id)));
     return first! + step! * Math.max(0, this.dieCount - 1);

@@ -256,7 +256,7 @@ export class EternalBattleFightView extends View('EternalBattleFightSkin', Fight
   private flushEnemys(): void {
     this.userList.setDataArr(enemyRows());
   }
-  /** Strikes back at monsters. The list of enemies does so at players. */
+  /** Lets the hero strike back at a monster. The list of enemies does the same for players. */
   private onAtkMe(attackerId: number): void {
     if (this.userList.openAutoBeAtk && !map.touch.touchUnitId) attack(attackerId);
   }

@@ -1,14 +1,15 @@
 import type { Row } from '#core/tables/Table';
 
 export const EternalCommon = {
-  /** The wait before one can come back, in words. */
+  /** A text that says how long a player who has left must wait before he can come back. */
   reentry: 3552,
-  /** Seconds until the fallen rise for free. */
+  /** Seconds until a dead hero is revived for free. */
   revivalWait: 3560,
-  /** Pairs, whose second numbers are the price of a revival and what each further one adds to it. */
+  /** A pair whose second number is the price of the first immediate revival. */
   price: 3561,
+  /** A pair whose second number is added to the price for each further revival. */
   priceStep: 3565,
-  /** Seconds that the boss's bar has at least. */
+  /** The boss's bar shows its remaining seconds. A full bar stands for at least this many. */
   bossBar: 3578,
 } as const;
 

@@ -17,8 +17,9 @@ interface Tier {
   readonly title: string;
   readonly reward: CostSource;
   readonly state: number;
-  /** The sum that the player has recharged, and the sum to reach. */
+  /** The sum that the player has recharged. */
   readonly recharge: number;
+  /** The sum that the tier requires. */
   readonly value: number;
   readonly endTime: number;
 }

@@ -1,7 +1,7 @@
 import type { CostSource } from '#core/items/costs';
 import type { Row } from '#core/tables/Table';
 
-/** `tiers`: a reward can be claimed. `shop` is never on yet. `all`: one of the two. */
+/** Red keys. `tiers`: a reward can be claimed. `shop`: nothing switches it on. `all`: one of the two is on. */
 export const FeedbackRed = { tiers: 297, shop: 298, all: 299 } as const;
 export const FEEDBACK_COIN = 58;
 

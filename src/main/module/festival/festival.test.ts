@@ -28,7 +28,7 @@ import type { ActivityCFDayView, ActivityLDDayView } from './login/loginPanels.t
 const game = useGame(import.meta.dirname, { also: ['honour', 'festivalSpecial', 'wish'] });
 
 const hall = () => BackplaneView.ins().moduelView as Hall;
-/** Opens a tab of a hall, which the server begins if it isn't its week: the tenth to the seventeenth day for most. */
+/** Starts a hall's activities if they aren't running (most run from day 10 to day 17), and opens a tab of the hall. */
 function panelOn<P = ActivityPanel>(moduleId: number, uiType: string): P {
   beginHall(game.player.world, moduleId);
   const tabs = activityModel.getShowList(moduleId);

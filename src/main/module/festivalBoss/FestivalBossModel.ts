@@ -29,7 +29,7 @@ import { type BossTables, discounted, FESTIVAL_BOSS, RewardFor } from './tables.
 
 const Red = { boss: 353, challenge: 354, rewards: 355, shop: 357 } as const;
 const HIGHLIGHT = '#ffb739';
-/** The picture of each tab, and what stands below it. */
+/** The picture of each tab, and the name below it. */
 const tabs = (): readonly (readonly [icon: string, name: string])[] => [
   ['activity_btn_jrboss_png', lanTxt.festivalBossTab],
   ['activity_btn_jrbossjl_png', lanTxt.festivalBossRewards],
@@ -43,7 +43,7 @@ export interface FestivalBossInfo {
   isOpenCard?: number | undefined;
   /** Challenges that are left. */
   count?: number | undefined;
-  /** Server time at which the next one comes; 0 for none. */
+  /** The server time at which the player gets another challenge; 0 for none. */
   nextRecoverTime?: number | undefined;
   /** The damage targets that were claimed. */
   rewardIds?: readonly number[] | undefined;
@@ -72,14 +72,15 @@ export class FestivalBossModel extends BaseModel {
 
   /** The activity that has changed last. */
   activityId = 0;
-  /** The activity and the boss of the fight under way. */
+  /** The activity of the fight under way. */
   fightActivityId = 0;
+  /** The index of the boss in the fight under way. */
   fightBossIndex = 0;
   /** The red key of each tab; the ranking has no dot. */
   readonly pointKeys: readonly (number | undefined)[] = [Red.challenge, Red.rewards, undefined, Red.shop];
   private readonly infos = new Map<number, FestivalBossInfo>();
   private readonly panels = new Map<number, readonly ActivityPanelClass[]>();
-  /** By module: the activity, and the tabs that were made of it. */
+  /** Cache of `getShowList`, by module: the boss's activity, and the tabs that replace it. */
   private readonly copies = new Map<number, { of: DataActivity; tabs: DataActivity[] }>();
 
   constructor() {
@@ -139,7 +140,7 @@ export class FestivalBossModel extends BaseModel {
     if (!info) this.infos.set(id, (info = {}));
     return info;
   }
-  /** The rows of one of its tables; none where the activity has no such table. */
+  /** The activity's rows in one of the boss's tables; empty if the activity has no such table. */
   getCfgList<K extends keyof BossTables>(key: K, activityId = this.activityId): BossTables[K][] {
     const group = activityModel.getActivityData(activityId)?.groupId;
     return (group && DataBase.ins.getTable<BossTables[K]>(key)?.filterOn('activityGroup', group)) || [];

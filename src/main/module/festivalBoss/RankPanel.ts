@@ -22,7 +22,7 @@ const conditionOf = ({ desc, limit }: BossRankCfg): Markup =>
   fill(lanTxt.k_2216, fill(desc, coloured(short(limit), HIGHLIGHT)));
 
 export interface RankPanel extends PartsOf<'ActivityFestivalBossRankSkin'> {}
-/** Who has done the most damage in the whole activity, and what the places give. */
+/** The damage ranking of the whole activity, with the rewards for the places. */
 export class RankPanel extends ActivityFestivalBossBaseView {
   override onOpen(): void {
     observer.on(FESTIVAL_RANKS_ARRIVED, this.showRanks, this);

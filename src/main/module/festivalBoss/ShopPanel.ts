@@ -26,7 +26,7 @@ export class ActivityFestivalBossShopView extends View(
 ) {
   override onOpen(): void {
     observer.on(ITEMS_CHANGED, this.showCoins, this);
-    // With the card everything is cheaper.
+    // With the privilege card, all goods are cheaper.
     for (const event of [FESTIVAL_GOOD_BOUGHT, FESTIVAL_BOSS_CHANGED])
       observer.on(event, this.showGoods, this);
   }

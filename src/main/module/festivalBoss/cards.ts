@@ -36,7 +36,7 @@ class BossCard extends Component {
   private get cfg(): BossCfg | undefined {
     return festivalBossModel.getCfgList('festivalBoss', this.activityId)[0];
   }
-  /** What it gives, a line for each. */
+  /** The privileges that the card gives, one line of text for each. */
   protected get lines(): readonly string[] {
     return [];
   }

@@ -230,7 +230,7 @@ test('a reached target is claimed once, and shows what it gave', () => {
 test('in the other halls a target only looks off, and claims in its own activity', () => {
   beginHall(game.player.world, Module.christmasBoss);
   const panel = open<ActivityChristmasBossRwdView>(Tab.rewards, Module.christmasBoss);
-  // Another boss has changed last.
+  // The activity that changed last isn't the one in this panel.
   tell(OWN, {});
   const far = rowsOf<ActivityFestivalTargetRender>(panel.lst)[3]!;
   expect([far.btnGo.label, far.btnGo.showEffect]).toEqual(['未达标', false]);
@@ -243,7 +243,7 @@ test('fallen bosses show who has hurt them most, the present one the way to him'
   panel.tabBtn.selectIndex = 1;
   const [activityId, index] = [OWN, 4];
   tell(OWN, { boss: { bossId: 39_010, index, blood: 5, maxBlood: 9 } });
-  // Another boss has fallen, so they are asked for again.
+  // Another boss has fallen, so the panel requests the top players again.
   expect(sentOf('c_5759')).toEqual([
     [OWN, 1, 100],
     [OWN, 1, 100],

@@ -7,7 +7,7 @@ import type { BossRankCfg } from './tables.ts';
 /** A place in the ranking of the whole activity. */
 export interface BossPlace {
   readonly rankLvl: number;
-  /** The range that it belongs to, with its first and last place. */
+  /** The row of the range of places that includes this one. `min` and `max` are the range's first and last place. */
   readonly cfg: BossRankCfg;
   readonly min: number;
   readonly max: number;

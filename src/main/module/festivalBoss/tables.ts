@@ -2,7 +2,7 @@ import { Module } from '#core/jumps/modules';
 import type { NodeCfg } from '#activity/records/rows';
 
 export const FESTIVAL_BOSS = 'FestivalBoss';
-/** The modules of its halls. */
+/** The modules with the halls of the festivals' bosses. */
 export const BossHall = {
   festival: Module.festivalBoss,
   spring: Module.springFestivalBoss,
@@ -13,28 +13,29 @@ export const RewardFor = { own: 1, server: 2, top: 3, drop: 4 } as const;
 /** Marks payments for the privilege card. */
 export const CARD_PAYMENT = 13;
 
-/** The only row of its table: how the boss is fought. */
+/** The rules for fights against the boss. Each activity has one such row. */
 export interface BossCfg extends NodeCfg {
   /** The ticket for a fight. */
   readonly itemId: number;
-  /** Challenges without and with the card. */
+  /** The number of challenges without the privilege card. */
   readonly maxNum: number;
+  /** The number of challenges with the privilege card. */
   readonly privilegeNum: number;
-  /** The card's order id. */
+  /** The order id of the privilege card. */
   readonly rechargeId?: number;
 }
 export interface BossRewardCfg extends NodeCfg {
   readonly type: number;
-  /** The damage that is needed. */
+  /** The damage that earns the reward. */
   readonly score?: string;
   readonly item: string;
-  /** With {0} for the damage, or the boss's number. */
+  /** The text of the row. {0} stands for the damage, or for the boss's number. */
   readonly desc?: string;
 }
-/** A range of places. */
+/** A range of places in the ranking, with its reward. */
 export interface BossRankCfg extends NodeCfg {
   readonly score: string;
-  /** The least damage for one of them. */
+  /** The least damage for a place in this range. */
   readonly limit: number;
   readonly desc: string;
   readonly rankReward: string;

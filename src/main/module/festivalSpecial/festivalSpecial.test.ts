@@ -73,7 +73,7 @@ test('a wish: recharge, take the free reward, buy the other one after a question
   game.tap(wishRow(panel, 0).row.grpBtn);
   expect(countOf(game.player, 1003) - before).toBe(20);
 
-  // What can still be taken comes first.
+  // Wishes that can still be claimed come first.
   expect(wishRow(panel, 0).shows).toEqual(['30', '可领取', false, 1006]);
   expect(wishRow(panel, 1).shows).toEqual(['超值特惠：仅需60钻石', '60', false, 1102]);
   game.sent.length = 0;
@@ -119,7 +119,7 @@ test('the way of the wishes: each shows how far it is, and the priced one is nev
   expect(paid!.state).toBe(1);
 
   panel.activity!.dataList[0]![0]!.pick();
-  // The free one has no price, so it is that of the one on sale.
+  // Once the free item is claimed, the price is that of the item on sale.
   expect([wish0.lbl_recharge.text, wish0.img_tip.visible, wish0.img_change.visible]).toEqual([
     '60',
     false,

@@ -19,7 +19,7 @@ import type { BlessingRow } from './tables.ts';
 
 /** The red key of the blessing. With a part as parameter it is about that part's engraving, else about the next step. */
 export const BLESSING_RED = 89;
-/** Keys in a cycle beside the parts 1 to 8: the row of the level itself, and that of the next level. */
+/** Indexes in `getBlessLvcfgByLv` of the level's own row and of the next level's. The parts have 1 to 8. */
 export const Cycle = { level: 0, nextLevel: 9 } as const;
 
 const rowOf = (part: number, level: number): BlessingRow | undefined =>
@@ -65,11 +65,11 @@ export class BlessModel extends BaseModel {
   get maxLv(): number {
     return levelRows().at(-1)?.level ?? 0;
   }
-  /** The share that it adds to each piece of equipment. */
+  /** The share by which the blessing raises the attributes of each piece of equipment. */
   get blessPlus(): number {
     return (rowOf(0, this.curLv)?.addEquipProp ?? 0) / WHOLE;
   }
-  /** The cycle of a level: its own row, those of the parts, and the next level's. */
+  /** The rows of a blessing level, by the indexes of `Cycle`: the level itself, its eight parts, and the next level. */
   getBlessLvcfgByLv(level: number): (BlessingRow | undefined)[] {
     return [rowOf(0, level), ...EquipPosList.map((pos) => rowOf(pos, level)), rowOf(0, level + 1)];
   }
@@ -89,7 +89,7 @@ export class BlessModel extends BaseModel {
     const parts = EquipPosList.map((pos) => rowOf(pos, this.isEngraved(pos) ? curLv : curLv - 1));
     return propsOf([rowOf(0, curLv), ...parts]);
   }
-  /** What it gives once it has risen; nothing at the highest level. */
+  /** The attributes that the blessing gives at its next level; `undefined` at the highest level. */
   getNextProps(): KVData<string, number>[] | undefined {
     const cycle = this.getBlessLvcfgByLv(this.curLv);
     return cycle[Cycle.nextLevel] && propsOf(cycle.slice(1));
@@ -105,7 +105,7 @@ export class BlessModel extends BaseModel {
     const skillId = levelRows().find((row) => row.skillId)?.skillId ?? 0;
     return { skillId, skillLv: rowOf(0, this.curLv)?.skillLv ?? 0 };
   }
-  /** The level that activates the skill, and the row of the one that raises it next. */
+  /** `actLv` is the level that activates the blessing's skill, `nextCfg` the row of the level that raises it next. */
   getBlessSkillActLvl(): { actLv: number; nextCfg: BlessingRow | undefined } {
     const above = (level: number) => levelRows().find(({ skillLv = 0 }) => skillLv > level);
     return { actLv: above(0)?.level ?? 0, nextCfg: above(this.getSkillInfo().skillLv) };

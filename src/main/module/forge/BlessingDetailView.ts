@@ -4,7 +4,7 @@ import { PropUtil } from '#core/player/PropUtil';
 import { View } from '#core/views/View';
 import { blessModel, Cycle } from './BlessModel.ts';
 
-/** Attack, defence and life. */
+/** The attributes of the equipment that the blessing raises: attack, defence and life. */
 const RAISED = [1, 2, 3];
 
 /** All that the blessing gives now, and at its next level. */

@@ -28,15 +28,15 @@ export const FORGE_RED = { hub: 51, strengthen: 48, gems: 49, soul: 50, master: 
 const OTHER_REDS = [85, 89, 251];
 
 export const GEM_TYPES = [1, 2, 3, 4, 5] as const;
-/** Gems of this type raise the others of their part. */
+/** The type of gem that raises the attributes of the other gems in the same part. */
 const AMPLIFIER = 5;
 
 type Props = KVData<string, number>[];
 
-/** The attributes that a node offers, in the table's order. Of several the player chooses one. */
+/** The attributes that a node of the master of souls offers. If there are several, the player chooses one. */
 export const choicesOf = (node: SoulNodeRow): Props => [...costs<KVData<string, number>>(node.prop)];
 
-/** What is forged on the eight parts of the equipment. It belongs to the part, whatever that wears. */
+/** The levels and gems of the eight parts of the equipment. They stay when the player puts another piece on a part. */
 export class DuanZaoModel extends BaseModel {
   private readonly forges = new Map<number, ForgeInfo>();
   private readonly masters = new Map<number, number>();
@@ -112,7 +112,7 @@ export class DuanZaoModel extends BaseModel {
   getStepCost(line: ForgeLine, pos: number, level = this.getLevel(line, pos) + 1): KVData<number, number>[] {
     return ComUtil.convertFormulaKVData(this.rowOf(line, pos)?.cost, line.inputs(level));
   }
-  /** What a tap takes that raises all parts: a level for each of them, always the lowest part's next one. */
+  /** The cost of the tap that gives eight levels at once, each to the part that is lowest at that moment. */
   getOneTouchCost(line: ForgeLine): KVData<number, number>[] {
     return costOfSteps(this.oneTouchSteps(line));
   }
@@ -120,7 +120,7 @@ export class DuanZaoModel extends BaseModel {
     const known = EquipStrengPosList.filter((pos) => this.getForgeByPos(pos));
     const levels = new Map(known.map((pos) => [pos, this.getLevel(line, pos)]));
     let left = EquipStrengPosList.length;
-    // The master of strengthening stops the row where he has to be raised first.
+    // The levels end at the total where the master of strengthening has to be raised first.
     const master = line === STRENGTHEN && this.getNextMaster(Master.strengthen);
     if (master) left = Math.min(left, master.level - this.getTotal(line));
     for (; left > 0; left--) {
@@ -134,7 +134,7 @@ export class DuanZaoModel extends BaseModel {
     return config.equipForge?.list.find((row) => row.type === type && row.equipPart === pos);
   }
 
-  /** What a part has at its level, or at another one. */
+  /** The attributes that a part gains at its present level, or at the given one. */
   getPropsByPos(line: ForgeLine, pos: number, level = this.getLevel(line, pos)): Props {
     return PropUtil.getPropKvDatas(this.rowOf(line, pos)?.prop, line.inputs(level));
   }
@@ -174,7 +174,7 @@ export class DuanZaoModel extends BaseModel {
       0,
     );
   }
-  /** What a gem gives in a part; another one there may raise it. */
+  /** The attributes that a gem gives in a part. The amplifying gem of that part raises them. */
   getGemProps(pos: number, gem: GemStoneRow): Props {
     const amplifier = gem.type === AMPLIFIER ? undefined : this.getGemInfoByPosAndType(pos, AMPLIFIER);
     const rise = amplifier?.addProp ?? 0;
@@ -201,7 +201,7 @@ export class DuanZaoModel extends BaseModel {
 
   // ---- masters ----
 
-  /** What the master of a type counts. */
+  /** The player's present total of the levels that a type of master counts. */
   getMasterUpSatgeByType(type: number): number {
     if (type === Master.gem) return this.allGemLevel;
     if (type === Master.cloth) return constellationModel.getStarPlaceSumLevel();

@@ -2,7 +2,7 @@ import { Module } from '#core/jumps/modules';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 
-/** All that is forged on the equipment, each way on a tab. */
+/** The hub of the forge. Each way to improve the equipment has a tab. */
 export class DuanZaoView extends View('DuanZaoSkin') {
   /** The title is the forge's, whichever tab it first opened on. */
   override moduleId = Module.forge;

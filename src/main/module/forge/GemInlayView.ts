@@ -33,7 +33,7 @@ export class GemInlayView extends View('GemInlaySkin') {
     this.show();
   }
 
-  /** The first type of gem that the store has something better of. */
+  /** The first type of gem for which the store has a better one than the part. */
   private improvable(pos: number): number | undefined {
     return GEM_TYPES.find((type) => duanZaoModel.canImproveGem(pos, type));
   }
@@ -95,7 +95,7 @@ export class GemInlayView extends View('GemInlaySkin') {
   private put(): void {
     const { pos, type, chosen, lstSlot } = this;
     if (!chosen || !request(1152).c_1155(pos, type, chosen.id)) return;
-    // In the slot itself its words would lie under the next one.
+    // If the effect played in the slot itself, the next slot would cover its words.
     const middle = { x: this.width / 2, y: lstSlot.y + lstSlot.height / 2 };
     MovieClip.playViewMc({ contianer: this, playTp: INLAID, mcCount: 1, pos: middle });
   }

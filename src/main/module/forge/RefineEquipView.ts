@@ -62,7 +62,7 @@ export class RefineEquipView extends View('RefineEquipSkin') {
 
   // ---- what is shown ----
 
-  /** Keeps the selected part while there is something to do there, and when the change is about another part. */
+  /** Selects the next part with a red dot, unless the selected one still has one or another part has changed. */
   private updateSelectRed(show?: number, changed = this._selectPos): void {
     const { _selectPos } = this;
     if (changed !== _selectPos) return this.updateView();
@@ -123,7 +123,7 @@ export class RefineEquipView extends View('RefineEquipSkin') {
     }
   }
 
-  /** The rolled changes, as far as the caps let them count. */
+  /** Shows the rolled changes, as far as the caps let them count. */
   private updatePropView(): void {
     const pos = this._selectPos;
     const attributes = refineModel.getAttributes(pos);

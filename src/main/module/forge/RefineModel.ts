@@ -13,7 +13,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 
-/** Comes with the `RefineShow` that the page plays and, if only one part has changed, with that part. */
+/** Parts were refined (the `RefineShow` that the page plays; the part, if only one has changed). */
 export const REFINE_CHANGED = 654;
 export const RefineShow = { burst: 1, kept: 2 } as const;
 /** The red key of refining, for one part or, without a parameter, for all. */
@@ -33,7 +33,7 @@ export interface RefineProp {
 /** Attributes that are rolled onto the parts of the equipment, up to caps that rise in stages. */
 export class RefineModel extends BaseModel {
   private readonly refines = new Map<number, RefineInfo>();
-  /** The player's choice whether a roll that can be paid gives a red dot. */
+  /** Whether the player wants a red dot when he can pay for a roll. */
   private showRed = true;
 
   constructor() {

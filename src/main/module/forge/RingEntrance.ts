@@ -3,7 +3,7 @@ import { Bezier } from '#core/effect/Bezier';
 
 const TURN_MS = 7000;
 const CELL_MS = 300;
-/** When the cells of a side set off, from the one that has the longest way. */
+/** When the cells of one side start to move, in milliseconds. The first one has the longest way. */
 const STEPS = [0, 210, 420, 420];
 const FANS = [
   { from: 150, ms: 300 },
@@ -28,7 +28,7 @@ export class RingEntrance {
     this.initZheZhao();
   }
 
-  /** A fan is half a circle, seen in the same half of its group: turned, it hides behind the other half. */
+  /** Masks the fans. Each is a half circle, and its group only shows that half: a fan that is turned away is hidden. */
   private initZheZhao(): void {
     for (const n of [0, 1, 2, 3] as const) {
       const box = this.view[`boxZ${n}`];
@@ -67,7 +67,7 @@ export class RingEntrance {
     for (const curve of this.curves.splice(0)) Bezier.removeBezier(curve);
   }
 
-  /** From the place of the side's uppermost cell, outwards and down. */
+  /** Moves a side's cells to their places, on curves that start at the uppermost cell and lead outwards and down. */
   private swingOut(side: readonly { cell: DisplayObject; place: Point }[]): void {
     const start = side.at(-1)!.place;
     side.forEach(({ cell, place }, i) => {

@@ -48,7 +48,7 @@ export class SoulMasterView extends View('SoulMasterSkin') {
     this.activeNodes = props.length;
   }
 
-  /** With the node that comes next in sight, if it lies there. */
+  /** Shows a chapter. If the next node to activate is in this chapter, the map scrolls to it. */
   private showChapter(chapter: number): void {
     const { infoView, scroller, boxMap } = this;
     const { list } = config.equipSmelt;

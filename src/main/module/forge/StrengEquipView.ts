@@ -138,7 +138,7 @@ export class StrengEquipView extends View('StrengEquipSkin') {
     if (reached) purchase(1154).c_1153(Master.strengthen, 0);
     else purchase(1152).c_1151(line.type, pos, this.oneKey ? 1 : 0);
   }
-  /** A held button stops where the player has to decide or to buy. */
+  /** Raises again while the button is held. Returns `false` to stop where the player has to decide or to buy. */
   private raiseOn(): void | false {
     if (this.reached || !this.btn_oper.showEffect) return false;
     this.raise();

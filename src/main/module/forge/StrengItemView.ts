@@ -16,7 +16,7 @@ declare module '#engine' {
 const CellKind = { strengthen: 1, soul: 2, plus: 3 } as const;
 type CellKind = (typeof CellKind)[keyof typeof CellKind];
 const COLOURS = { 1: 0x6eb84a, 2: 0xffaa00, 3: 0xeedea3 } as const;
-/** From each part to the middle of the ring, in degrees. */
+/** The rotation of each part's arrow, which points to the middle of the ring, in degrees. Parts count from 1. */
 const ARROWS = [0, 300, 270, 60, 125, 240, 210, 90, 145];
 const GROWN = { scaleX: 1.18, scaleY: 1.18 };
 

@@ -28,7 +28,7 @@ const forge = (pos: number, strengthenLevel: number, more: Partial<ForgeInfo> = 
   gems: [],
   ...more,
 });
-/** The server tells these levels, by part from 1 on. */
+/** Lets the server send these levels, the first one for part 1. */
 const be = (...levels: number[]) =>
   game.player.send(1152, { forges: levels.map((level, i) => forge(i + 1, level)) });
 const selected = (view: StrengEquipView) =>
@@ -89,7 +89,7 @@ test('a master who is reached comes before the next level', () => {
   be(10, 10, 10, 10, 10, 10, 10, 9);
   const view = ui.show(StrengEquipView);
   expect([view.btn_oper.label, view.costItem.visible]).toEqual(['一键强化', true]);
-  // The server has other levels, so it is asked through its own.
+  // The levels above were only sent: the server keeps its own, so it takes several taps to reach the master.
   for (let i = 0; i < 5; i++) game.tap(view.btn_oper);
   expect([duanZaoModel.getTotal(STRENGTHEN), view.btn_oper.label]).toEqual([80, '突破']);
   expect([view.costItem.visible, duanZaoModel.checkStrengEquip()]).toEqual([false, true]);

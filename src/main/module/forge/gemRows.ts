@@ -71,7 +71,7 @@ export class StrengGemIconItemView extends Row('StrengGemIconItemSkin')<GemSlot>
   }
 }
 
-/** What a slot gives to its part. */
+/** The attributes that the gem in a slot gives to its part. */
 export class StrengGemLockRender extends Row('StrengGemLockRenderSkin')<GemSlot> {
   protected override dataChanged(): void {
     const { pos, gemStoneType } = this.data;

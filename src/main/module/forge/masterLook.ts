@@ -5,7 +5,7 @@ interface MasterLook {
   readonly name: string;
   /** A picture that replaces the name at the head of the master's popup. */
   readonly title?: string;
-  /** What the master counts the levels of. */
+  /** The word for the things whose levels the master counts. */
   readonly noun: string;
   readonly button: string;
   readonly icon: string;

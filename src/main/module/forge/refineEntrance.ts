@@ -7,7 +7,7 @@ const DROP = { height: 276, ms: 180 };
 const RINGS_MS = 300;
 const FADE_MS = 180;
 const [LEFT, RIGHT] = [1, 2];
-/** Gap, time, delay and distance of the cells that slide in. */
+/** The last arguments of `playAct` for the cells that slide in: gap, time, delay and distance. */
 const SLIDE = [15, 100, 240, 180] as const;
 /** The rings' groups fill the altar, so their places are offsets: these bring each one to the middle. */
 const TO_MIDDLE = [

@@ -2,7 +2,7 @@ import type { Row } from '#core/tables/Table';
 
 /** What a level of one part costs and gives. The values are formulas of the level. */
 export interface EquipForgeRow extends Row {
-  /** 1 strengthens, 2 injects souls. */
+  /** 1 for strengthening, 2 for the injection of souls. */
   readonly type: number;
   readonly equipPart: number;
   readonly cost: string;
@@ -14,7 +14,7 @@ export interface StrengthenMasterRow extends Row {
   readonly type: number;
   /** The master's level, from 1 on. */
   readonly score: number;
-  /** The total that it takes. */
+  /** The total of forged levels that this level of the master requires. */
   readonly level: number;
   readonly cost: string;
   readonly prop: string;
@@ -22,39 +22,40 @@ export interface StrengthenMasterRow extends Row {
 
 export interface GemStoneRow extends Row {
   readonly name: string;
-  /** The number of the slot that takes it, 1 to 5. */
+  /** The number of the slot that the gem fits, 1 to 5. */
   readonly type: number;
   readonly icon: string;
   readonly quality: number;
   readonly level: number;
   readonly describe?: string;
   readonly prop: string;
-  /** How much it raises the other gems of its part, in parts of 10,000. */
+  /** By how much the gem raises the other gems of its part, in parts of 10,000. */
   readonly addProp?: number;
 }
 
 /** A node of the master of souls. */
 export interface SoulNodeRow extends Row {
   readonly chapter: number;
-  /** The total level of souls that it takes. */
+  /** The total level of souls that activates the node. */
   readonly level: number;
-  /** One attribute, or several to choose from. */
+  /** The node's attribute, or several from which the player chooses one. */
   readonly prop: string;
   /** How the names of the chapter's pictures begin. */
   readonly bgImage: string;
 }
 
-/** A part's engraving at one level of the blessing, or that level itself. */
+/** A level of the blessing has one row for the engraving of each part, and one for the level itself. */
 export interface BlessingRow extends Row {
-  /** 0 for the level itself. */
+  /** The engraved part; 0 in the row of the level itself. */
   readonly equipPart: number;
   readonly level: number;
   readonly prop: string;
   readonly cost: string;
   /** What the level adds to the attributes of the equipment, in parts of 10,000. */
   readonly addEquipProp?: number;
-  /** The skill, and its level from this one on. */
+  /** The skill that the blessing gives at this level. */
   readonly skillId?: number;
+  /** The skill's level. */
   readonly skillLv?: number;
 }
 
@@ -79,7 +80,7 @@ declare module '#core/tables/config' {
 }
 declare module '#module/goddess/tables' {
   interface OneTouchRow {
-    /** What is still missing for it. */
+    /** The text that tells what unlocks raising everything with one tap. */
     readonly desc?: string;
   }
 }

@@ -4,7 +4,7 @@ import { View } from '#core/views/View';
 import { faZhenModel } from './FaZhenModel.ts';
 import { isChain } from './tables.ts';
 
-/** What the active formations and their chain give together. */
+/** The attributes that the active formations and their chain give together. */
 export class FaZhenPropView extends View('FaZhenPropSkin', PropTotalView) {
   override onOpen(): void {
     const { active } = faZhenModel;

@@ -11,7 +11,7 @@ const Operation = { activate: 0, raise: 1 } as const;
 /** The width of a card and the gap behind it. */
 const CARD_STEP = 141 + 6;
 const ARROW = { from: 570, to: 585 };
-/** An inactive formation has only what it would give, in the middle of the panel. */
+/** The places for an inactive formation: it only has one column, with the attributes that it would give. */
 const ONE_COLUMN = { oneNameLayout: { x: 53 }, oneValueLayout: { x: 166 } };
 const PROPS_X = { twoColumns: 70, oneColumn: 188 };
 

@@ -5,7 +5,7 @@ import { DemoStage } from '#scene/demo/DemoStage';
 import { type EffectRange, faZhenModel } from './FaZhenModel.ts';
 
 const CENTRE = { x: 0, y: 0 };
-/** Later effects spread further. */
+/** The scale of a formation's first effect, and what each later effect adds to it. */
 const SCALE = { first: 1.5, more: 0.3 };
 
 /** A formation on the ground, with the places of the hero and his goddesses. */

@@ -15,7 +15,7 @@ export class FaZhenFightOutRender extends Row('FaZhenFightOutRenderSkin')<Format
   }
 }
 
-/** On the page it has a red dot, too. */
+/** The card on the page of all formations, which also has a red dot. */
 export class FaZhenItemRender extends FaZhenFightOutRender {
   constructor() {
     super();

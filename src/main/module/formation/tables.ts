@@ -14,7 +14,7 @@ export interface FormationRow extends Row {
   readonly type: number;
   readonly name: string;
   readonly quality: number;
-  /** Its effects, each with the first stage that shows it. */
+  /** The formation's effects, each with the first stage that shows it. */
   readonly res?: readonly { readonly key: string; readonly value?: number }[];
   readonly prop: string;
   /** The cost of the next step. */
@@ -26,7 +26,7 @@ export interface FormationSkillRow extends Row {
   readonly formationId: number;
   readonly type: number;
   readonly skill: number;
-  /** Its levels, each with the stage that it takes. */
+  /** The skill's levels, each with the stage that the formation needs for it. */
   readonly skillLevel: readonly { readonly key: number; readonly value: number }[];
   /** For each level an attribute and its boost in parts of 10,000. */
   readonly propUp?: readonly { readonly key: string; readonly value: number }[];
@@ -45,7 +45,7 @@ declare module '#core/tables/config' {
 }
 
 export const isChain = (row: FormationRow): boolean => row.type === CHAIN;
-/** All that can be activated, in the order of the table. */
+/** All formations in the order of the table, without the chain's row. */
 export const formations = (): FormationRow[] => config.formation.list.filter((row) => !isChain(row));
 export const skillsOf = (formationId: number): readonly FormationSkillRow[] =>
   config.formationSkill.getCfgListByProp('formationId', formationId) ?? [];

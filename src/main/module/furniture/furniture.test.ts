@@ -89,7 +89,7 @@ test('only pieces with a first price can be given or asked for, and each can be 
   const [price, back] = [home(505).cost[0]!.value, home(505).returnGive![0]!.value];
   expect(itemModel.getCountById(MONEY)).toBe(before - price + back);
   expect(wedRoom.otherIds).toContain(505);
-  // He answers after a while.
+  // The partner answers after a while.
   expect([view.grpGive.visible, !!view.stage]).toEqual([false, true]);
   game.frames(7000);
   expect([wedRoom.hasFurniture(505), view.stage]).toEqual([true, null]);
@@ -262,7 +262,7 @@ test("the partner's wishes are fulfilled or refused, one by one", () => {
   expect(list.itemCount).toBe(2);
   const { btnSend } = list.rowAt(0) as WRoomAskForRender;
   game.tap(btnSend);
-  // The next wish stands there now, but he meant the first.
+  // The next request stands in this place now, but the player meant the first one.
   const { x, y } = btnSend.localToGlobal(btnSend.width / 2, btnSend.height / 2);
   app.stage.touch.tap(x, y);
   expect(wedRoom.giftAskRequest.map(({ furnitureId }) => furnitureId)).toEqual([205]);

@@ -10,7 +10,7 @@ const ABOVE_BOTTOM = 100;
 
 export class GmLabelView extends View('GMLabelSkin') {}
 
-/** The way to the testers' tools, and what testers have switched on until the game ends. */
+/** The button that opens the testers' tools, and what testers have switched on until the game ends. */
 export class GM {
   static gmBtn: GmLabelView | null = null;
   /** Monsters show their hit points in numbers. */

@@ -9,7 +9,7 @@ const MOST = 2000;
 const hits: string[] = [];
 const nameOf = ({ roleInfo }: Role): string => roleInfo.name || String(roleInfo.basicInfo.onlyId);
 
-/** Every hit in which the player's own units have a part, while it is open. */
+/** Lists every hit that the player's own units deal or take while this view is open. */
 export class GMHurtInfoView extends View('GMHurtInfoSkin') {
   override onOpen(): void {
     observer.on(GM_HIT, this.struck, this);

@@ -12,7 +12,7 @@ export interface Battlefield {
   anger: number;
   /** The anger as it was loaded or saved last. */
   savedAnger: number;
-  /** From each of these seconds on damage is multiplied by its `hurt`. */
+  /** Seconds of the fight from which on damage is multiplied by the value in `hurt` with the same index. */
   second: number[];
   hurt: number[];
 }
@@ -73,7 +73,7 @@ export function summaryOf(result: Omit<Msg<10411>, 'command'>): string {
 
 /** Players and battlefields for simulated fights. */
 export class GMModel extends BaseModel {
-  /** Names of the configurations; none before the server has told them. */
+  /** The names of the battlefields; `null` until the server has sent them. */
   battles: string[] | null = null;
   players: string[] = [];
   /** The battlefields as the server sent them. */
@@ -95,7 +95,7 @@ export class GMModel extends BaseModel {
     this.ask(Kind.fighter, name);
     return this.fighters.get(name);
   }
-  /** One after the other: each answer lets the screens ask for what they still lack. */
+  /** Requests run one after the other: each response lets the screens request what they still lack. */
   private ask(kind: number, name: string): void {
     request(10404, 10405).c_10403(kind, name);
   }

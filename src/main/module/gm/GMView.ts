@@ -69,7 +69,7 @@ export class GMView extends View('GMSkin') {
     this.btnPC.clk(() => {
       js_gameVars.mobile = js_gameVars.mobile ? 0 : 1;
       this.showSwitches();
-      // The stage takes its size from it.
+      // The stage's size depends on `mobile`, and is only calculated again when the window is resized.
       (globalThis as { dispatchEvent?(event: Event): void }).dispatchEvent?.(new Event('resize'));
     }, this);
     this.showSwitches();

@@ -3,13 +3,13 @@ import type { Row } from '#core/tables/Table';
 
 export type AnyRow = Row & Record<string, unknown>;
 
-/** One table to browse. Without the column of its names it can't be searched. */
+/** A table that testers can browse. It can only be searched if `name` gives the column with the names. */
 export interface GMTab {
   readonly index: number;
   readonly label: string;
   readonly table: string;
   readonly name?: string;
-  /** The player's count of these items can be shown. */
+  /** Set if the list can show how many of these items the player has. */
   readonly counted?: true;
 }
 export const MAIL_TABS: readonly number[] = [4, 100];

@@ -26,7 +26,7 @@ const FIRST_WAVE = 148;
 const CLOSES_AFTER = 2200;
 
 const intOf = (text: string): number => parseInt(text, 10) || 0;
-/** What no command of the client's own takes goes to the server. */
+/** Sends a command to the server. This happens to all commands that aren't in `gmCommands`. */
 const sendCommand = (type: number, first: string, second: string): void =>
   netSender.c_1022(type, intOf(first), intOf(second));
 export function runCommand(type: number, first: string, second: string, hub: Group): void {

@@ -43,7 +43,7 @@ function skillChoices(god: number): readonly { name: string; levels: Level[] }[]
     return { name, levels };
   });
 }
-/** Rows without a place belong to the whole set. */
+/** A set may have a row for each place. Only the first place's row counts, or a row without a place. */
 const isFirst = (row: Record<string, unknown>): boolean => row['pos'] === undefined || row['pos'] === 1;
 const tarotChoices = (): TarotChoice[] =>
   (config.goddessTarot?.list ?? [])
@@ -53,7 +53,7 @@ const tarotChoices = (): TarotChoice[] =>
       type,
       quality,
     }));
-/** Sets of jewelry: one choice a name, with as many levels as it has rows. */
+/** The sets of jewelry: one choice for each name, with as many levels as the name has rows. */
 export function suitChoices(): SuitChoice[] {
   const byName = new Map<string, SuitChoice>();
   for (const row of (tableOf('goddessJewelrySet')?.list ?? []).filter(isFirst)) {
@@ -69,10 +69,10 @@ function suitOf(id: number): SuitChoice | undefined {
   return suits.find((suit) => suit.name === name) ?? suits[0];
 }
 
-/** `field` says what has changed: a number of `GodRow`, from `skill` on one for each of her skills. */
+/** `field` is the number of the changed row, one of `GodRow`. From `skill` on, each of her skills has a number. */
 type Change = (field: number, choice: number, chosen: unknown) => void;
 
-/** What can be changed of a goddess. */
+/** The rows in which testers change a goddess. */
 export function godRows(god: GmGoddess, change: Change): KVRow[] {
   const stars = config.goddessStar.getCfgListByProp('goddessId', god.config) ?? [];
   const tarots = tarotChoices();

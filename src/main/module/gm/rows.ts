@@ -17,13 +17,13 @@ declare module '#engine' {
 export interface KVRow {
   readonly name: string;
   readonly vals?: readonly unknown[];
-  /** The member that is shown of a choice. */
+  /** For choices that are objects: the member that is shown. */
   readonly valKey?: string;
   /** The present choice, or the text. */
   readonly val?: unknown;
-  /** Something else may be typed, too. */
+  /** Whether the tester may also type a value that isn't among the choices. */
   readonly op?: boolean;
-  /** With the row, the place of the choice or 0, and the chosen entry or what was typed. */
+  /** Called with the row's index, the index of the choice (0 for typed text), and the choice or the typed text. */
   changeFun?(row: number, choice: number, chosen: unknown): void;
 }
 
@@ -59,9 +59,9 @@ export interface SimulateRow {
   readonly val: string | number;
   /** The value as it was loaded. */
   readonly oVal: string | number;
-  /** Where the value is kept among those of simulated fights. */
+  /** The path to the value in `settingModel.simulateData`. */
   readonly keyList?: readonly (string | number)[];
-  /** Set: the text is kept as it is, else as a number. */
+  /** If this is set, the typed text is kept as it is; otherwise it becomes a number. */
   readonly type?: unknown;
   changed?(text: string): void;
 }

@@ -17,7 +17,7 @@ playRecords.add(Play.godMaze, {
   reportEnd: () => netSender.c_11010(),
   winPage: WinGodMazeView,
   failPage: FailGodMazeView,
-  // Whoever has skipped the fight is still in the maze.
+  // A player who has skipped the fight is still in the maze.
   backTo: ({ isSkip }) => (isSkip ? undefined : Module.godMaze),
 });
 
@@ -26,7 +26,7 @@ answerBattle({
   mazeTalentText: (buffId) => godMazeModel.getBuffText(buffId),
 });
 
-/** The activity's own rows are rewards for what was recharged meanwhile. */
+/** The activity's rows are rewards for recharges that the player makes while it runs. */
 class MazeRechargeChecker extends ActivityStateChecker {
   override execute(node: ActivityNode): void {
     node.targetValue = node.cfg.diamondNumber ?? 0;

@@ -31,8 +31,9 @@ export const MazeCoin = {
 } as const;
 
 export const MazeCommon = {
-  /** The prices of the first, second, … revival, and the number of revivals allowed. */
+  /** The prices of the first, second, … revival. */
   revivalCosts: 1956,
+  /** The number of revivals allowed. */
   revivals: 1957,
   /** HP, ATT and DEF for each point of attack, each level and each star. */
   perAttack: 1958,
@@ -46,7 +47,7 @@ export const MazeCommon = {
   breakthrough: 1971,
 } as const;
 
-/** The privilege card. It lifts the limit of revivals, among other things. */
+/** The value in the player's `privilege` list that lifts the limit of revivals. The privilege card gives it. */
 export const FREE_REVIVALS = 1;
 /** The player has two teams of three. */
 export const [TEAM_PLACES, TEAMS] = [3, 2];
@@ -58,7 +59,7 @@ export interface MazeCellRow extends Row {
   readonly follow: string;
 }
 export interface MazeTalentRow extends Row {
-  /** With up to four placeholders for the numbers in `ratio`. */
+  /** The description, with up to four placeholders for the numbers in `ratio`. */
   readonly des: string;
   readonly ratio?: string;
   readonly buffId?: number;
@@ -91,7 +92,7 @@ export interface MazeRankRow extends Row {
 export interface MazeGoodsRow extends Row {
   readonly item: string;
   readonly cost: Pair;
-  /** In tenths of the price; 0 for none. */
+  /** The discounted price in tenths of the full one; 0 without a discount. */
   readonly discount: number;
 }
 export interface MazeCircleRow extends Row {
@@ -106,7 +107,7 @@ export interface MazeCircleRow extends Row {
 export interface MazeCardRow extends Row {
   readonly name: string;
   readonly nameRes: string;
-  /** The order of the payment. */
+  /** The id of the order that buys the card. */
   readonly price: number;
   readonly portReward: string;
   readonly talentId: number;

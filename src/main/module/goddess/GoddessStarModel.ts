@@ -116,7 +116,7 @@ export class GoddessStarModel extends BaseModel {
     const card = this.nextStar(goddessId)?.itemId;
     return !!card && itemModel.getCountById(card) > 0;
   }
-  /** The same, but only for a goddess in the team: the others get no red dot for their cards. */
+  /** Whether the bag has a whole card of a goddess in the team. Other goddesses get no red dot for their cards. */
   hasCardToResolve(goddessId: number): boolean {
     return !!goddessModel.getGoddessByID(goddessId)?.isPlayer && this.checkAllGodCanStarUp(goddessId);
   }

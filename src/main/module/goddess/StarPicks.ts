@@ -180,7 +180,7 @@ export class StarPicks {
   }
 }
 
-/** The same selection as a list. A star has at most one slot beside the goddess's own, so that `cost2` belongs to slot 1. */
+/** Turns a `StarChoice` into a list. A star has at most one slot beside the goddess's own, so `cost2` is for slot 1. */
 export const chosenOf = ({ cost1, num1, cost2, num2 }: StarChoice): ChosenMaterial[] => [
   ...cost1.map((id, i) => ({ id, index: 0, num: num1[i]! })),
   ...cost2.map((id, i) => ({ id, index: 1, num: num2[i]! })),

@@ -109,7 +109,7 @@ export interface GoddessAbilityRow extends Row {
   readonly name: string;
   readonly icon: string;
   readonly desc: string;
-  /** Set for an ability that grows with a number, such as the level of the guild: which number it is. */
+  /** Tells with which number the ability grows, such as the level of the guild. Missing if there is none. */
   readonly type?: number;
   /** What the ability gives for each point of this number. */
   readonly factor?: string;

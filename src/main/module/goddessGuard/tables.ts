@@ -4,7 +4,7 @@ import type { Row } from '#core/tables/Table';
 export const GuardCommon = {
   /** Ids of the blessings that can be offered, joined by commas. */
   blessings: 1820,
-  /** Seconds to choose one. */
+  /** Seconds that the player has to choose a blessing. */
   choice: 1821,
   /** Seconds until the free revival. */
   reliveWait: 1822,

@@ -33,7 +33,7 @@ interface Suggestion {
 /** Sends a goddess to a realm. The arrows lead to the other realms that wait for one. */
 export class GodTravelDisPatchView extends View('GodTravelDisPatchSkin') {
   private realm!: GoddessTravelRow;
-  /** 0 for none. */
+  /** The selected goddess's id; 0 for none. */
   private goddessId = 0;
 
   override onOpen(realmId = 1): void {
@@ -66,7 +66,7 @@ export class GodTravelDisPatchView extends View('GodTravelDisPatchSkin') {
     ui.popup(GodTravelingView, { params: [id] });
   }
 
-  /** For the suggestions: a second tap takes the choice back. */
+  /** Selects one of the suggested goddesses. A second tap on her cancels the selection. */
   select(goddessId: number): void {
     this.goddessId = goddessId === this.goddessId ? 0 : goddessId;
     this.draw();
@@ -121,7 +121,7 @@ export class GodTravelDisPatchView extends View('GodTravelDisPatchSkin') {
     this.lblCost.textColor = ColorUtil.compareBackNumColor(held, cost?.value ?? 0);
   }
 
-  /** What the selected goddess brings back, and how soon; without one, what a beginner does. */
+  /** Shows the rewards and the duration with this bonus: that of the selected goddess, or none without a selection. */
   private showRewards(bonus: TravelBonus): void {
     const { realm } = this;
     this.lblLimit0.textFlow = fill(lanTxt.k_501, timeText(durationOf(realm, bonus)), TIME_COLOUR);

@@ -11,14 +11,14 @@ declare module '#engine' {
   }
 }
 
-/** Leaves room for the title. */
+/** The figure's scale, which leaves room for the title above it. */
 const SCALE = 0.5;
 
 /** A goddess with the title of her exploration level over her head. */
 export class GodTravelFigureView extends View('GodSkin') {
   private shownId = 0;
 
-  /** 0 shows nobody. Screens that tell her level and title in another place do without them here. */
+  /** Shows a goddess, or nobody for the id 0. Without `withTitle`, her level and title are hidden. */
   show(goddessId: number, withTitle = true): void {
     const goddess = config.goddess.get(goddessId);
     this.visible = !!goddess;

@@ -16,11 +16,11 @@ const TEN_THOUSAND = 10_000;
 interface BonusLine {
   readonly name: string;
   readonly now: number;
-  /** Undefined at the highest level. */
+  /** The bonus at the next exploration level; `undefined` at the highest level. */
   readonly next: number | undefined;
 }
 
-/** A goddess's exploration level beside the next one: what it brings, what it takes, and the way to what is missing. */
+/** Compares a goddess's exploration level with the next one: bonuses, requirements, and a button to reach it. */
 export class GodTravelHelpView extends View('GodTravelHelpSkin') {
   private goddessId = 0;
 
@@ -65,7 +65,7 @@ export class GodTravelHelpView extends View('GodTravelHelpSkin') {
     this.btnLink.showEffect = canRaise;
   }
 
-  /** Raises the level, or leads to where her power grows, or to the realms for more hours on the way. */
+  /** Raises the level. If she lacks power, leads to where she gets it; if she lacks hours of travel, to the realms. */
   private goOn(): void {
     const { goddessId } = this;
     const next = goddessTravelModel.nextLevelOf(goddessId);

@@ -9,7 +9,7 @@ import { goddessTravelModel } from './GoddessTravelModel.ts';
 import { durationOf, NO_BONUS } from './journeys.ts';
 import { colourOf, TIME_COLOUR, timeText } from './texts.ts';
 
-/** Which goddess has brought what, and where from. */
+/** The log of journeys: which goddess has brought which rewards, and from which realm. */
 export class GodTravelLogView extends View('GodTravelLogSkin') {
   override onOpen(): void {
     observer.on(TRAVEL_LOG_CHANGED, this.draw, this);
@@ -36,7 +36,7 @@ export class GodTravelLogRender extends Row('GodTravelLogRenderSkin')<TravelLog>
     this.lbl_des.textFlow = fill(
       lanTxt.k_512,
       goddess?.name ?? '',
-      // The hours that count for her level, also when the wait was ended early.
+      // The full duration: it counts for her level, even if the player has ended the journey early.
       realm ? timeText(durationOf(realm, NO_BONUS)) : '',
       realm?.name ?? '',
       items.join('、'),

@@ -14,7 +14,7 @@ import { needText, TIME_COLOUR, timeText } from './texts.ts';
 /** All goddesses who are able to explore a realm. Closes with the id of the one who is to go. */
 export class GodTravelSelectView extends View('GodTravelSelectSkin') {
   private realm!: GoddessTravelRow;
-  /** 0 for none. */
+  /** The selected goddess's id; 0 for none. */
   private goddessId = 0;
 
   override onOpen(realmId = 1, goddessId = 0): void {

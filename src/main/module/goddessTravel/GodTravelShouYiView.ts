@@ -5,7 +5,7 @@ import { View } from '#core/views/View';
 import { TRAVELS_CHANGED } from './events.ts';
 import { goddessTravelModel, INCOME_TIP } from './GoddessTravelModel.ts';
 
-/** What the goddesses have brought back. */
+/** The rewards that the goddesses have brought back, with a button to claim them. */
 export class GodTravelShouYiView extends View('GodTravelShouYiSkin') {
   override onOpen(): void {
     this.btn.clk(() => request(11_713).c_11712(), this);

@@ -4,7 +4,7 @@ import { View } from '#core/views/View';
 import { TRAVELS_CHANGED } from './events.ts';
 import { goddessTravelModel } from './GoddessTravelModel.ts';
 
-/** A goddess on her way. The arrows lead to the others who are. */
+/** A travelling goddess. The arrows lead to the others who are travelling. */
 export class GodTravelingView extends View('GodTravelingSkin') {
   private realmId = 0;
 

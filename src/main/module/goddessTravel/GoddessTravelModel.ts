@@ -29,9 +29,9 @@ export const INCOME_TIP = 26;
 /** The goddesses' journeys to secret realms, and what they have brought back. */
 export class GoddessTravelModel extends BaseModel {
   journeys: readonly TravelJourney[] = [];
-  /** What was brought back and waits to be claimed. */
+  /** The rewards that goddesses have brought back and the player hasn't claimed yet. */
   income: readonly BonusData[] = [];
-  /** The newest first; undefined until the server has sent it. */
+  /** The log of finished journeys, the newest first; `undefined` until the server has sent it. */
   logs: readonly TravelLog[] | undefined;
   private explorers = new Map<number, TravelExplorer>();
 
@@ -101,7 +101,7 @@ export class GoddessTravelModel extends BaseModel {
   levelOf(goddessId: number): GoddessTravelLevelRow | undefined {
     return config.goddessTravelLevel.get(this.explorerOf(goddessId).level);
   }
-  /** 0 for no goddess, who has no bonus. */
+  /** The bonus of the goddess's exploration level. The id 0 stands for no goddess, and gives no bonus. */
   bonusOf(goddessId: number): TravelBonus {
     return this.levelOf(goddessId) ?? NO_BONUS;
   }
@@ -112,7 +112,7 @@ export class GoddessTravelModel extends BaseModel {
     const next = this.nextLevelOf(goddessId);
     return !!next && this.explorerOf(goddessId).hours >= next.hours && this.powerOf(goddessId) >= next.power;
   }
-  /** What keeps a goddess from a journey, in a word; empty for nothing. Fighting beside the hero doesn't. */
+  /** A word for what keeps a goddess from a journey, or an empty text. Goddesses in the hero's team can travel. */
   errandOf(goddessId: number): string {
     if (this.journeys.some((journey) => journey.goddessId === goddessId)) return lanTxt.goddessTravelAway;
     if (manorModel.getGoddessOn(goddessId)) return lanTxt.goddessTravelInManor;
@@ -127,7 +127,7 @@ export class GoddessTravelModel extends BaseModel {
     this.journeys = journeys ?? [];
     this.explorers = new Map(explorers?.map((explorer) => [explorer.goddessId, explorer]));
     this.income = income ?? [];
-    // Opened again, it also has the journeys that are over now.
+    // Drops the log, so that it is requested again when it opens: it lacks the journeys that are over now.
     this.logs = undefined;
     this.showTip();
     observer.post(TRAVELS_CHANGED);

@@ -1,6 +1,6 @@
-/** Journeys, exploration levels or what waits to be claimed. */
+/** Journeys, exploration levels or the rewards to claim have changed. */
 export const TRAVELS_CHANGED = 'goddessTravel.changed';
 export const TRAVEL_LOG_CHANGED = 'goddessTravel.log';
 
-/** Red keys: the module; rewards to claim; a goddess could set out; with a goddess's id, her level can be raised. */
+/** `send`: a goddess can set out (parameter: realm). `level`: her level can be raised (parameter: goddess). */
 export const TRAVEL_RED = { module: 2660, income: 2661, send: 2662, level: 2663 } as const;

@@ -33,7 +33,7 @@ export function showGoddessCell(
 export interface GoddessChoice {
   readonly goddess: GoddessRow;
   readonly isSelected: boolean;
-  /** What keeps her away, in a word. */
+  /** A word for what keeps the goddess from a journey; empty if nothing does. */
   readonly errand: string;
   readonly showsRed?: boolean;
 }

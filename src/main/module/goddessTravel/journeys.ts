@@ -4,7 +4,7 @@ import { type GoddessTravelRow, REALM_POINTS, type TravelBonus } from './tables.
 // The rules of a journey. The server settles journeys by them, and the screens show what comes of them.
 
 const HOUR = 3_600_000;
-/** The wait is sold in pieces of ten minutes. */
+/** A player who ends a journey early pays for each ten minutes that are left. */
 const PIECE = HOUR / 6;
 const DIAMONDS_PER_PIECE = 2;
 
@@ -14,21 +14,21 @@ export const NO_BONUS: TravelBonus = { money: 0, reward: 0, rare: 0, time: 0 };
 const raised = (pairs: readonly Pair[], percent: number): Pair[] =>
   pairs.map(({ key, value }) => ({ key, value: Math.floor((value * (100 + percent)) / 100) }));
 
-/** What a journey brings in any case. */
+/** The rewards that every journey brings, raised by the goddess's bonus. */
 export const usualRewards = ({ money, reward, points }: GoddessTravelRow, bonus: TravelBonus): Pair[] => [
   ...raised(money, bonus.money),
   ...raised(reward, bonus.reward),
   { key: REALM_POINTS, value: points },
 ];
 
-/** Percent of the journeys that bring one of the rare rewards, too. */
+/** The chance that a journey also brings one of the rare rewards, in percent. */
 export const rareChance = ({ chance }: GoddessTravelRow, { rare }: TravelBonus): number =>
   Math.min(100, (chance * (100 + rare)) / 100);
 
-/** Milliseconds. */
+/** The duration of a journey in milliseconds. */
 export const durationOf = ({ hours }: GoddessTravelRow, { time }: TravelBonus): number =>
   (hours * HOUR * (100 - time)) / 100;
 
-/** Diamonds that end the rest of a journey at once. */
+/** The price for ending a journey at once, in diamonds. */
 export const priceOfWait = (msLeft: number): number =>
   Math.max(1, Math.ceil(msLeft / PIECE)) * DIAMONDS_PER_PIECE;

@@ -10,7 +10,7 @@ export interface GoddessTravelRow extends Row {
   readonly cost: readonly Pair[];
   /** How long a journey takes a goddess of the first exploration level. */
   readonly hours: number;
-  /** Coins and experience. */
+  /** The coins and experience that every journey brings. */
   readonly money: readonly Pair[];
   /** Other things that every journey brings. */
   readonly reward: readonly Pair[];
@@ -30,10 +30,11 @@ export interface TravelBonus {
   readonly rare: number;
   readonly time: number;
 }
-/** Its id is the level. */
+/** An exploration level, which is the row's id. */
 export interface GoddessTravelLevelRow extends Row, TravelBonus {
-  /** Hours on the way and power that a goddess needs for this level. */
+  /** The hours of travel that a goddess needs for this level. */
   readonly hours: number;
+  /** The power that a goddess needs for this level. */
   readonly power: number;
   readonly titlePicture: string;
 }

@@ -18,9 +18,9 @@ import { GRACE_CHANGED, GRACE_LOADED } from './events.ts';
 
 export interface HolyGraceRow extends GraceRow {
   readonly equipPart: number;
-  /** The cost of one level, the same for all of them. */
+  /** The cost of raising the piece by one level, which is the same at every level. */
   readonly upCost: CostSource;
-  /** What an active piece gives beside its levels. */
+  /** The attributes of an active piece, without those that its levels add. */
   readonly prop: string;
   readonly maxLevel: number;
 }
@@ -32,7 +32,7 @@ declare module '#core/tables/config' {
 
 export interface GracePiece {
   readonly cfg: HolyGraceRow;
-  /** The item that activates it. */
+  /** The item that activates the piece. */
   readonly itemCfg: ItemRow;
   /** The server's record, once the piece is active. */
   info?: GraceInfo;

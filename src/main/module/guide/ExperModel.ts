@@ -16,9 +16,9 @@ export const GoalStatus = { running: 1, reached: 2, claimed: 3 } as const;
 
 /** The growth road: levels of goals, each of which activates a weapon. */
 export class ExperModel extends BaseModel {
-  /** The level that is being worked on; one beyond the last when all are finished. */
+  /** The level whose goals the player has to reach now; one beyond the last level when all are finished. */
   trialLevel = 1;
-  /** From this day of the server on the main screen has no button for the road. */
+  /** From this day of the server on, the main screen has no button for the growth road. */
   readonly showBtnExpDay = 8;
   private isKnown = false;
   private readonly goals = new Map<number, GrowthGoalInfo>();
@@ -42,7 +42,7 @@ export class ExperModel extends BaseModel {
     this.trialLevel = level;
     this.goals.clear();
     for (const goal of goals ?? []) this.goals.set(goal.id, goal);
-    // After a lost connection the same level comes again, and leaves the player at the one that he is looking at.
+    // After a reconnect the server sends the same level again: the page then stays at the level that it shows.
     observer.post(isSame ? GROW_GOALS_CHANGED : GROW_CHANGED);
     if (hasRisen) openNamed('ExperienceActiveView', { params: [level - 1] });
   }
@@ -66,7 +66,7 @@ export class ExperModel extends BaseModel {
   getFirstCfg(level: number): GrowUpRow | undefined {
     return config.growUp.getCfgByProp('level', level);
   }
-  /** What activates a level's weapon. The text begins with the word "activate". */
+  /** The text that tells what activates a level's weapon. It begins with the word "activate". */
   getBingLimit({ level }: GrowUpRow): string {
     return StringUtil.substitute(lanTxt.growthWeaponLimit, level);
   }

@@ -36,7 +36,7 @@ export interface ShownFeature {
   readonly id?: number;
   readonly moduleId?: number;
   readonly type?: number;
-  /** Every feature has been reached. */
+  /** Whether all features are open. */
   readonly isMax?: boolean;
 }
 
@@ -44,9 +44,9 @@ const conditionsOf = (moduleId: number): readonly Condition[] => config.menu?.ge
 
 /** The gifts that features bring when they open. It also shows the page of a locked feature in place of a jump to it. */
 export class ModuleGiftModel extends BaseModel {
-  /** Jumps to these are never held up: the guild tells by itself what it takes. */
+  /** Jumps to these modules always go on: the guild itself tells the player what he lacks. */
   readonly noModule: readonly number[] = [Module.guild];
-  /** Modules without a gift of their own, and at the same places those whose page stands for them. */
+  /** Modules without a page in the book. `jumpModule` has the module whose page is shown instead, at the same index. */
   readonly moduleId: readonly number[] = [
     Module.strengthen,
     Module.bossButton,
@@ -66,8 +66,9 @@ export class ModuleGiftModel extends BaseModel {
   readonly getConditionDesArray = getConditionDesArray;
   readonly getLevStr = getLevStr;
   private readonly _infoDic = new Map<number, ModuleGiftInfo>();
-  /** Types of which every gift is claimed, and whether that holds for all gifts. Neither ever changes back. */
+  /** Types whose gifts are all claimed. Nothing is ever removed, since gifts stay claimed. */
   private readonly _typeIsComplete = new Set<number>();
+  /** Whether the gifts of all types are claimed. */
   private isComplete = false;
 
   constructor() {
@@ -135,7 +136,7 @@ export class ModuleGiftModel extends BaseModel {
     return conditions.find(({ key }) => key === 'DAY');
   }
 
-  /** The next feature to come; one that waits for a day counts as reached from that day on. */
+  /** The next feature to open, or the last one. For features with a `DAY` condition, only this condition counts. */
   getCurShowVo(): ShownFeature {
     const entries = this.listPlay().filter(({ moduleId }) => config.menu?.get(moduleId));
     const next = entries.find(({ moduleId }) => {
@@ -153,7 +154,7 @@ export class ModuleGiftModel extends BaseModel {
     };
   }
 
-  /** True lets the jump go on. */
+  /** Returns true if a jump to the module may go on. Otherwise it opens the locked feature's page. */
   checkGiftOpen(moduleId: number): boolean {
     if (this.noModule.includes(moduleId) || ModuleOpenUtil.checkModuleCfgOpenById(moduleId)) return true;
     const feature = this.jumpModule[this.moduleId.indexOf(moduleId)] ?? moduleId;

@@ -2,9 +2,9 @@
 export const MODULE_GIFTS_CHANGED = 270;
 /** Asks the sprint's window to draw itself anew. */
 export const SPRINT_REDRAW = 330;
-/** Goals of the growth road; its level is `GROW_CHANGED`. */
+/** Goals of the growth road have changed. A new level of the road posts `GROW_CHANGED` instead. */
 export const GROW_GOALS_CHANGED = 461;
-/** Posted with the level: its weapon was tapped in the overview. */
+/** A weapon was tapped in the overview of the growth road (the weapon's level). */
 export const WEAPON_CHOSEN = 462;
 /** The button of the features' gifts came or went. */
 export const GIFT_BUTTON_CHANGED = 476;

@@ -4,8 +4,9 @@ import { questions } from '#core/questions';
 export const guideAsks = {
   /** Whether the player has ever recharged. */
   hasRecharged: (): boolean => false,
-  /** Flags that the server keeps for the player. */
+  /** Stores a flag for the player on the server. */
   keepFlag: (_key: string): void => {},
+  /** Whether the flag is stored. */
   hasFlag: (_key: string): boolean => false,
 };
 

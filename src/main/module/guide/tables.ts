@@ -5,18 +5,18 @@ import type { Row } from '#core/tables/Table';
 export interface GrowUpRow extends Row {
   readonly level: number;
   readonly name: string;
-  /** 1 a skeleton, else a clip. */
+  /** 1 if `res` is a skeleton; otherwise it is a clip. */
   readonly resType: number;
   readonly res: string;
   readonly scale: number;
-  /** Moves a clip: "x,y". */
+  /** By how much a clip is moved: "x,y". */
   readonly offset?: string;
   readonly skillId: number;
   /** What the weapon's skill gives, as "ATT:100". */
   readonly prop: string;
   readonly rewardAll?: readonly Pair[];
 }
-/** What finishing a level brings; its id is the level. */
+/** The reward for finishing a level of the growth road. The row's id is the level. */
 export interface GrowUpRewardRow extends Row {
   readonly name: string;
   /** The caption of the main screen's button. */
@@ -36,15 +36,15 @@ export interface GrowUpTaskRow extends Row {
 
 export const MilestoneType = { stage: 1, serverDay: 2, other: 3 } as const;
 export const OtherMilestone = { roleDay: 1, level: 2, growth: 3 } as const;
-/** A feature at its milestone. */
+/** A feature, with the milestone that opens it. */
 export interface MenuGuideRow extends Row {
   readonly type: number;
   readonly subType: number;
-  /** The stage, day or level. */
+  /** The stage, day or level of the milestone. */
   readonly menuSort: number;
-  /** 1 left of the line, else right. */
+  /** 1 if the feature stands left of the line; otherwise it stands right. */
   readonly pos: number;
-  /** The tab of its type: "label,picture". */
+  /** The label and picture of the tab that lists rows of this type: "label,picture". */
   readonly icon: string;
   readonly menuId: number;
   /** What the feature is good for, in a few words. */
@@ -60,7 +60,7 @@ export interface WillStrengRow extends Row {
   readonly type: number;
   readonly menuId: number;
   readonly des: string;
-  /** Stars, up to five. */
+  /** How much this way helps, in stars up to five. */
   readonly start: number;
 }
 

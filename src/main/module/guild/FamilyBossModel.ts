@@ -39,7 +39,7 @@ interface TreasureBoss {
   readonly claimedGoals: readonly number[];
   /** How often the guild's victories let each member open the treasure. */
   readonly familyLotteryCount: number;
-  /** How often the player has opened it. */
+  /** How often the player has opened the treasure. */
   readonly lotteryCount: number;
 }
 
@@ -51,7 +51,7 @@ export class FamilyBossModel extends BaseModel {
   calls: readonly BossCall[] = [];
   /** The unit of the boss that the player is fighting with his guild; 0 outside such a fight. */
   bossOnlyID = 0;
-  /** When that fight ends. */
+  /** When the fight against the boss `bossOnlyID` ends. */
   fightEnd = 0;
   /** Everybody's damage in that fight, the highest first. */
   damages: readonly BossDamage[] = [];

@@ -27,7 +27,7 @@ export class FamilyBtnMasterGiftView extends View('FamilyBtnMasterGiftSkin') {
     observer.on(FOUNDER_GIFT_CHANGED, this.draw, this);
   }
 
-  /** 1 on the join screen, where the button stays when the gifts are over; 2 in the war's preview, where it then goes. */
+  /** `kind` is 1 on the join screen, where the button stays when the gifts are over, and 2 in the war's preview. */
   setData(kind: number): void {
     this.kind = kind;
     this.draw();

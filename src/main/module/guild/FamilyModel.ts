@@ -67,14 +67,14 @@ export type OwnGuild = Omit<FamilyRecord, 'info'> &
 export interface OfferVo {
   readonly id: number;
   readonly name: string;
-  /** How many members hold it. */
+  /** How many members hold the post. */
   readonly hascount: number;
-  /** How many may hold it; 0 for any number. */
+  /** How many members may hold the post; 0 for any number. */
   readonly count: number;
   readonly canSelect: boolean;
 }
 
-/** In the order of `HousePage`. */
+/** The views of the guild house's pages, in the order of `HousePage`. */
 const HOUSE_PAGES = [
   'FamilyHuZhuView',
   'FamilyHouseBoxView',
@@ -117,9 +117,9 @@ export class FamilyModel extends BaseModel {
   /** The guilds to which the player has applied. */
   requestList: number[] = [];
   canJoinTime = 0;
-  /** Until when founders get a gift, and for how many more founders there is one. */
+  /** The founders' gift: until when it can be won, and for how many more founders there is one. */
   masterGift: { readonly endTime: number; readonly left: number } | null = null;
-  /** Where on the stage the receiver of a box is, for the box that flies up from there. */
+  /** The place of a box's receiver on the stage. The box flies up from there. */
   rolePoint: Point | null = null;
   btnIdx = 0;
   private ownGuild: OwnGuild | null = null;
@@ -246,7 +246,7 @@ export class FamilyModel extends BaseModel {
   checkRightRed(skillId?: number): boolean {
     return this.skills.takesDonations(skillId) && canPay(GuildConstant.bookCost);
   }
-  /** Only books call for attention: contribution has other uses. */
+  /** The red dot for the guild's skills. Only books switch it on, since contribution has other uses. */
   updatePubRed(skillId?: number): boolean {
     return this.checkRightRed(skillId);
   }

@@ -41,9 +41,9 @@ export class FamilySLModel extends BaseModel {
   quickBuyBuff = false;
   /** Whether a tap calls a goddess at once, without the popup. */
   quickBuyGod = false;
-  /** The last 5913, with the buffs that the guild began the fight with. */
+  /** The server's latest data about the running fight, and the buffs with which the guild began it. */
   _fightInfo: TrialFight = {};
-  /** The last 5913 alone: what was bought in this fight. */
+  /** The server's latest data about the running fight: only the buffs that were bought during it. */
   _buyFightInfo: TrialFight = {};
   /** Waves, called goddesses and damage. */
   scene: Msg<5908> | null = null;

@@ -10,7 +10,7 @@ export class GuildHouse extends BaseModel {
   boxes: FamilyBox[] = [];
   /** The box that an officer has selected to hand out. */
   selectedBox: FamilyBox | null = null;
-  /** The newest first. */
+  /** The log of boxes that officers have handed out, the newest entry first. */
   boxLogs: FamilyBoxLog[] = [];
   packets: FamilyPacket[] = [];
   /** How many red packets the player may still hand out today. */

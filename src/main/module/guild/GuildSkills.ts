@@ -81,7 +81,7 @@ export class GuildSkills extends BaseModel {
   getPersonalSkillIds(): number[] {
     return common(GuildConstant.personalSkills).split(',').filter(Boolean).map(Number);
   }
-  /** The row's cost is that of reaching its level. */
+  /** A personal skill at a level. The row's cost is that of reaching this level. */
   personalSkillRow(skillId: number, level: number): SkillRow | undefined {
     return config.passiveskill?.getCfgByProp(['skillId', 'skillLevel'], [skillId, level]);
   }

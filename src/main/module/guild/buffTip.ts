@@ -6,7 +6,7 @@ import { ui } from '#core/views/UIMgr';
 
 declare module '#battle/skill/rows' {
   interface BuffRow {
-    /** 1 if a player who gains the buff sees in a text what it adds. */
+    /** 1 if a text tells the player what the buff adds when he gains it. */
     readonly tips?: number;
   }
 }

@@ -10,7 +10,7 @@ export const GUILD_LEFT = 203;
 /** The player's own applications, or the time from which he may join a guild, have changed. */
 export const GUILD_REQUESTS_CHANGED = 204;
 export const GUILD_APPLICATIONS_CHANGED = 207;
-/** Posted with the application's record. */
+/** An application to the guild was removed (the application's record). */
 export const GUILD_APPLICATION_REMOVED = 208;
 /** The points that were donated to guild skills have changed. */
 export const GUILD_SKILL_POINTS_CHANGED = 210;
@@ -28,7 +28,7 @@ export const INVASION_BUFFS_CHANGED = 499;
 /** The goals or the openings of the boss with the treasure have changed. */
 export const GUILD_TREASURE_CHANGED = 915;
 
-/** The guild's own record: level, fund, notice, leader. */
+/** The guild's own record has changed: level, fund, notice or leader. */
 export const GUILD_INFO_CHANGED = 'guild.info';
 /** The guild's name or the player's post has changed, which both stand over the hero's head. */
 export const GUILD_BADGE_CHANGED = 'guild.badge';

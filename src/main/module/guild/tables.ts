@@ -5,7 +5,7 @@ import type { Row } from '#core/tables/Table';
 /** A post in the guild. The leader's row is the first. */
 export interface GuildOrderRow extends Row {
   readonly name: string;
-  /** How many members may hold it, by the guild's level: "1,1,2". Empty for any number. */
+  /** How many members may hold the post, by the guild's level: "1,1,2". Empty for any number. */
   readonly count: string;
   /** The permissions of the post: values of `FamilyModel.ORDER_…`. */
   readonly orders?: readonly number[];
@@ -42,7 +42,7 @@ export interface GuildSkillRow extends Row {
 export interface GuildDonationRow extends Row {
   /** The currency that it is paid in: 1 or 2. */
   readonly type: number;
-  /** How often a day a member may make it. */
+  /** How often a member may make this donation in a day. */
   readonly time: number;
   /** The amount of that currency. */
   readonly need: number;
@@ -54,7 +54,7 @@ export interface GuildDonationRow extends Row {
 export interface GuildQuestRow extends Row {
   readonly type: number;
   readonly need: number;
-  /** With {0} for the progress. */
+  /** The task's text, with {0} for the progress. */
   readonly title: string;
   readonly reward: readonly Pair[];
   readonly menuId: number;
@@ -117,7 +117,7 @@ declare module '#battle/buffs/FamilySLBuffRender' {
   interface GuildChallengeBuffRow {
     /** 2 for a buff that works for all members; others work for their buyer alone. */
     readonly type: number;
-    /** How often a player may buy it. */
+    /** How often a player may buy the buff. */
     readonly times: number;
     /** The price of the first purchase, in points. */
     readonly cost: number;

@@ -42,7 +42,7 @@ function open<P extends Component>(moduleId: number): P {
     : ui.getViewByName(FamilyActivityView);
   return hub!.stackView.children[0] as P;
 }
-/** How the count of an item changes from now on. */
+/** Returns a function that tells by how much the count of an item has changed since this call. */
 function watch(id: number): () => number {
   const before = itemModel.getCountById(id);
   return () => itemModel.getCountById(id) - before;

@@ -8,7 +8,7 @@ import { SgzdSceneData } from './SgzdSceneData.ts';
 export { CrossWarStage } from './CrossSgzdData.ts';
 export { WarRed } from './SgzdLogicData.ts';
 
-/** The war whose rankings the popup shows. */
+/** The two wars whose rankings the popup can show. */
 export const WarRanks = { running: 1, last: 2 } as const;
 
 /**

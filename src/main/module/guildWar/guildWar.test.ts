@@ -107,7 +107,7 @@ test('the war waits, then the statue has to fall, then a flag is taken, defended
   expect([sceneModel.getMyFamilyHoldFLags().length, taken.mock.calls.length]).toEqual([0, 1]);
 });
 
-/** What the small map shows of a kind. */
+/** The marks of one kind on the small map. */
 const marksOf = ({ mapGrp }: SgzdFightView, kind: number): SgzdMarkItem[] =>
   (mapGrp.children.at(-1) as SgzdMiniMap).children.filter(
     (mark): mark is SgzdMarkItem => mark instanceof SgzdMarkItem && mark.record?.type === kind,
@@ -148,7 +148,7 @@ test('the display counts down, shows the statue, then flags, which an officer ca
   expect(game.sent).toContainEqual(['c_4771', flag!.record!.onlyId]);
   expect([sceneModel.commandedFlag, view.msgGrp.visible]).toEqual([flag!.record!.onlyId, true]);
 
-  // Whoever has lost his post keeps the mode of walking.
+  // A player who has lost his post can't enter the command mode.
   game.tap(view.btnCap);
   sceneModel.offer = 6;
   game.tap(view.btnCap);
@@ -201,7 +201,7 @@ test("the guild's war skills make members and their goddesses stronger in the wa
   const learnt = withGuildSkills(plain, game.player.world);
   expect(guild).toBeTruthy();
   expect([learnt.att - plain.att, learnt.def - plain.def]).toEqual([3000, 1500]);
-  // She has half of her master's attack, and inherits 15 % more.
+  // The goddess has half of her master's attack, and inherits 15 % more.
   expect(learnt.goddessForce).toBeCloseTo(1.3);
 });
 
@@ -369,7 +369,7 @@ test('the war ends at the winning score, and its result leads back to the field'
   netSender.c_4706();
   const result = (): SgzdResultView | undefined => ui.getViewByName(SgzdResultView);
   for (let i = 0; i < 300 && !result()?.stage; i++) {
-    // Whatever he is after, the list offers it: the statue first, then rivals and guards.
+    // The hero always attacks the first target in the list: the statue first, then rivals and guards.
     map.touch.touchUnitId = warTargets()[0]?.onlyId ?? 0;
     game.frames(5000);
   }

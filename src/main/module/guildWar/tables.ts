@@ -17,7 +17,7 @@ export interface WarRewardRow extends Row {
 
 export interface WarFlagRow extends Row {
   readonly monsterId: number;
-  /** 1 to 3; a higher type earns more. */
+  /** The flag's type, from 1 to 3. A higher type earns more. */
   readonly type: number;
   /** 1 for the local war, 2 for the cross-server war. */
   readonly jehadType: number;
@@ -32,7 +32,7 @@ export interface WarScoreRow extends Row {
   readonly type: number;
   readonly unit: number;
   readonly name: string;
-  /** Seconds after which it counts again; 0 if it counts once. */
+  /** Seconds after which the source counts again; 0 if it only counts once. */
   readonly time: number;
   /** The score for the guild. */
   readonly allBonus: number;

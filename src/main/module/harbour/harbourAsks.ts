@@ -9,14 +9,14 @@ export interface BoatTask {
 
 /** What the harbour wants to know of the plays that have a building in it. */
 export const harbourAsks = {
-  /** The guild war is fought between servers. */
+  /** Whether the guild war is fought between servers at present. */
   isCrossWar: (): boolean => false,
   /** Asks the server for the record of the cross-server ladder. */
   askLadder: (): void => {},
-  /** 1 while its season runs. */
+  /** 1 while the season of the cross-server ladder runs. */
   ladderState: (): number => 1,
   bayIsOpen: (): boolean => false,
-  /** Nothing once it is complete. */
+  /** The repair of the ship in the treasure bay; `null` once it is complete. */
   boatTask: (): BoatTask | null => null,
   crossBossSeason: (): boolean => false,
 };

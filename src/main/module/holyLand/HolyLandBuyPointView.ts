@@ -18,13 +18,13 @@ export class HolyLandBuyPointView extends View('HolyLandBuyPointSkin', StepPurch
     observer.on(HOLY_LAND_CHANGED, () => this.choose(), this);
   }
 
-  /** At least one, unless there is no room for it. */
+  /** Limits the number of purchases: at least one, unless the player has no room for its points. */
   protected override allowed(steps: number): number {
     const { PointBuyRecoverMax, challengePoint } = holyLandModel;
     const room = Math.max(0, PointBuyRecoverMax - challengePoint);
     return Math.min(Math.max(1, steps), Math.floor(room / (this.step || 1)));
   }
-  /** Each purchase of the day costs its surcharge besides; the last one holds for all further purchases. */
+  /** After the day's first purchase, each one has a surcharge. The last surcharge holds for all further purchases. */
   protected override priceOf(steps: number): number {
     const { BuyPointBaseCost, BuyPointStepCosts, buyPointTimes } = holyLandModel;
     const surcharges = [0, ...BuyPointStepCosts];

@@ -19,11 +19,11 @@ const NONE: Answers['n_8650'] = {
   configType: 0,
 };
 
-/** The zodiac pass. Each fight or sweep in the holy land brings it on. */
+/** The zodiac pass. Each fight or sweep in the holy land counts towards its rewards. */
 export class HolyLandGiftModel extends BaseModel {
   private pass = NONE;
 
-  /** 0 once it is over. */
+  /** The server time at which the pass ends; 0 once it is over. */
   get endTime(): number {
     const { endTime } = this.pass;
     return endTime > svrTmModel.serverTime ? endTime : 0;

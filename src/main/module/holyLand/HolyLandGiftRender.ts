@@ -6,7 +6,7 @@ import { HolyLandGiftBuyView } from './HolyLandGiftBuyView.ts';
 import { holyLandGiftModel } from './HolyLandGiftModel.ts';
 import { HolyRed, type TokenZodiacRow } from './tables.ts';
 
-/** What the pass gives for a count: to everybody, and with the high tier. */
+/** The pass's rewards for a number of fights: the free ones, and those of the high tier. */
 export class HolyLandGiftRender extends Row('HolyLandGiftRenderSkin')<TokenZodiacRow> {
   override onToStage(): void {
     this.btn.clk(this.claim, this);

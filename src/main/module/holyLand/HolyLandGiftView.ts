@@ -41,7 +41,7 @@ export class HolyLandGiftView extends View('HolyLandGiftSkin') {
 
 interface Step {
   readonly row: TokenZodiacRow;
-  /** What the row before it needs. */
+  /** The number of fights that the row before requires. */
   readonly before: number;
 }
 /** The part of the progress bar that leads from the row before to this one. */

@@ -33,16 +33,16 @@ const FIRST_CHAPTERS = 3;
 
 const givesPoints = ({ key }: { readonly key: number }): boolean => Number(key) === HolyItem.points;
 
-/** The holy land: lands that are fought for with challenge points, against the clock. */
+/** The holy land. The player wins its lands in timed fights, which cost challenge points. */
 export class HolyLandModel extends BaseModel {
   readonly MAX_Star = 3;
   challengePoint = 0;
   /** Server time at which the last point has recovered; 0 while nothing is left to recover. */
   lastRecoverTime = 0;
-  /** Today's purchases of points. */
+  /** How often the player has bought challenge points today. */
   buyPointTimes = 0;
 
-  /** The land that is fought for; 0 outside a fight. */
+  /** The land for which the player is fighting; 0 outside a fight. */
   currentLandId = 0;
   startTime = 0;
   StarTimeRange: readonly [three: number, two: number] = [20, 40];
@@ -53,7 +53,7 @@ export class HolyLandModel extends BaseModel {
   equipPos = 0;
   /** The route at which the page opens next; -1 for the one with the next land to win. */
   selectChaptIdx = -1;
-  /** The player hasn't opened the page since he logged in. */
+  /** True until the player opens the page for the first time after the login. */
   initRed = true;
 
   private chapters: readonly TypeChapter[] = [];

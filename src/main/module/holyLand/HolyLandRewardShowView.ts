@@ -8,22 +8,22 @@ import { View } from '#core/views/View';
 import { HOLY_LAND_CHANGED, STAR_BOX_CLAIMED } from './events.ts';
 import { holyLandModel } from './HolyLandModel.ts';
 
-/** From one flying reward to the next. */
+/** Pixels from one flying reward to the next. */
 const PITCH = 95;
 
-/** Claims a star box, once its stars are there. */
+/** Claims a star box. If the player has too few stars for it, a toast says so. */
 export function claimStarBox(boxId: number, state: number): void {
   if (state === RewardState.unmet) ui.showMsg(lanTxt.k_198);
   else request(5016).c_5009(boxId);
 }
-/** What the box has given flies from these cells into the bag. */
+/** Lets the rewards of a star box fly from these cells into the bag. */
 export function flyStarBox(boxId: number, cells: List): void {
   const { x, y } = cells.localToGlobal();
   const rewards = config.starBox.get(boxId)?.Reward ?? [];
   rewards.forEach((reward, i) => ItemFlyTo.play([reward], { x: x + PITCH * i, y }));
 }
 
-/** What a star box gives: `params: [boxId]`. */
+/** The popup with the rewards of a star box: `params: [boxId]`. */
 export class HolyLandRewardShowView extends View('HolyLandRewardShowSkin') {
   private boxId = 0;
 

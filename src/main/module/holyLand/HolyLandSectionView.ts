@@ -11,7 +11,7 @@ import type { TypeSection } from './TypeSection.ts';
 
 const ENOUGH = 0xfef3d2;
 
-/** A land: what it takes, what it gives, and the ways to win it: `params: [section]`, or its id. */
+/** The popup of a land, with its cost, rewards and buttons to fight or sweep: `params: [section]`, or its id. */
 export class HolyLandSectionView extends View('HolyLandSectionSkin') {
   private section!: TypeSection;
   private isLeaving = false;

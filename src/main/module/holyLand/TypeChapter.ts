@@ -5,8 +5,9 @@ import type { HolyLandModel } from './HolyLandModel.ts';
 import type { ZodiacRow } from './tables.ts';
 import { TypeSection } from './TypeSection.ts';
 
-/** Lands of a route, and the most routes that a chapter has. */
+/** The number of lands on a route. */
 export const ROUTE = 6;
+/** The most routes that a chapter has. */
 export const ROUTES = 3;
 /** A sign of the zodiac, with its lands in their order. */
 export class TypeChapter {

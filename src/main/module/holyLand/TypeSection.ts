@@ -35,7 +35,7 @@ export class TypeSection {
   get isBoss(): boolean {
     return this.cfg.elite === 1;
   }
-  /** "2-3": its chapter and its place there. */
+  /** The chapter's number and the land's number in it, as "2-3". */
   get number(): string {
     return `${this.group.chapterId}-${this.index + 1}`;
   }
@@ -57,7 +57,7 @@ export class TypeSection {
 
   // ---- what the player may do ----
 
-  /** Whether it is open; with `showMsg` the player is told why not. */
+  /** Whether the land is open. With `showMsg`, a toast tells the player why it isn't. */
   getActive(showMsg = false): boolean {
     const before = this.group.model.getHolyLandInfo(this.landId - 1);
     if (before && !before.star) {

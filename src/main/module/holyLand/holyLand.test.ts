@@ -100,7 +100,7 @@ test('a land is fought against the clock, and three stars lead on to the next on
   Reflect.deleteProperty(linkModel, 'doLinkTo');
 });
 
-/** A fight that began so many seconds ago. */
+/** Shows a fight that began this many seconds ago. */
 function fightSince(seconds: number): HolyLandFieldView {
   game.withhold('c_5010');
   enterPlay(game.player, Play.holyLand);

@@ -9,23 +9,26 @@ export const Operate = { fight: 1, sweep: 2 } as const;
 export const SWEEP = 7;
 
 export const HolyCommon = {
-  /** The order with which the pass's high tier is bought. */
+  /** The id of the order that buys the pass's high tier. */
   passOrder: 161,
   needPoint: 1631,
   recoverSeconds: 1632,
   naturalMax: 1633,
   buyMax: 1634,
   buyStep: 1635,
-  /** Diamonds for a point, and what each further purchase of the day costs besides. */
+  /** The price of a challenge point, in diamonds. */
   pointPrice: 1636,
+  /** The surcharges for the second, third, … purchase of points in a day. */
   surcharges: 1637,
-  /** Challenges of a boss a day, the price of one more, and how many there can be with those. */
+  /** How often a boss can be challenged in a day. */
   tries: 1638,
+  /** The price of one more challenge. */
   tryPrice: 1639,
+  /** How many challenges there can be in a day, with the bought ones. */
   mostTries: 1640,
 } as const;
 
-/** A land. They follow each other by their ids. */
+/** A land of the holy land. The next land has the next id. */
 export interface ZodiacRow extends Row {
   readonly chapter: number;
   /** 1 for a boss. */
@@ -42,11 +45,11 @@ export interface ZodiacRow extends Row {
   readonly power: number;
   readonly powerShow: number;
 }
-/** A chapter's shop, by the chapter. */
+/** The shop of a chapter, which is the row's id. */
 export interface GodSacShopRow extends Row {
   readonly reward: readonly Pair[];
   readonly price: readonly Pair[];
-  /** Exchanges a day. */
+  /** How many exchanges the shop allows per day. */
   readonly number: number;
 }
 export interface StarBoxRow extends Row {
@@ -55,7 +58,7 @@ export interface StarBoxRow extends Row {
   readonly Reward: readonly Pair[];
 }
 export interface TokenZodiacRow extends Row {
-  /** The pass that it belongs to. */
+  /** The number of the pass to which the row belongs. */
   readonly type: number;
   readonly number: number;
   readonly reward: readonly Pair[];

@@ -25,9 +25,9 @@ export type HonourNode = ActivityNode<HonourCfg, DataActivityHonour>;
 
 interface HonourContent extends ActivityContent {
   readonly exp?: number;
-  /** The bought columns. */
+  /** The columns that the player has bought. */
   readonly tiers?: readonly number[] | null;
-  /** By the ids of the levels: the columns whose reward was claimed. */
+  /** For the id of each level: the columns whose reward the player has claimed. */
   readonly taken?: Readonly<Record<number, readonly number[]>> | null;
 }
 

@@ -9,10 +9,11 @@ import { NEXT_DAY } from '#core/events';
 import { HONOUR_TASKS_CHANGED } from './events.ts';
 
 export interface HonourTaskCfg extends NodeCfg {
-  /** The number and the name of its group. Each group has a tab. */
+  /** The number of the task's group. Each group has a tab. */
   readonly reset?: number;
+  /** The name of the task's group. */
   readonly resetName?: string;
-  /** With markup. */
+  /** The description, with markup. */
   readonly des: string;
   /** How often the task has to be done. */
   readonly condition1?: number;
@@ -33,7 +34,7 @@ export class DataActivityHonourTask extends DataActivity<HonourTaskNode> {
     observer.post(HONOUR_TASKS_CHANGED);
   }
 
-  /** 0 on the first day. */
+  /** The present day of the activity, counted from 0. */
   get day(): number {
     return this.dayNum - 1;
   }

@@ -29,7 +29,7 @@ interface Reward {
 /** A reward of a level. A tap claims or describes it. */
 export class BusinessGridRender extends Row('BusinessGridRenderSkin')<Reward> {
   override onToStage(): void {
-    // Or the tap that claims a reward would also open its description.
+    // Otherwise the tap that claims a reward would also open its description.
     this.itemView.enabledTip = false;
     this.clk(this.tapped, this);
   }

@@ -58,9 +58,9 @@ export interface HomeLevelRow extends Row {
   readonly decoration: string;
   /** Flowers that can be picked each day. */
   readonly rewardNumber: number;
-  /** Items each day. */
+  /** The number of items that the player gets each day. */
   readonly itemNumber: number;
-  /** Seconds by which tasks are shorter. */
+  /** Seconds by which the tasks of the house are shorter. */
   readonly taskTime: number;
   /** The number of dishes and of special guests at a banquet. */
   readonly foodNum: number;

@@ -68,7 +68,7 @@ test('a hold sweeps the needle from the middle, its release strikes, and the nex
   game.frames(500);
   expect(imgArrow.rotation).toBeGreaterThan(first);
   expect(imgArrow.rotation % 4).toBe(0);
-  // It is on its way to the next step, which is the one that counts.
+  // The needle is on its way to the next step, which is the one that counts.
   const angle = imgArrow.rotation + 4;
   btnPlay.post(Ev.END);
   expect(sentOf('c_9172')).toEqual([['c_9172', owner, powerAt(angle)]]);

@@ -13,14 +13,14 @@ import { View } from '#core/views/View';
 import { buyInvestment, InvestPanel, isBought, priceOf, stepsOf } from './InvestPanel.ts';
 import type { InvestCfg } from './rows.ts';
 
-/** What the fund pays at a level. */
+/** The reward that the growth fund pays at a level. */
 export class ActivityLevelInvestRender extends wearing('ActivityLevelInvestRenderSkin', ClaimRender) {
   protected override setCustomInfo({ cfg }: ActivityNode): void {
     this.lblLimit.text = convertLvlStr(Number(firstCost<KVData>(cfg.condition)?.value ?? 0));
   }
 }
 
-/** What the plan pays on a day. */
+/** The reward that the investment plan pays on a day. */
 export class ActivityDayInvestRender extends wearing(
   'ActivityDayInvestRenderSkin',
   ClaimRender<ActivityNode<InvestCfg>>,

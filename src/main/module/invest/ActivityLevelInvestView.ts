@@ -24,7 +24,7 @@ import type { InvestCfg } from './rows.ts';
 
 const { Can, Complete } = ActivityStateType;
 const ROW_HEIGHT = 116;
-/** Rows above the first one that can be claimed. */
+/** How many rows stay in view above the first one that can be claimed. */
 const ROWS_ABOVE = 4;
 const SCROLL_DELAY = 100;
 
@@ -34,7 +34,7 @@ const openPurchase = (activity: DataActivity): unknown =>
 
 // ---- the purchase ----
 
-/** All that the paid track gives, and its price. */
+/** The popup that sells the paid track. It lists all rewards of the track. */
 export class ActivityLevelInvestBuyView extends View('ActivityLevelInvestBuySkin') {
   private activity: DataActivity | undefined;
 
@@ -110,8 +110,9 @@ export class ActivityLevelInvest1Render extends Row('ActivityLevelInvestRender1S
   }
 }
 
-/** Heights of the pieces, and of the bars in them. */
+/** The heights of the column's first piece, of those in the middle, and of the last one. */
 const PIECE = { start: 30, middle: 119, end: 140 } as const;
+/** The heights of the bars in these pieces. */
 const BAR = { start: 30, startFull: 38, other: 120 } as const;
 
 /** A piece of the column that fills with the player's level. */
@@ -163,7 +164,7 @@ export class ActivityLevelInvestView extends View('ActivityLevelInvestSkin', Inv
     this.btnBuy.clk(() => this.activity && openPurchase(this.activity), this);
     for (const event of [Ev.CHANGE, Ev.CHANGE_END]) this.scroller.on(event, this.scrollerChange, this);
   }
-  /** The column moves with the rows. */
+  /** Scrolls the progress column along with the list. */
   private scrollerChange(): void {
     this.lstPass.scrollV = this.list.scrollV;
   }

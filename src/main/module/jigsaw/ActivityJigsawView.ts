@@ -165,7 +165,7 @@ export class ActivityJigsawView extends View('ActivityJigsawSkin', ActivityBaseP
     return this.boxBoard.children as unknown as readonly ActivityJigsawItemView[];
   }
 
-  /** Also notes where the board is on the stage, for the popup that covers it. */
+  /** Opens the bubble for a chip or item. Also stores the board's place on the stage, for the popup that covers it. */
   private openUse(subject: JigsawNode | number, at: DisplayObject): void {
     if (!this.activity) return;
     this.activity.jigswaPoint = this.boxBoard.localToGlobal(0, 0);

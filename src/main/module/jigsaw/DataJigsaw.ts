@@ -33,7 +33,7 @@ interface JigsawContent extends ActivityContent {
   readonly count?: number;
   /** Whether the reward for the whole picture was claimed. */
   readonly got?: boolean;
-  /** The latest first. */
+  /** The log of received, filled and given chips, the latest entry first. */
   readonly logs?: readonly JigsawLog[] | null;
 }
 

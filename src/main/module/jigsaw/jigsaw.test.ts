@@ -63,7 +63,7 @@ test.each([
 test('a new piece is announced at once and a new chip a second later, but not after the first message', () => {
   const filled: number[] = [];
   observer.on(JIGSAW_FILLED, (chip: number) => filled.push(chip));
-  // What earlier tests have left to show.
+  // Popups of earlier tests may still be waiting.
   game.frames(1500);
   ui.closeAllPopup();
   jigsaw().jigsawInfo = undefined;

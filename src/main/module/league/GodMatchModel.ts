@@ -105,8 +105,9 @@ export class GodMatchModel extends BaseModel {
   hasFailOut = false;
   private _coin = 0;
 
-  /** The pairings to bet on, and those with results; `undefined` until they have arrived. */
+  /** The pairings to bet on; `undefined` until they have arrived. */
   private _guessList: readonly LeagueFight[] | undefined;
+  /** The pairings with results; `undefined` until they have arrived. */
   private _guessResultList: readonly LeagueFight[] | undefined;
   private _betVos: readonly LeagueBet[] = [];
   private _curLogFightVos: readonly LeagueFight[] = [];
@@ -256,7 +257,7 @@ export class GodMatchModel extends BaseModel {
     const final = this.weekIndex === Day.sunday && this.current?.roundMatch[3];
     return !!final && this.now >= final.resultTime;
   }
-  /** The same time of day, some days later. */
+  /** The present time of day, some days later. */
   dayFrom(days: number): number {
     return this.now + days * DateUtil.PerDay_MS;
   }

@@ -1,10 +1,10 @@
 import { Group, Tween } from '#engine';
 import { loopMgr, MovieClip } from '#pub';
 
-/** Two frames of the animations. */
+/** Length of the entrance: two frames of the animations. */
 const ENTRANCE_MS = 2000 / 12;
 
-/** The first time the effect has an entrance; later it is there at once. */
+/** Whether the effect plays its entrance (the first time) or is there at once (later). */
 export const Entrance = { first: 0, later: 1 } as const;
 
 /** The light around one of the best three players. The animations' names are a key with a number from 1 to 3. */

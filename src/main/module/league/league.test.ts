@@ -41,14 +41,16 @@ beforeEach(() => {
 });
 
 const [FAVOURITE, ABSENT] = [2, 0];
-/** Takes part as the setter says, and lets time pass until then, on the league's own clock. */
+/**
+ * Makes the player a favourite of the league or absent from it, and lets time pass until this day and time of its week.
+ */
 function goTo(day: number, time: string, part = FAVOURITE): void {
   game.skip(untilMatch(2, '0:10'));
   testSetters['league']!(game.player, part);
   if (day !== 2 || time !== '0:10') game.skip(untilMatch(day, time));
   godMatchModel.resetData();
 }
-/** Only the client believes that it is that time of the week: for rules that it works out alone. */
+/** Shows only the client another time of the week, for rules that the client applies alone. */
 function showTime(day: number, time: string): void {
   game.player.send(1015, {
     time: momentIn(weekStart(clock.now), day, time),

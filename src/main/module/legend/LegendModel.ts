@@ -91,7 +91,7 @@ export class LegendModel extends BaseModel {
 
   n_9521({ parts }: Msg<9521>): void {
     this._alreadyGetRedPos = parts;
-    // At the login this runs once all messages have arrived.
+    // At the login, `begin` runs once all messages have arrived.
     if (userModel.clientIsReady) this.begin(parts);
   }
   n_9522({ equipId }: Msg<9522>): void {

@@ -96,7 +96,7 @@ export class OrangeSuitModel extends BaseModel {
   getOrangeSuitRedById(suitId: number): boolean {
     return !!this.getReadyPart(suitId);
   }
-  /** The pieces that the highest tier takes which `active` pieces reach; 0 below the first tier. */
+  /** The number of pieces that the highest reached tier needs if `active` pieces are active; 0 below the first tier. */
   getTierCount(active: number): number {
     return SUIT_TIERS.findLast(({ count }) => count <= active)?.count ?? 0;
   }

@@ -5,7 +5,7 @@ const PITCH = 112;
 const ROWS = 4;
 /** The parts from top to bottom, first those of the left column. */
 const ORDER = [1, 2, 5, 6, 3, 7, 4, 8];
-/** The most open parts that stand in pairs, row by row. */
+/** Up to this many open red parts stand in pairs, row by row. If more are open, they stand like the orange parts. */
 const IN_PAIRS = 6;
 
 export function orangePlace(pos: number): Point {

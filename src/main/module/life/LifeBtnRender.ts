@@ -1,7 +1,7 @@
 import { Row } from '#core/views/Row';
 import { lifeTreeModel } from './LifeTreeModel.ts';
 
-/** Stands in the table for an empty name. */
+/** The table has this text where a name is empty. */
 const BLANK = '0';
 
 /** A feature that the next job stage unlocks. The data is the number of the icon. */

@@ -32,7 +32,7 @@ export class LifeItemAlertView extends View('LifeItemAlertSkin') {
     this.entrance.play();
   }
 
-  /** Without a job the player can't go on with the life tree, so that his screen closes: he must choose a job first. */
+  /** A player without a job must choose one before he can go on with the life tree, so the hero's screen closes. */
   override onClose(): void {
     if (skillModel.transId <= 0) ui.closeByName('RoleView');
   }

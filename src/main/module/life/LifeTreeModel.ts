@@ -71,7 +71,7 @@ export class LifeTreeModel extends BaseModel {
   times = 0;
   aItemUseTimes = 0;
   bItemUseTimes = 0;
-  /** Whether a point item may be used from the bag or from its tip. One use sets it back. */
+  /** Whether a point item may be used from the bag or from its tip. After one use this is false again. */
   hasLifeItem = false;
   /** The global constants of the point items: "item,uses per day,points". */
   readonly lifeIds = [2202, 2203] as const;

@@ -18,9 +18,9 @@ interface Attacker {
   readonly basicInfo: { readonly id: number; readonly onlyId: number };
 }
 
-/** Counts what each one of the team does to the boss of the trial. */
+/** Counts the damage that the player and each goddess of his team deal to the trial's boss. */
 export class LimitFightView extends View('LimitFightSkin', FightDisplay) {
-  /** Damage by the goddess's id, or the player's. */
+  /** The damage so far, by the id of the goddess or of the player. */
   private readonly damages = new Map<number, number>();
 
   override onOpen(): void {
@@ -29,7 +29,7 @@ export class LimitFightView extends View('LimitFightSkin', FightDisplay) {
     this.imgBonus.clk(() => ui.popup(LimitOutComposeView), this);
     this.damages.clear();
     this.damages.set(userModel.playerid, 0);
-    // Somebody who logs in during the fight hasn't chosen anybody.
+    // After a login during the fight the team is empty: show the goddesses who go with the hero.
     limitGodslModel.takeTeam();
     this.muster();
     this.showBoss();
@@ -77,7 +77,7 @@ export class LimitFightView extends View('LimitFightSkin', FightDisplay) {
   }
 }
 
-/** The trial's result: what this fight and all of them have done to the goddess. */
+/** The trial's result: the damage of this fight, and that of all fights together. */
 export class LimitGodView extends View('LimitGodSkin', WinSubView) {
   override setData(): void {
     const { lastHurt, totalHurt } = newLimitCallModel;

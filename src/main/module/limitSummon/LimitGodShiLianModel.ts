@@ -73,11 +73,11 @@ export class LimitGodShiLianModel extends BaseModel {
 
   // ---- challenges ----
 
-  /** All damage of the event. */
+  /** The total damage that the player has dealt in this event. */
   getFightScore(): number {
     return newLimitCallModel.totalHurt;
   }
-  /** Today's challenges. */
+  /** How many challenges the player has made today. */
   getCurNumByActId(): number {
     return newLimitCallModel.challengeTimes;
   }
@@ -98,7 +98,7 @@ export class LimitGodShiLianModel extends BaseModel {
     if (price > 0) {
       if (!ComUtil.checkItemIsEnough(Currency.diamond, price)) return false;
       if (!(await ui.ask(fill(lanTxt.k_464, price, lanTxt.limitTrialOnce)))) return false;
-      // It may have ended while the player was asked.
+      // The event may have ended while the question was open.
       if (!newLimitCallModel.checkInTime()) return false;
     }
     return purchase(1206).c_10710(this.fightGodInfo.map(({ id }) => id));

@@ -7,12 +7,12 @@ import { Row } from '#core/views/Row';
 import { limitGodslModel, type TrialGoddess } from './LimitGodShiLianModel.ts';
 
 const NO_GODDESS = 0xffe9b0;
-/** The plate of the name, for one line and for the name above a talent. */
+/** Height of the plate behind the name: for the name alone, and for a name with a talent below it. */
 const PLATE = { one: 36, two: 66 };
 
 /** A place in the trial's team, with who was chosen for it. */
 export class LimitOutFightTopRender extends Row('LimitOutFightTopRenderSkin')<TrialGoddess | undefined> {
-  /** The figure is released when the row leaves the stage. */
+  /** Draws the row again, because its figure was released when the row left the stage. */
   override onToStage(): void {
     this.btnRemove.clk(() => this.data && limitGodslModel.changeGodFightState(this.data, false), this);
     this.lblTalent.on(Ev.LINK, ComUtil.handleDoTextLink, this);

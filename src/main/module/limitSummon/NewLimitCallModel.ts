@@ -28,8 +28,9 @@ export const LIMIT_RED = { summon: 306, trial: 307, packs: 405, all: 404 } as co
 
 /** The limited summon: an event with a higher chance for one goddess. */
 export class NewLimitCallModel extends BaseModel {
-  /** The current wish and the featured one. */
+  /** The id of the current wish. */
   activityId = 0;
+  /** The id of the featured wish. */
   tuijieActivity = 0;
   isNew = false;
   endTime = 0;
@@ -37,7 +38,7 @@ export class NewLimitCallModel extends BaseModel {
   todayNum = 0;
   todayDiamond = 0;
   lucky = 0;
-  // The trial.
+  // What the player has done in the trial.
   challengeTimes = 0;
   totalHurt = 0;
   lastHurt = 0;
@@ -117,7 +118,7 @@ export class NewLimitCallModel extends BaseModel {
     if (!this.checkRunning()) return lanTxt.k_1393;
     return DateUtil.getTmStr((this.endTime - svrTmModel.serverTime) / 1000);
   }
-  /** The wish that a tab stands for. */
+  /** The id of the wish that a tab is about: the featured one for the trial, the current one for all others. */
   getShowBtnInfo(moduleId: number): number {
     return moduleId === Module.limitedTrial ? this.tuijieActivity : this.activityId;
   }
@@ -136,7 +137,7 @@ export class NewLimitCallModel extends BaseModel {
   get diamondsLeft(): number {
     return commonNum(LimitCommon.diamondSummons) - this.todayDiamond;
   }
-  /** The number of summons left until she is guaranteed. */
+  /** The number of summons left until the wish's goddess is guaranteed. */
   get untilSure(): number {
     const { wish, isFeatured, lucky } = this;
     return wish ? Math.max(0, (isFeatured ? wish.newMustOut : wish.oldMustOut) - lucky) : 0;
@@ -149,7 +150,7 @@ export class NewLimitCallModel extends BaseModel {
     if (!this.checkInTime() || !ticket) return;
     if (this.leftToday < count) return ui.showMsg(lanTxt.k_59, lanTxt.k_2037);
     const call = (withDiamonds: boolean): void => {
-      // It may have ended while the player was asked.
+      // The event may have ended while the question was open.
       if (!this.checkInTime()) return;
       if (purchase(10704).c_10703(count, wishId, Number(withDiamonds))) started?.exec();
     };

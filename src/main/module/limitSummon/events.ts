@@ -1,6 +1,6 @@
-/** The event, or its current wish. */
+/** The event or its current wish has changed. */
 export const LIMIT_SUMMON_CHANGED = 761;
-/** Summons were made. */
+/** The numbers of summons that the player has made have changed. */
 export const LIMIT_COUNTS_CHANGED = 763;
 /** The whole team of the trial has changed. */
 export const TRIAL_TEAM_SET = 765;

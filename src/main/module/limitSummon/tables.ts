@@ -5,14 +5,17 @@ import type { Row } from '#core/tables/Table';
 /** A wish: the goddess with a higher chance in the summons. */
 export interface LimitWishRow extends Row {
   readonly goddessId: number;
-  /** Her card and her shard. */
+  /** The goddess's card. */
   readonly card: readonly Pair[];
+  /** The goddess's shard. */
   readonly piece: readonly Pair[];
-  /** The tickets for one and for ten summons, and the diamonds that replace them. */
+  /** One summons: the ticket, then the diamonds that replace it. */
   readonly cost1: readonly Pair[];
+  /** Ten summons: the tickets, then the diamonds that replace them. */
   readonly cost10: readonly Pair[];
-  /** The number of summons that guarantees her: while she is the featured one, and otherwise. */
+  /** The number of summons that guarantees the goddess while her wish is the featured one. */
   readonly newMustOut: number;
+  /** The number of summons that guarantees the goddess while another wish is featured. */
   readonly oldMustOut: number;
   /** The reward for the first victory over the goddess in the trial. */
   readonly killReward: readonly Pair[];
@@ -34,7 +37,7 @@ export interface LimitPoolRow extends Row {
 
 /** A place where the event's points drop. */
 export interface LimitDropRow extends Row {
-  /** Not 0: it is listed once its module is open. */
+  /** Unless this is 0, the place is only listed while its module (`typeId`) is open. */
   readonly opentype?: number;
   readonly typeId: number;
   readonly name: string;
@@ -44,10 +47,10 @@ export interface LimitDropRow extends Row {
 
 export interface AssistPackRow extends Row {
   readonly item: readonly Pair[];
-  /** What its limit counts: 1 a day, else the event. */
+  /** The period for which the limit `buyNum` holds: 1 for a day, any other value for the whole event. */
   readonly buyType: number;
   readonly buyNum: number;
-  /** Its order id, 0 for a free one. */
+  /** The order id under which the pack is paid; 0 for a free pack. */
   readonly rechargeId: number;
 }
 
@@ -80,15 +83,16 @@ export const LIMIT_MODULES = [
 export const LimitCommon = {
   /** Prices of the day's challenges, joined by commas. */
   prices: 7009,
-  /** Summons of a day, and those among them that diamonds may pay. */
+  /** How many summons a player can make per day. */
   summons: 7012,
+  /** How many of these summons he can pay with diamonds. */
   diamondSummons: 7023,
   /** The event's points. */
   points: 7028,
 } as const;
 
 export const TEAM = 3;
-/** By the combat role that all three goddesses share. */
+/** The type of a team's bonus, by the combat role that all three goddesses share. */
 const BONUS_OF_PART: Readonly<Record<number, number>> = { 1: 1, 3: 2, 2: 3 };
 const ALL_DIFFERENT = 4;
 
@@ -99,7 +103,7 @@ export function bonusTypeOf(parts: readonly number[]): number {
   if (kinds.size === TEAM) return ALL_DIFFERENT;
   return kinds.size === 1 ? (BONUS_OF_PART[parts[0]!] ?? 0) : 0;
 }
-/** By the type of a bonus, the constant that names its passive skill. */
+/** The types of a team's bonus. `id` is the constant that names the bonus's passive skill. */
 export const BONUSES = [
   { id: 1313, type: 1 },
   { id: 1314, type: 2 },

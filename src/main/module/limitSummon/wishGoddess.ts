@@ -37,7 +37,7 @@ export class WishGoddess {
     grpMask.scrollRect = { x: 0, y: 0, width: grpMask.width, height: grpMask.height };
   }
 
-  /** From the page's `onOpen`; `refill` runs whenever the event or its wish changes. */
+  /** Call this from the page's `onOpen`. `refill` runs whenever the event or its wish changes. */
   open(refill: () => void): void {
     const { page } = this;
     observer.on(LIMIT_SUMMON_CHANGED, refill, page);
@@ -68,7 +68,7 @@ export class WishGoddess {
     page.imgSkill.source = ResNameUtil.getSkilIcon(skill.icon ?? skill.skillId);
     page.lblSkill.text = skill.name;
   }
-  /** From the page's `destroy`. */
+  /** Call this from the page's `destroy`. */
   close(): void {
     this.figure.close();
   }

@@ -17,7 +17,8 @@ export class ChatBottomRender extends Row('ChatBottomRenderSkin')<ChatLine> {
     const { imgIcon, lbl_name, lbl_msg, lbl_endTag, data } = this;
     const { channel, chat, notice } = data;
     imgIcon.source = CHANNELS[channel] ?? 'main_icn_lt01s_png';
-    // Players choose their names; what they say comes marked up, with all signs of their own escaped.
+    // Players choose their names, so a name is shown as plain text. A message is markup, in which the chat has already
+    // escaped what the player typed.
     lbl_name.text = chat ? StringUtil.substitute(lanTxt.k_90, chat.senderName) : '';
     lbl_msg.x = NAME_X + lbl_name.width;
     lbl_msg.textFlow = chat?.msg ?? (notice ? mainAsks.noticeText(notice) : '');

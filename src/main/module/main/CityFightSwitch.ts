@@ -13,7 +13,7 @@ import { slide } from './slides.ts';
 
 /** Posted with true when the list of other players opens, and with false when it closes. */
 const OTHERS_SHOWN = 456;
-/** Where the buttons at the left begin. */
+/** Distance of the list of other players from the top: the buttons at the left begin there, too. */
 const OTHERS_TOP = 180;
 
 /**
@@ -76,7 +76,7 @@ export class CityFightSwitch {
     slide(view.rightView, 'right', 0, absent.length === cityFights.values.length);
   };
 
-  /** Among his buttons the player doesn't see who strikes him. */
+  /** In peace the list of other players is hidden, so the switch shows that somebody attacks the hero. */
   private readonly heroAttacked = (): void => {
     if (this.isInCity && !this.view.areButtonsAway) this.markAttack(true);
   };

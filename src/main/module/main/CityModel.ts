@@ -41,7 +41,7 @@ const OPEN_PLAYS: readonly number[] = [Play.stage, Play.city, Play.stageBoss, Pl
 
 /** The buttons that features put on the main screen, and which plays leave it bare. */
 export class CityModel extends BaseModel {
-  /** Plays with screens of their own: the buttons make room. */
+  /** Plays with screens of their own, where the main screen hides its buttons. */
   readonly hidePlays: readonly number[] = Array.from({ length: 64 }, (_, play) => play).filter(
     (play) => !OPEN_PLAYS.includes(play),
   );
@@ -53,7 +53,7 @@ export class CityModel extends BaseModel {
   /** Modules whose feature has taken their button off, although the table of modules gives them one. */
   private readonly removed = new Set<number>();
   private more: readonly MainButton[] = [];
-  /** Buttons in the top area: the columns beside the field begin below them. */
+  /** The number of buttons in the top area. The columns beside the field begin below them. */
   topCount = 0;
 
   constructor() {
@@ -95,7 +95,10 @@ export class CityModel extends BaseModel {
     return this.removed.has(moduleId);
   }
 
-  /** A row of the table of modules goes before the feature's, if it has a place on the main screen. */
+  /**
+   * Adds the button of a feature. `row` describes it, unless the table of modules has a row with a place on the main
+   * screen.
+   */
   private addShowBtn(moduleId: number, row?: MenuRow | null, tmInfo?: TmInfo | null): void {
     if (this.buttons.has(moduleId) || !ModuleOpenUtil.checkModuleOpenById(moduleId, false, true)) return;
     const own = config.menu?.get(moduleId);
@@ -119,8 +122,8 @@ export class CityModel extends BaseModel {
     if (button) this.change({ ...button, cfg: { ...button.cfg, resIcon, name } });
   }
   /**
-   * A button that is there only by the table of modules becomes one of a feature with its first change. No change
-   * brings back a button that was taken off.
+   * The button to which a change applies: one that a feature has added, or else the one from the table of modules. A
+   * button that was removed stays away.
    */
   private known(moduleId: number): MainButton | undefined {
     if (this.isRemoved(moduleId)) return undefined;
@@ -128,7 +131,7 @@ export class CityModel extends BaseModel {
     return this.buttons.get(moduleId) ?? (cfg?.areaType ? { moduleId, cfg } : undefined);
   }
   private change(button: MainButton): void {
-    // The seconds count from now on, whenever the button is drawn.
+    // Starts the countdown now, even if the button is drawn later.
     secondsLeft(button.tmInfo);
     this.buttons.set(button.moduleId, button);
     observer.post(BUTTONS_CHANGED);

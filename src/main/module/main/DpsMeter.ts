@@ -6,7 +6,7 @@ export interface Damage {
   myGodHurt: number;
 }
 
-/** Counts the damage that the player's units deal, and how much of it falls on a second. */
+/** Measures the damage per second that the player's units deal, in one window of time after the other. */
 export class DpsMeter {
   /** The last window that ended. */
   last: Damage = { myHurt: 0, myGodHurt: 0 };
@@ -19,7 +19,7 @@ export class DpsMeter {
     else this.goddesses += Math.abs(damage);
   }
 
-  /** Ends the window and begins the next one; the damage per second in the ended one. */
+  /** Ends the window and begins the next one. Returns the damage per second in the ended window. */
   next(): number {
     const now = getTimer();
     const { hero, goddesses, since } = this;

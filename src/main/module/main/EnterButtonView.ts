@@ -16,7 +16,7 @@ const ICON = 0.83;
 /** A button of the main screen that opens a module. */
 export class EnterButtonView extends View('EnterButtonSkin') {
   eftLayer: MainBtnEffectGroup | null = null;
-  /** What carries the red dot: the button, or its place over the effect. */
+  /** The display that carries the red dot: the button itself, or the group above its effect. */
   private dotted: DisplayObject = this;
   private button: MainButton | null = null;
   private tip: DisplayObject | null = null;
@@ -56,7 +56,7 @@ export class EnterButtonView extends View('EnterButtonSkin') {
     this.showTip(traits?.tip?.() ?? null);
     const { key, params = [] } = linkModel.bindMainButtonRed(moduleId);
     const { redAt } = traits ?? {};
-    // Usually over the ring's shoulder, where the icon leaves room.
+    // Unless the feature sets a place, the dot is in the upper right corner, which the icon leaves free.
     const pos = redAt ? { x: MIDDLE.x + redAt.x, y: MIDDLE.y + redAt.y } : { right: 4, top: 2 };
     this.bindRedCtrl(key, { ctrl: this.dotted, pos }, ...params);
   }

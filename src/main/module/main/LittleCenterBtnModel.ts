@@ -8,7 +8,7 @@ import { TIPS_ALLOWED, TIPS_CHANGED } from './events.ts';
 /** A guide's arrow now needs the middle of the screen, or no longer needs it. */
 export const TIPS_GUIDED = 925;
 
-/** A button in the middle that tells of something ready. */
+/** A button in the middle of the main screen that tells the player that something is ready. */
 export interface TipEntry {
   readonly type: number;
   readonly info?: unknown;

@@ -106,7 +106,10 @@ export class MainBottomView extends View('MainBottomSkin') {
 
   // ---- what is open ----
 
-  /** The module frame tells whether the main screen is in front, and else the tab of what is open, from 1 on. */
+  /**
+   * The module frame calls this. `isMain` says whether the main screen is in front; if not, `tab` is the tab of the
+   * open module, from 1 on.
+   */
   updateState(isMain = false, tab = -1): void {
     this.isInMain = isMain;
     const { btnCity, backView, chatView, tabBtn } = this;

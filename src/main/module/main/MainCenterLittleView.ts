@@ -10,7 +10,7 @@ import { TIPS_ALLOWED, TIPS_CHANGED } from './events.ts';
 /** Distances from the foot of the stage: above the quest's strip, without that strip, and above other parts. */
 const ABOVE = { quest: 305, none: 222, littleRow: 60, guide: 370 } as const;
 
-/** What is ready to be collected, in the middle of the main screen. */
+/** The row of tips in the middle of the main screen, such as earnings that can be collected. */
 export class MainCenterLittleView extends View('MainCenterLittleSkin', TipRow) {
   override onOpen(): void {
     observer.on(TIPS_CHANGED, this.update, this);

@@ -71,7 +71,7 @@ export class CityBuildingView extends View('CityBuildingSkin') {
   }
 }
 
-/** Lies under the chat while that stands over the city. */
+/** The background of the chat while the chat is open over the main city. */
 export class MainCityMaskView extends View('MainCityMaskSkin') {
   override anima = 0;
 }

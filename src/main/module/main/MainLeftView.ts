@@ -14,7 +14,7 @@ export class MainLeftView extends View('MainLeftSkin') {
     const top = columnTop('left', cityModel.topCount);
     if (top === this.boxBtn.y) return;
     this.boxBtn.y = top;
-    // Another number of buttons fits below each other now.
+    // The column has another height now, so another number of buttons fits into it.
     this.boxBtn.updateBtnShow();
   }
 }

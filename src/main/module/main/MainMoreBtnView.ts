@@ -9,7 +9,7 @@ const EDGE = 8;
 
 /** The buttons that the top area has no room for, below the one that leads here. */
 export class MainMoreBtnView extends View('MainMoreBtnSkin') {
-  /** The lower right corner of that button. */
+  /** `right` and `bottom` are the lower right corner of the button that opens this list. */
   override onOpen(right: number = app.stageWidth, bottom = 0): void {
     const buttons = cityModel.getMainMoreIds();
     this.lstBtn.setDataArr(buttons);

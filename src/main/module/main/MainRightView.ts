@@ -56,7 +56,7 @@ export class MainRightView extends View('MainRightSkin') {
     const { boxBtn, boxCont, grpChange, bannerView } = this;
     const below = grpChange.numChildren ? grpChange.height + GAP : 0;
     const end = boxBtn.y + boxBtn.height;
-    // What would reach the challenge of the stage's boss stands beside the buttons instead.
+    // If the banner would reach down to the button for the stage's boss, it stands beside the column of buttons.
     const fits = end + below + BANNER_HEIGHT <= app.stageHeight - RESERVED;
     boxCont.y = fits ? end : boxBtn.y;
     boxCont.right = fits ? 0 : PITCH.x;

@@ -8,7 +8,7 @@ const NEXT = { url: 'main_task_next', loopCnt: 1, pos: { x: 0, y: 0 } };
 
 /** Where the player is in the main quest; a tap goes on with it. */
 export class MainTaskView extends View('MainTaskSkin') {
-  /** The present play has room for it. */
+  /** Whether the present play has room for the tracker. */
   private allowed = true;
   private step: QuestStep | null = null;
 

@@ -46,14 +46,14 @@ const RED = { recharge: 112, settings: 183 } as const;
 
 /** Plays with the whole bar. All others have a low one, because the map below belongs to the fight. */
 const OPEN_PLAYS: readonly number[] = [Play.novice, Play.stage, Play.city, Play.stageBoss, Play.encounter];
-/** From these the home button leads to the main city. */
+/** Plays that show the home button, which leads to the main city. */
 const FIELD_PLAYS: readonly number[] = [Play.stage, Play.stageBoss, Play.encounter];
-/** Here the team of goddesses has talents of its own, which this popup shows. */
+/** Plays whose team of goddesses has talents of its own. A button opens the popup `TEAM_TALENTS` there. */
 const GODDESS_PLAYS: readonly number[] = [Play.tarot];
 const TEAM_TALENTS = 'GodOutComposeView';
-/** Plays whose own displays tell of the damage, or that have none. */
+/** Plays in which the damage per second isn't shown: they have a display of their own for it, or no damage. */
 const NO_DPS: readonly number[] = [Play.house, Play.godMaze, Play.garden, Play.tarot, Play.goddessMatch];
-/** How far down other displays push the damage in fights. */
+/** The `y` of the damage per second in plays where another display stands above it. */
 const DPS_Y: Readonly<Record<number, number>> = {
   [Play.eternalBattle]: 92,
   17: 92,
@@ -76,7 +76,7 @@ const STAMINA: Readonly<Record<number, { id: number; icon: string }>> = {
 const PURSE = { id: Currency.gold, icon: 'itemIcon_2_png' };
 const NAME = { room: 122, sizes: [20, 18, 16] } as const;
 
-/** Who the player is and what he has. Low while a fight needs the room. */
+/** The bar at the top with the player's name, power and currencies. It is lower in plays whose fight needs the room. */
 export class MainTopView extends View('MainTopSkin') {
   private readonly meter = new DpsMeter();
   private readonly slots = new GoddessSlots(this);
@@ -129,7 +129,7 @@ export class MainTopView extends View('MainTopSkin') {
     imgEnd0.visible = imgEnd1.visible = beside > 0 && this.isWhole;
   }
 
-  /** The play leaves room for the whole bar. */
+  /** Whether the present play leaves room for the whole bar. */
   private get isWhole(): boolean {
     return OPEN_PLAYS.includes(userModel.playsType);
   }

@@ -41,17 +41,20 @@ const STAGE_EVENTS = [STAGE_UPDATED, AUTO_CHANGED, STAGE_PROGRESS, ENERGY_CHANGE
 const ANGER = { aboveQuest: 246, alone: 182 } as const;
 /** Milliseconds until the modules' ground is loaded: the main screen's own pictures come first. */
 const GROUND_AFTER = 1500;
-/** Events of the page around the game. */
+/** Ids of the channel's events that ask for a button on the main screen, or for a message to the player. */
 const HOST = { button: 7, message: 9 } as const;
 /** Plays on the field of the stages. */
 const FIELD: readonly number[] = [Play.stage, Play.stageBoss, Play.encounter];
 
-/** What lies over the field all day. The play decides what shows; the player can clear the field for a fight. */
+/**
+ * The main screen, which lies over the field. The play decides which parts show; the player can hide the buttons to
+ * watch a fight.
+ */
 export class MainView extends View('MainSkin') {
   override anima = 0;
   bottomView!: MainBottomView;
   private lastPlay = -1;
-  /** The buttons have left, so that the fight is seen. */
+  /** Whether the buttons beside the field are hidden, so that the player sees the fight. */
   areButtonsAway = false;
   private readonly points = new EnergyPoints(this);
   private readonly city = new CityFightSwitch(this);
@@ -88,7 +91,7 @@ export class MainView extends View('MainSkin') {
     observer.on(TOP_SWITCHED, this.onSwitchMainTopChange, this);
     this.city.open();
 
-    // Channels may bring a button of their own, and messages.
+    // The channel can add a button to the main screen, and show messages.
     onPlt(HOST.button, (...button: unknown[]) => observer.post(BUTTON_ADD, ...button), this);
     onPlt(HOST.message, (text: unknown) => ui.showMsg(String(text)), this);
     // A module that fills the screen hides this view, which then needs no drawing.
@@ -97,7 +100,7 @@ export class MainView extends View('MainSkin') {
     this.lastPlay = -1;
     this.handleTaskEnd();
     this.onPlaysChange();
-    // Most features answer with a button.
+    // Most features answer this event by adding a button, so all buttons are placed together.
     const postReady = () => GroupAutoButton.changeTogether(() => observer.post(MAIN_VIEW_READY));
     loopMgr.doNextFrame(postReady, this);
     // The first module that covers the field would show black without it.
@@ -107,7 +110,7 @@ export class MainView extends View('MainSkin') {
     this.bottomView.removeSelf();
   }
 
-  /** The button of a module, such as for what drops down from it. */
+  /** The button of a module in an `Area`. Menus and popups that belong to the button are placed at it. */
   getMainBtn(moduleId: number, area: number): EnterButtonView | undefined {
     return this.areas[area - 1]?.getButton(moduleId);
   }

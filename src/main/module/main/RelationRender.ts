@@ -6,7 +6,7 @@ import { Row } from '#core/views/Row';
 import { openModule } from '#core/mainScreen/openModule';
 import { wedModel } from '#module/marriage/WedModel';
 
-/** Keys of the whole feature; what marks the modules elsewhere is a part of it. */
+/** Red keys that cover each of these features as a whole. `redKeyOf` may only give the key of a part. */
 const RED: Readonly<Record<number, number>> = {
   [Module.marriage]: 219,
   [Module.friend]: 222,

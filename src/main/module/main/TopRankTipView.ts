@@ -15,7 +15,7 @@ export interface TopRankTip {
 }
 
 const SIZE = { width: 640, height: 246 } as const;
-/** Older news of a login isn't shown. */
+/** When a login is older than this, it isn't announced any more. */
 const VALID_MS = 300_000;
 const TIMES = { enter: 200, stay: 3000, leave: 1000 } as const;
 /** The rankings that the four badges stand for. */

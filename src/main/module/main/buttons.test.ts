@@ -101,10 +101,10 @@ test('the first row of a module counts, and what was taken off stays off', () =>
   expect(view.getMainBtn(5000, 1)!.lblName.text).toBe('5000');
   observer.post(BUTTON_REMOVE, 5000);
   observer.post(CONDITIONS_CHANGED);
-  // This one has a row in the table of modules.
+  // Module 184 has a row in the table of modules.
   observer.post(BUTTON_TIME, 184, { tm: 30 });
   expect(shown()).toEqual([]);
-  // In the table of modules, but not in this build: such a button would do nothing.
+  // Module 36 is in the table of modules, but not in this build: its button would do nothing.
   expect(cityModel.registered.map(({ moduleId }) => moduleId)).not.toContain(36);
 });
 

@@ -2,7 +2,7 @@ import type { Label } from '#engine';
 import { CDUtil, DateUtil } from '#pub';
 import { buttonTraits, type MainButton, secondsLeft } from '#core/mainScreen/buttons';
 
-/** What stands under a button: its countdown, or else the words for a time without one. */
+/** Shows the countdown under a button. Without a countdown, the button's `endStr` is shown instead. */
 export function showCountdown(
   label: Label,
   { moduleId, tmInfo }: MainButton,

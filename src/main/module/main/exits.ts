@@ -15,7 +15,7 @@ const event = (id: number) => (): boolean => {
 };
 const USUAL = 50_000;
 
-/** What holds for plays whose record says nothing else. */
+/** How the player leaves a play, unless the play's own record says otherwise. */
 const usual: Readonly<Record<number, PlayExit>> = {
   [Play.calledBoss]: { question: () => lanTxt.k_457 },
   [Play.settledScene]: { question: () => lanTxt.k_456 },

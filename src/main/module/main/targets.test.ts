@@ -21,7 +21,7 @@ afterEach(() => bar.close());
 const middleOf = (display: DisplayObject) => display.localToGlobal(display.width / 2, display.height / 2);
 const placeOf = ({ x, y }: { x: number; y: number }) => [Math.round(x), Math.round(y)];
 
-/** What the action has put on the layer. */
+/** The pictures that `action` adds to the layer. */
 function thrown(layer: Container, action: () => void): Img[] {
   const before = [...layer.children];
   action();

@@ -59,11 +59,11 @@ export class ManorModel extends BaseModel {
   >();
   /** When the present yield began to accumulate; 0 before the manor opens. */
   startTime = 0;
-  /** How many collections at once are free today. */
+  /** How many instant collections are free today. */
   freeCount = 0;
-  /** How many collections at once the player has paid today. */
+  /** How many instant collections the player has paid today. */
   buyCount = 0;
-  /** How many collections at once he has ever made. */
+  /** How many instant collections the player has ever made. */
   allCount = 0;
   private curIdx = -1;
 
@@ -217,7 +217,7 @@ export class ManorModel extends BaseModel {
   getGoddessTmAdd(jzid: number): number {
     return this.onPosts(jzid).reduce((sum, id) => sum + (this.bonusRow(jzid, id)?.time ?? 0), 0);
   }
-  /** How many diamonds the goddesses add to the price of a collection at once. */
+  /** How many diamonds the goddesses add to the price of an instant collection. */
   getGoddessAddeCost(): number {
     return this.goddessOns.length * commonNum(ManorConstant.perGoddess);
   }
@@ -250,7 +250,7 @@ export class ManorModel extends BaseModel {
     const elapsed = this.startTime ? Math.floor((svrTmModel.serverTime - this.startTime) / 1000) : 0;
     return [Math.min(limit, Math.max(0, elapsed)), limit];
   }
-  /** How many seconds of yield the next collection at once gives. */
+  /** How many seconds of yield the next instant collection gives. */
   getHarvestTime(): number {
     return commonNum(this.allCount ? ManorConstant.atOnce : ManorConstant.firstAtOnce);
   }

@@ -14,7 +14,10 @@ import { ManorConstant, manorModel } from './ManorModel.ts';
 const HOUR = 3600;
 const MAX_COLUMNS = 5;
 
-/** Collects the yield of some hours at once. The day's first collections are free, further ones cost diamonds. */
+/**
+ * The instant collection, which gives the yield of some hours without the wait. The first ones of each day are free,
+ * further ones cost diamonds.
+ */
 export class ManorTaxView extends View('ManorTaxSkin') {
   override onOpen(): void {
     manorModel.refrushCurIdx();

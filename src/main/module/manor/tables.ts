@@ -60,13 +60,13 @@ export const BonusType = { hall: 1, other: 2 } as const;
 export const ManorConstant = {
   /** Seconds until the yield is full. */
   full: 7316,
-  /** Seconds of yield that a collection at once gives. */
+  /** Seconds of yield that an instant collection gives. */
   atOnce: 7318,
-  /** Seconds of yield that the player's very first collection at once gives. */
+  /** Seconds of yield that the player's very first instant collection gives. */
   firstAtOnce: 7322,
-  /** How many collections at once can be paid a day. */
+  /** How many instant collections the player can pay per day. */
   mostPaid: 7320,
-  /** The prices of collections at once. */
+  /** The prices of instant collections. */
   prices: 7321,
   /** Diamonds that each dispatched goddess adds to that price. */
   perGoddess: 7323,

@@ -30,7 +30,7 @@ export function yieldOf(yields: readonly Yield[], seconds: number): Pair[] {
   return [...sums].map(([key, value]) => ({ key, value: Math.floor((value * seconds) / HOUR + 1e-6) }));
 }
 
-/** The price of the next collection at once: the list's last entry holds for all further ones. */
+/** The price of the next instant collection: the list's last entry holds for all further ones. */
 export function priceOf(prices: readonly Pair[], bought: number, surcharge: number): Pair | undefined {
   const entry = prices[Math.min(bought, prices.length - 1)];
   return entry && { key: entry.key, value: entry.value + surcharge };

@@ -112,8 +112,9 @@ export class WedModel extends BaseModel {
   infos: WedWallEntry[] | null = null;
   /** The player whose entry is recommended. */
   tuiJieTargetId = 0;
-  /** The player who has answered the last proposal, and whether he has accepted it. */
+  /** The name of the player who has answered the last proposal. */
   targetName = '';
+  /** Whether the last proposal was accepted. */
   select = false;
   /** The proposal to the player that is shown now and not yet answered. */
   popTargeInfo: Proposal | null = null;

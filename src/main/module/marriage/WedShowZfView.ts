@@ -23,7 +23,7 @@ export class WedShowZfView extends View('WedShowZfSkin') {
   }
 }
 
-/** The entry for one of the system's blessings in a constant that lists them all. */
+/** The entry for a blessing of the system in a row of `common`, which lists the entries for all of them. */
 const ofSystem = (row: number, id: number): string => common(row).split(',')[id] ?? '';
 
 export class WedShowZfRender extends Row('WedShowZfRenderSkin')<WedBlessing> {

@@ -153,7 +153,7 @@ test('a wedding costs its ring, shows the life together, and ends with a divorce
     '<b>Bo',
     5,
   ]);
-  // The host knows of no partner yet: it lets one propose.
+  // Only the client knows of this partner. Remove him, because proposals are only shown to singles.
   game.player.send(8513, {});
   ui.popup(WedNoticeAlertView).input.text = '在吗';
   game.tap(ui.getViewByName(WedNoticeAlertView)!.btnGo);
@@ -181,7 +181,7 @@ test('a wedding costs its ring, shows the life together, and ends with a divorce
   ]);
 });
 
-// Its own page is another feature's.
+// The page of the wedding ring belongs to another feature, so another view stands in for it.
 linkModel.register(Module.weddingRing, { openView: WedBreakView });
 
 test.each([

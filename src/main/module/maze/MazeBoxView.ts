@@ -35,7 +35,7 @@ export class MazeBoxView extends View('MazeBoxSkin') {
     const gained = this.bonus?.map(({ id, count }) => ({ key: id, value: count }));
     this.list.setDataArr(gained ?? this.row?.rewardPool ?? []);
   }
-  /** Nothing for the first opening; beyond the end of the list its last price holds. */
+  /** The price of the next opening; `undefined` if it is free. After the end of the list its last price holds. */
   private get price(): Pair | undefined {
     const { cost = [], id = 0 } = this.row ?? {};
     const { pickNum = 0 } = mazeModel.getBoxById(id) ?? {};

@@ -25,7 +25,7 @@ import { GREAT_BOX } from './tables.ts';
 /** The display of the maze: its floor, the compasses and other help. */
 export class MazeFightView extends View('MazeFightSkin', FightDisplay) {
   private readonly field = new MazeField();
-  /** The handler for gathered things before the maze has put in its own; restored at the end. */
+  /** The handler of gathered things that this view replaces while it is open. */
   private gatherer = gathering.reqCollected;
 
   override onOpen(): void {
@@ -66,7 +66,7 @@ export class MazeFightView extends View('MazeFightSkin', FightDisplay) {
     this.lblFloor.textFlow = fill(lanTxt.mazeFloorName, mazeModel.floor);
     this.field.show();
   }
-  /** During a guard's fight the buttons would lie over it, and his life takes the floor's place. */
+  /** Shows or hides the floor and the buttons. During the fight against a guard his hit points take their place. */
   private showWays(on: boolean): void {
     this.grpTools.visible = this.grpFloor.visible = on;
     if (on) battleAsks.closeBossBar();

@@ -22,7 +22,7 @@ export class MazeModel extends BaseModel {
   floor = 0;
   /** The highest floor of this run. */
   best = 0;
-  /** The player can leave this floor without losing anything. */
+  /** Whether the player can leave this floor without losing anything. */
   isFloor = false;
   doors: readonly MazeDoorInfo[] = [];
   boxes: readonly MazeBoxInfo[] = [];
@@ -39,7 +39,7 @@ export class MazeModel extends BaseModel {
   getBoxById(id: number): MazeBoxInfo | undefined {
     return this.boxes.find((box) => box.id === id);
   }
-  /** The player has opened this floor's great box himself. */
+  /** Whether the player has opened this floor's great box himself. */
   get isSelf(): boolean {
     return this.boxes.some(
       ({ id, state }) => config.mazeBox.get(id)?.type === GREAT_BOX && state === BoxState.opened,
@@ -87,7 +87,7 @@ export class MazeModel extends BaseModel {
     arrow.touchEnabled = arrow.touchChildren = false;
   }
   n_7712({ rewards }: Msg<7712>): void {
-    // The new floor comes first, and closes what lies over the old one.
+    // The rewards wait for the new floor, because its arrival closes what was open on the old one.
     loopMgr.once(() => msgModel.showModuleRwdTipsView(rewards), runningPlay, 500, false);
   }
   n_7714({ buffId, endTime }: Msg<7714>): void {

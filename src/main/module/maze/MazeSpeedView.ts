@@ -9,7 +9,7 @@ import { mazeModel } from './MazeModel.ts';
 export class MazeSpeedView extends View('MazeSpeedSkin') {
   override onOpen(): void {
     this.btnGet.clk(this.buy, this);
-    // The buff that is for sale, and its price, follow the one that runs.
+    // Each speed buff is followed by another one, so a purchase changes what is for sale and its price.
     observer.on(MAZE_SPEED_CHANGED, this.draw, this, true);
   }
 

@@ -35,7 +35,7 @@ beforeEach(() => {
 const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
 const [WOOD, GREAT] = [27_013, 27_015];
 
-/** Comes in by the banner, while the maze is open. */
+/** Opens the maze for everybody, and enters it. */
 function enter(): MazeFightView {
   shiftPlay(game.player.world, LimitType.maze, 0, 20 * MINUTE);
   ui.closeAllPopup();

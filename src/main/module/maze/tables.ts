@@ -11,7 +11,7 @@ export const BoxState = { sealed: 0, ready: 1, opened: 2 } as const;
 export interface MazeBoxRow extends Row {
   readonly itemId: number;
   readonly type: number;
-  /** By the number of earlier openings; the first one is free. */
+  /** The prices of the second and all further openings. The first one is free. */
   readonly cost: readonly Pair[];
   readonly rewardPool: readonly Pair[];
 }

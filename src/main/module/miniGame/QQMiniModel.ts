@@ -17,7 +17,7 @@ import { CASH_PACKET_CHANGED } from './events.ts';
 import { MiniGameModel } from './MiniGameModel.ts';
 
 const RED = { desktop: 320, subscribe: 321, cash: 322, colourSign: 323 } as const;
-/** The channel asks who pays. */
+/** The id of the channel's event that asks who pays. */
 const PAY_ASKED = 22;
 const POLL = 15_000;
 export const CASH_DAYS = 7;

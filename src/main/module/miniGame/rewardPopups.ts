@@ -6,7 +6,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { channelRewardModel, channelRewards } from '#module/channel/ChannelRewardModel';
 
-/** The game on the list that the channel marks with colours. */
+/** The reward for adding the game to the list that the channel marks with colours. */
 export class QQCaiQianView extends View('QQCaiQianSkin', ActionRewardView) {
   override onOpen(): void {
     const id = Module.colourSign;

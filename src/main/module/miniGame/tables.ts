@@ -17,7 +17,7 @@ export interface InviteRow extends Row {
 export interface CashRow extends Row {
   /** 1 if the money can be taken out at once. */
   readonly canCash?: number;
-  /** The most that it can hold, in cents. */
+  /** The most money that this day can bring, in cents. */
   readonly max: number;
 }
 declare module '#core/tables/config' {
@@ -30,7 +30,7 @@ declare module '#core/tables/config' {
 const numOf = (counts: readonly InviteCount[], param: number): number =>
   counts.find((count) => count.param === param)?.num ?? 0;
 
-/** The number of friends who have reached the level; 0 counts all. */
+/** The number of friends who have reached the level `param`; with 0, that of all friends. */
 export const friendsAt = numOf;
 
 /** The `RewardState` of a row, which can be claimed several times. */

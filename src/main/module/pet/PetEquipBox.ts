@@ -32,7 +32,7 @@ function summarize(slots: Iterable<PetEquipVo>): Summary {
 /** The box with the pet equipment that no pet wears. */
 export class PetEquipBox {
   private readonly slots = new Map<number, PetEquipVo>();
-  /** Made at the first question after a change. */
+  /** Worked out when it is first needed after a change. */
   private cachedSummary: Summary | null = null;
 
   /** Replaces the whole content of the box. */

@@ -29,7 +29,7 @@ beforeEach(() => void game.unlock());
 const STAMINA = 54;
 const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
 
-/** By the popup at the door; the others leave, unless they are asked to stay. */
+/** Enters the island through the popup that announces it. Without `withOthers` the host's other players are removed. */
 function land(withOthers = false) {
   shiftPlay(game.player.world, 13, 1000);
   game.frames(2500);

@@ -34,7 +34,7 @@ declare module '#core/tables/config' {
 /** Tasks whose progress is money or a level. */
 export const LimitPuzzleTaskType = { Task_TotalRecharge: 12, Task_RoleFight: 13 } as const;
 
-/** Posted on the model. */
+/** The limited tasks or their progress have changed. Posted on the model, not on the bus. */
 export const PUZZLES_CHANGED = 'puzzleTask.changed';
 
 /** Limited tasks, on up to three tabs of the activity hall. */

@@ -15,7 +15,7 @@ export class DoorModel extends BaseModel {
     return myPlayer ? MapUtil.nearest(PointType.doors, myPlayer) : undefined;
   }
 
-  /** The hero walks through the door; where there is no way to one he is on the stage at once. */
+  /** Walks the hero through the door to the stage. If no way leads to a door, he gets there at once. */
   gotoDoor(): void {
     if (!WITH_DOOR.includes(userModel.playsType)) return;
     if (!myPlayer?.search(this.getDoorPoint(), FunctionVO.create(this.enter, this))) this.enter();

@@ -104,7 +104,7 @@ export class TaskModel extends BaseModel {
   taskIsEnd(): boolean {
     return this.isEnd;
   }
-  /** The newcomer's tasks lie behind the player. */
+  /** Whether the player has finished all newcomer's tasks. */
   get checkNewEnd(): boolean {
     return this.taskId >= NOVICE_TASKS.before;
   }

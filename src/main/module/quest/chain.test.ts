@@ -19,7 +19,7 @@ import { useNewcomer } from '#test/newcomer';
 import { taskModel, type TaskRow, TaskType } from './TaskModel.ts';
 import { viewOfModule } from './viewOfModule.ts';
 
-// The way leads into every feature.
+// The main quest leads into every feature, so all of them are loaded.
 const player = useNewcomer(import.meta.dirname, readdirSync('src/main/module'));
 const { game } = player;
 
@@ -33,7 +33,7 @@ async function lookAt(name: string): Promise<void> {
   ui.closeByName(name);
 }
 
-/** What a task takes besides a tap on the tracker and patience: all choices make themselves. */
+/** What a task needs besides a tap on the tracker and time. The player's choices are made automatically. */
 const deeds: Record<number, () => unknown> = {
   55: async () => {
     await player.until(() => ui.popups.length);
@@ -66,7 +66,7 @@ const deeds: Record<number, () => unknown> = {
 
 const deedsOfKinds: Record<number, (row: TaskRow) => unknown> = {
   [TaskType.portBoss]: async ({ need }) => {
-    // One boss stands for all: the others take levels and materials.
+    // Only the first boss is fought here, because the others need levels and materials.
     if (need > 1) {
       jumpToStage(game.player, need + 1);
       return countTask(game.player, Module.stage);
@@ -82,7 +82,7 @@ const deedsOfKinds: Record<number, (row: TaskRow) => unknown> = {
     expect([menuId, ui.isAllPnlClose() && userModel.playsType === Play.stage]).toEqual([menuId, false]);
     ui.closeAllPopup();
     ui.closeAllModule();
-    // Whether the deed can be done is a question for the server's test of a whole month.
+    // The task is only counted here. The server's test of a whole month checks whether a player can do it.
     countTask(game.player, target);
   },
   [TaskType.openView]: async ({ id, menuId }) => {
@@ -102,13 +102,13 @@ test('a new player taps the tracker from the novice map on, until every module h
   const maps = new Set<number>();
   const locked = () => config.menu.list.filter(({ id }) => ModuleOpenUtil.lockOf(id));
   player.enter(21);
-  // Behind the last module only stages are left, for weeks.
+  // After the last module the quest only asks for stages, for weeks.
   while (locked().length || taskModel.row!.type !== TaskType.portBoss) {
     const { id, type, menuId = 0 } = taskModel.row!;
     kinds.add(type);
     maps.add(map.data.mapId);
     expect(taskModel.step!.getDes()).not.toMatch(/[${]/);
-    // Nobody is sent to where he can't go yet.
+    // The quest never sends the player to a module that is still locked.
     expect([id, ModuleOpenUtil.lockOf(menuId)]).toEqual([id, null]);
     // The cards of new modules come one by one; a portal's task speaks by itself.
     for (let card = 0; card < 4 && type !== TaskType.portal; card++) {

@@ -21,7 +21,7 @@ const player = useNewcomer(import.meta.dirname);
 const { game } = player;
 
 const sent = (name: string): unknown[][] => game.sent.filter(([command]) => command === name);
-/** The server says so, whatever its own chain does. */
+/** Tells the client that the quest is at this task, wherever the host's own quest is. */
 const tell = (taskId: number, status = 1, progress = 0): void =>
   game.player.send(1304, { taskId, progress, status, isEnd: 0, groupId: 0, relicTime: 0 });
 

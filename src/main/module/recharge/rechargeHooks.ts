@@ -7,7 +7,7 @@ import { answerChat } from '#module/chat/chatAsks';
 import { firstRechargeModel } from './FirstRechargeModel.ts';
 import { hotPages } from './rechargeAsks.ts';
 
-/** The keys of the investment plan and of the holy land's gift. */
+/** The red keys of the investment plan and of the holy land's gift. */
 const INVESTMENTS = [301, 328];
 
 const checkReMenGift = (): boolean =>

@@ -101,7 +101,7 @@ export class AccRechargeModel extends BaseModel {
   get cfgList(): readonly AccumulateRow[] {
     return rowsOf(NEW_ROLE_GROUP);
   }
-  /** 0 once its days are over. */
+  /** Server time at which the offer of a new role ends; 0 if it has ended. */
   get accEndTime(): number {
     const days = commonNum(NEW_ROLE_DAYS);
     if (!days || svrTmModel.getCrtDay() > days) return 0;
@@ -150,7 +150,10 @@ export class AccRechargeModel extends BaseModel {
     const statuses = this.statuses(Kind.limited, this.limitArr);
     return statuses.length > 0 && statuses.every((status) => status === RewardState.claimed);
   }
-  /** Each payment brings VIP points, and may have reached a tier. */
+  /**
+   * Requests the limited offer again when the VIP points have changed: that means a payment, which may have reached a
+   * tier.
+   */
   private openlimitGift(): void {
     if (this.limitIsOpen) netSender.c_10500(Kind.limited);
   }

@@ -96,7 +96,10 @@ export class RechargeAccumulateView extends View('RechargeAccumulateSkin') {
     this.txtTime.text = '';
   }
 
-  /** The answer may arrive after the player has selected a tier: that only changes if the totals have. */
+  /**
+   * The server's answer may arrive after the player has selected a tier. His selection stays, unless the totals have
+   * changed.
+   */
   private update(): void {
     const tally = accRechargeModel.getInfoByType(Kind.newRole);
     const isUnchanged =
@@ -161,7 +164,7 @@ export class RechargeAccumulateView extends View('RechargeAccumulateSkin') {
   }
   private dropSkeleton(): void {
     if (!this.skeleton) return;
-    // It returns to a pool, which doesn't reset the scale.
+    // The skeleton returns to a pool, which doesn't reset the scale.
     this.skeleton.scale = 1;
     this.skeleton.removeSelf();
     this.skeleton.dispose();

@@ -32,7 +32,7 @@ export class RareRelicFumoView extends View('RareRelicFumoSkin') {
     this.draw();
   }
 
-  /** Nothing once the relic is full. */
+  /** The cost of the next advance level; `undefined` once the relic has the highest one. */
   private get cost(): CostSource {
     return advanceRow(this.relicId, relicModel.advanceOf(this.relicId) + 1)?.cost;
   }

@@ -50,7 +50,7 @@ export class RelicChecks {
     redMgr.bindCheck(RelicRed.all, [RelicRed.anyLevel, RelicRed.anyStar, RelicRed.anyPart, RelicRed.hole]);
   }
 
-  // ---- of any relic ----
+  // ---- red dots for all relics together ----
 
   private checkRelicActive(): boolean {
     return this.model.allRelicIds().some((id) => this.checkRelicActiveRed(id));
@@ -62,7 +62,7 @@ export class RelicChecks {
     return this.model.relics.some(({ id }) => this.hasPartRed(id));
   }
 
-  // ---- of one ----
+  // ---- red dots of one relic ----
 
   private checkRelicBtnRed(id: number): boolean {
     return this.checkRelicActiveRed(id) || this.checkRelicStarRed(id) || this.hasPartRed(id);
@@ -91,7 +91,7 @@ export class RelicChecks {
     return !!model.getBaseData(id) && canPay(partRow(partId, model.partLevel(id, partId) + 1)?.cost);
   }
 
-  // ---- of a rare one ----
+  // ---- red dots of a rare relic ----
 
   private checkRelicJieRed(id: number): boolean {
     if (this.model.isFull(id)) return false;

@@ -10,7 +10,10 @@ import { Row } from '#core/views/Row';
 
 type TextKey = keyof typeof lanTxt;
 
-/** The texts for a condition's name and value. Without one it has its own name, or a short number. */
+/**
+ * Texts for the name and the value of a condition. Without a text, the condition's own name and a short number are
+ * shown.
+ */
 const WORDS: Partial<Record<ConditionKey, { name?: TextKey; value?: TextKey }>> = {
   GEMLEVEL: { name: 'k_1112', value: 'k_81' },
   INJECTLEVEL: { name: 'k_1113', value: 'k_81' },

@@ -49,8 +49,9 @@ export interface RelicSkillInfo {
   readonly level: number;
   readonly isActive: boolean;
   readonly relicId?: number;
-  /** The parts that have the level which the skill's next level takes, and all of them. */
+  /** How many parts have the level that the skill's next level needs. */
   readonly curNum?: number;
+  /** How many parts the relic has. */
   readonly allNum?: number;
 }
 /** The skill of `relicId`, as it could go into a hole of the rare relic `id`. */

@@ -12,7 +12,7 @@ import { RareStatus, relicModel } from './RelicModel.ts';
 import { showParts } from './RelicPartItemView.ts';
 import { HOLES, levelCost, levelProps, type RelicRow } from './tables.ts';
 
-// The two faces of the relics' screen.
+// The relics' screen has two layouts: one for normal relics and one for rare ones.
 
 const PLACES = {
   normal: { figure: 432, panel: 516, conditions: 100 },
@@ -24,7 +24,7 @@ const PROPS = { alone: { y: 112, height: 150 }, belowConditions: { y: 238, heigh
 
 const badgeOf = ({ quality }: RelicRow): string => `icn_bq_0${quality}_png`;
 
-/** Shows the parts and places of one of the two faces. */
+/** Shows the parts of one of the two layouts, and puts them in their places. */
 function showFace(view: RelicMainView, kind: keyof typeof PLACES): void {
   const { grpBg, normalGrp, normalInfoGrp, img_x1, img_x2 } = view;
   const { grpBg1, rareInfoGrp, fmGrp, rareSkillGrp, btnSuit, img_x3, img_x4 } = view;

@@ -5,7 +5,7 @@ import { ComUtil } from '#core/util/ComUtil';
 
 export interface RelicRow extends Row {
   readonly name: string;
-  /** Its special effect. */
+  /** The text about the relic's special effect. */
   readonly describe: string;
   /** Its place in the list; with 0 it isn't listed. */
   readonly position: number;
@@ -15,7 +15,7 @@ export interface RelicRow extends Row {
   readonly relicPartsId?: string;
   readonly cost?: CostSource;
   readonly condition?: CostSource;
-  /** What the popup of its activation lists. */
+  /** The attributes that the popup lists when the relic is activated. */
   readonly prop?: string;
   /** Attributes that count from the activation on. */
   readonly prop1?: string;

@@ -10,7 +10,7 @@ const GLOW = { scale: 0.6 };
 
 export const expText = (exp: number): string => `EXP ${StringUtil.getDigitString(exp)}`;
 
-/** A step of the eye: attributes for so much experience on one day. */
+/** A step of the eye: the attributes for reaching a certain experience on one day. */
 export class RingEyeRender extends Row('RingEyeRenderSkin')<JewelryRow> {
   override onToStage(): void {
     for (const event of [EYE_EXP_GAINED, RINGS_CHANGED]) observer.on(event, this.showState, this);

@@ -100,7 +100,7 @@ export class RingEyeView extends View('RingEyeSkin') {
     this.bindRedCtrl(RingRed.eye, { ctrl: btnAct, eff: true });
   }
 
-  /** While the door waits for the eye, its button follows what the player has. */
+  /** While the door is shut, draws it again: its button depends on whether the player has the item that opens it. */
   private checkDoor(): void {
     if (this.btnAct.visible) this.showDoor(!ringModel.isActivePendant);
   }

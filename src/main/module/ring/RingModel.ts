@@ -50,8 +50,9 @@ export class RingModel extends BaseModel {
     return [lanTxt.k_764, lanTxt.k_765, lanTxt.k_766, lanTxt.k_767];
   }
 
-  /** The levels of ring 0 and ring 1; 0 until it is activated. */
+  /** The level of ring 0; 0 until the ring is activated. */
   runeLv = 0;
+  /** The level of ring 1; 0 until the ring is activated. */
   guardLv = 0;
   /** The ring that its screen shows. */
   ringType = 0;

@@ -20,7 +20,7 @@ const wraithOf = (itemId: number): number | undefined =>
 export class RingSkillTipsView extends View('RingSkillTipsSkin') {
   private readonly sections = new Sections(this.boxBg);
 
-  /** Cells open every tip with a flag in place of the type: then the item tells it. */
+  /** Item cells pass a boolean in place of the wraith's type. Then the type follows from the item. */
   override onOpen(vo: GridVo, given?: number | boolean): void {
     const type = typeof given === 'number' ? given : (wraithOf(vo.id) ?? 1);
     const row = wraithRow(0, type, 1);

@@ -23,7 +23,7 @@ export class RingView extends View('RingSkin') {
     observer.on(RINGS_CHANGED, this.showTabs, this);
     tabBtn.on(TAB_CHANGED, this.tabChanged, this);
     for (const ctrl of this.tabs) this.bindRedCtrl(RingRed.ring, { ctrl, pos: DOT }, ctrl.tag);
-    // A page opens before the bar tells of the change.
+    // The page gets its ring as a parameter, because it opens before `TAB_CHANGED` is posted.
     tabBtn.pageParams = () => [tabBtn.selectIndex];
     tabBtn.init([RingGuardView, RingGuardView], this.stackView, Math.max(0, tab));
     btnEye.clk(() => linkModel.doLinkTo(Module.ringEye), this);

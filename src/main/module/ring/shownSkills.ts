@@ -36,7 +36,7 @@ export interface SkillShow {
 const [UNMET, MET] = ['#FF0C0C', '#6EB84A'];
 const PLAIN_ATTACK = 1000;
 const Effect = { star: 77, wedding: 78 } as const;
-/** Wedding rings have a skill from the third quality on, another one for each. */
+/** Wedding rings have a skill from the third quality on. Each quality has another skill. */
 const WEDDING = { plainRing: 1000, firstSkill: 3900, firstQuality: 3 };
 
 const secondsOf = (skillId: number, level: number): number =>
@@ -71,7 +71,7 @@ function ringSkill({ skillId }: SkillQuestion): SkillShow {
   };
 }
 
-/** What the next level of a star's skill takes: certain stars, or so many constellations. */
+/** What the next level of a star's skill needs: certain stars, or a number of constellations. */
 function starCondition(skillId: number, level: number): Markup | undefined {
   const row = tableOf('starSkill')?.getCfgByProp(['skillId', 'skillLv'], [skillId, level + 1]);
   if (!row) return undefined;

@@ -25,7 +25,7 @@ export interface CloneRecord extends CloneInfo {
 /** The hero's clones: figures with a level, a skill and equipment of their own. */
 export class Clones {
   private readonly records = new Map<number, CloneInfo>();
-  /** Apart from the records, because it may come before them. */
+  /** The experience of each clone. It isn't kept in the records, because it may arrive before them. */
   private readonly exps = new Map<number, number>();
   /** How often each essence was used today, by its item. */
   private uses = new Map<number, CloneEssenceInfo>();

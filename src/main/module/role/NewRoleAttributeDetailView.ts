@@ -10,7 +10,7 @@ import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 
-/** The rules that the explain button opens, by module. */
+/** The `moduleId` of the rules that the explain button opens. */
 const RULES = 1;
 /** Matches the keys of attributes for defence, such as "CRITRES" and "DEFPER". The other advanced ones are for attacks. */
 const DEFENCE_KEYS = /RES$|^(DEF|HP|REFLECT)/;

@@ -6,7 +6,7 @@ import { View } from '#core/views/View';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { attributesOf } from './RoleAttributeRender.ts';
 
-/** The rules that the explain button opens, by module. */
+/** The `moduleId` of the rules that the explain button opens. */
 const RULES = 1;
 /** The room below the lists. */
 const FOOT = 50;

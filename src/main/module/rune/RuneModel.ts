@@ -127,7 +127,7 @@ export class RuneModel extends BaseModel {
     });
   }
 
-  /** What may go into a slot, the best first: no type that another slot has. */
+  /** The runes that may go into a slot, the best first. Types that are worn in another slot are left out. */
   getRunesByType(pos: number): RuneCandidate[] {
     const taken = this.worn.filter((slot) => slot.pos !== pos).map(({ runeCfg }) => runeCfg.type);
     return this.candidates.filter(({ cfg }) => !taken.includes(cfg.type)).sort(bestFirst);

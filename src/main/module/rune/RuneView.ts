@@ -22,7 +22,7 @@ import { RuneRed, SLOTS } from './tables.ts';
 
 const REACH_GIFTS = 2;
 const DOT = { top: 7, right: 24 };
-/** From a slot's corner to that of the frame around it. */
+/** Position of the selection frame, relative to the selected slot. */
 const FRAME = { x: -2, y: -14 };
 
 /** The nine slots around the core, and below them the rune that is selected. */

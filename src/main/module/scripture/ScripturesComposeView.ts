@@ -14,7 +14,7 @@ const RESULT_STAYS = 5000;
 export class ScripturesComposeView extends View('ScripturesComposeSkin') {
   private books: HeldBook[] = [];
   private chosen: (HeldBook | undefined)[] = [];
-  /** The placed books are used up, and the list is about to be built anew. */
+  /** True from a composition until the list is built anew: the placed books are used up. */
   private isSpent = false;
 
   override onOpen(): void {
@@ -38,7 +38,10 @@ export class ScripturesComposeView extends View('ScripturesComposeSkin') {
     this.emptyView.visible = !this.books.length;
     this.showBooks();
   }
-  /** A book that was raised just before has taken copies, and a result may have been lost with the connection. */
+  /**
+   * Builds the list anew if the bag has changed: another book was raised with copies, or a result was lost with the
+   * connection.
+   */
   private checkBooks(): void {
     const known = this.books.map((book) => book.count + this.chosen.filter((one) => one === book).length);
     const held = scripturesModel.getScripturesList().map(({ count }) => count);

@@ -14,7 +14,7 @@ export class ScripturesLearnView extends View('ScripturesLearnSkin') {
     lstItem.setDataArr(books, 0);
     btnLearn.showEffect = true;
     btnLearn.clk(() => this.learn(index), this);
-    // With a book in the slot, learning the same one again would raise it.
+    // Close once the slot has a book: learning the same one again would raise it.
     const isTaken = (): boolean => !!scripturesModel.scriptures[index]?.info;
     observer.on(SCRIPTURES_CHANGED, () => isTaken() && this.close(), this);
   }

@@ -20,7 +20,7 @@ import { bookRow, qualityOf, SCRIPTURE_RED, skillOfBook } from './tables.ts';
 export interface ScriptureSlot {
   readonly index: number;
   readonly isAct: boolean;
-  /** The rank of nobility that unlocks it. */
+  /** The name of the rank of nobility that unlocks the slot. */
   readonly lockStr: string;
   readonly info?: LearnedScripture;
 }
@@ -58,7 +58,7 @@ export class ScripturesModel extends BaseModel {
       .filter(({ count }) => count > 0)
       .sort((a, b) => qualityOf(b.itemId) - qualityOf(a.itemId));
   }
-  /** No book is learned twice. */
+  /** The books in the bag that no slot has learned yet. */
   getCanLearnScriptures(): HeldBook[] {
     return this.getScripturesList().filter(
       ({ itemId }) => !this.learned.some((book) => book.itemId === itemId),

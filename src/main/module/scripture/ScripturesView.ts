@@ -23,14 +23,15 @@ import { bookRow, colourOf, SCRIPTURE_RED, skillOfBook } from './tables.ts';
 
 const REMOVAL_FEE = 301;
 const DOT = { top: 10, right: 30 };
-/** Where the slots stand, from the first on, and from where they fly in. */
+/** The x of each slot in the ring, from the first slot on. */
 const PLACES = [352, 432, 455, 425, 311, 180, 86, 70];
+/** The x from which the slots fly in. Slots from `firstFromLeft` on come from the left. */
 const START = { left: -130, right: 640, firstFromLeft: 6 };
-/** The remove button beside the one that raises, and alone. */
+/** The x of the remove button: beside the button that raises the book, or alone. */
 const REMOVE_X = { beside: 376, alone: 228 };
 const LEVEL_UP_EFFECT = 1;
 
-/** How many books all levels up to this one have cost. */
+/** The number of books that the player gets back for a removed one: all that its levels have cost. */
 function refundOf({ itemId, level }: LearnedScripture): number {
   const counts = Array.from(
     { length: level },

@@ -28,7 +28,7 @@ export function describeBook({ lblName, lblDesc }: { lblName: Label; lblDesc: La
 }
 
 export class ScripturesRender extends Row('ScripturesRenderSkin')<Book> {
-  /** For a cell that lies on a frame of its view; 0 empties it. */
+  /** Shows a book without the cell's own background, for views that have a frame there. 0 empties the cell. */
   setScriptureInfo(itemId: number): void {
     this.imgBg.visible = false;
     showBook(this, itemId);

@@ -1,3 +1,3 @@
 export const SCRIPTURES_CHANGED = 154;
-/** Posted by the model itself, with the item of the new book. */
+/** Three books have become a new one. Posted on the model, with the item id of the new book. */
 export const SCRIPTURE_COMPOSED = 155;

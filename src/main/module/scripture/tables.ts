@@ -14,7 +14,7 @@ export interface ScriptureRow extends Row {
   readonly array: number;
 }
 export interface ScriptureSlotRow extends Row {
-  /** The rank of nobility that unlocks it. */
+  /** The rank of nobility that unlocks the slot. */
   readonly peerage: number;
 }
 declare module '#core/tables/config' {

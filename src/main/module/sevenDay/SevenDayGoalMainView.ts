@@ -136,7 +136,7 @@ export class SevenDayGoalMainView extends View('SevenDayGoalMainSkin') {
     const { tab, group, listContent } = this;
     if (!tab || !group) return;
     const rowClass = tab.isShop ? SevenDayShopRender : SevenDayTaskRender;
-    // The new rows can't show the old items.
+    // Empty the list first: rows of the new class can't show the old items.
     if (listContent.itemRenderer !== rowClass) listContent.setDataArr([]);
     listContent.itemRenderer = rowClass;
     const rows = tab.isShop ? group.getShopList() : group.getTaskList(tab.typeId);

@@ -20,13 +20,13 @@ const DAYS = 7;
 
 /** The seven-day goals of a new player. */
 export class SevenDayModel extends BaseModel implements SevenDayEvent {
-  /** 1 to 7; less while the event doesn't run. */
+  /** The present day of the event, 1 to 7. Less than 1 while the event doesn't run. */
   day = 0;
   endTime = 0;
   totalOnlineMinutes = 0;
-  /** How far the progress track is filled. */
+  /** The number of finished goals, which fills the progress track. */
   finishNum = 0;
-  /** The player has seen the opening show. */
+  /** Whether the player has seen the opening animation. */
   isOpened = true;
   private rewardedIds: readonly number[] = [];
   private made: ReturnType<SevenDayModel['makeRecords']> | null = null;
@@ -52,7 +52,7 @@ export class SevenDayModel extends BaseModel implements SevenDayEvent {
 
   // ---- records ----
 
-  /** Made from the tables when the first of them is asked for. */
+  /** The records of the event, created from the tables on first use. */
   private get records() {
     return (this.made ??= this.makeRecords());
   }

@@ -155,7 +155,7 @@ export interface SevenDayTab {
 
 /** One day of the event. */
 export class GroupSevenDayGoal {
-  /** False: the player hasn't looked at the day's goods yet. */
+  /** False while the player hasn't looked at the day's goods yet. */
   loginHandle = true;
   private readonly goals: TypeSevenDayGoal[] = [];
   private tabs: readonly SevenDayTab[] | null = null;
@@ -172,7 +172,7 @@ export class GroupSevenDayGoal {
     return this.goals.length;
   }
 
-  /** Made once, a tab for each kind in the order of the goals. */
+  /** The tabs of the day, created on first use: one for each kind of goal, and the shop. */
   get showTabs(): readonly SevenDayTab[] {
     return (this.tabs ??= this.makeTabs());
   }
@@ -189,7 +189,7 @@ export class GroupSevenDayGoal {
     return (this.shops ??= this.event.shopTable.filterOn('day', this.day));
   }
 
-  /** Tomorrow can be looked at, too. */
+  /** Whether the player can look at this day: he can up to tomorrow. */
   get activeShow(): boolean {
     return this.day <= this.event.day + 1;
   }

@@ -41,7 +41,7 @@ export class SevenDayTypeRender extends Row('SevenDayTypeRenderSkin')<SevenDayTa
   }
 }
 
-/** "3/5", all of it in the colour of the result. */
+/** The progress of a goal, such as "3/5". The colour shows whether the goal is reached. */
 function progressOf({ taskType, finishNum, conditionNeed }: TypeSevenDayGoal): string {
   const isOnce = taskType === ShownAs.once;
   const need = isOnce ? 1 : conditionNeed;

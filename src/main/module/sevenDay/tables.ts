@@ -33,12 +33,12 @@ export const ShownAs = { large: 29, once: 31 } as const;
 export interface SevenGoalRow extends Row {
   readonly days: number;
   readonly type: number;
-  /** The name of the tab for its kind. */
+  /** The name of the tab that lists goals of this kind. */
   readonly name: string;
   readonly condition1: number;
-  /** May be marked up. */
+  /** The description, which may have markup. */
   readonly desc: string;
-  /** The module where it is done. */
+  /** The module where the player can reach the goal. */
   readonly link?: number;
   readonly reward: readonly Pair[];
 }
@@ -46,9 +46,9 @@ export interface SevenShopRow extends Row {
   readonly days: number;
   readonly limit: number;
   readonly cost: readonly Pair[];
-  /** Before the discount. */
+  /** The price before the discount. */
   readonly price: readonly Pair[];
-  /** Tenths of the price that are left. */
+  /** The reduced price in tenths of the original one: 3 means 30 percent. */
   readonly discount: number;
   readonly item: readonly Pair[];
 }

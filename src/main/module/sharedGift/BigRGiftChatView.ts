@@ -26,7 +26,7 @@ const MOVERS = [
   TIP_ROWS_MOVED,
   TIPS_ALLOWED,
 ];
-/** Distances of the bar above the rows of tips. The first row that is on the screen counts. */
+/** Views with rows of tips, and the bar's distance above each. The first view that is on the screen counts. */
 const ROWS_BELOW = [
   ['MainCenterLittleView', 70],
   ['MainLittleView', 60],

@@ -6,7 +6,7 @@ export interface SpecialGiftRow extends Row {
   readonly name: string;
   /** The announcement: {0} is the sender; {1} and {2} depend on the type. */
   readonly des: string;
-  /** Minutes for which it can be claimed. */
+  /** Minutes for which the gift can be claimed. */
   readonly times: number;
   /** The number of shares. */
   readonly giftNum: number;
@@ -21,7 +21,7 @@ declare module '#core/tables/config' {
   }
 }
 
-/** What a gift was shared for. `sub` has a row for each of its gifts. */
+/** What a gift was shared for. Each type has one row in `specialGift`, only `sub` has several. */
 export const GiftType = { amount: 3, goddess: 4, item: 5, stage: 6, sub: 7, rareGoddess: 8 } as const;
 /** Rows of `sysMSG`. */
 export const GiftRefusal = { limit: 11_070, over: 11_071, empty: 11_072, claimed: 11_073 } as const;

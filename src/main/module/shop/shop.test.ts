@@ -113,7 +113,7 @@ test("a fixed shop's discount isn't charged, and so isn't shown", () => {
 test('a voucher only lowers the price when it is ticked', async () => {
   const { list } = open(Module.mysteryShop);
   hold(1, 100);
-  // 150 at 80 percent, and a voucher of 20.
+  // The price is 150 at 80 percent, less a voucher of 20.
   game.tap(list.rowAt(1)!.btnBuy);
   game.tap(dialog()!.btnBuy);
   await game.answer(false);
@@ -176,7 +176,7 @@ test('a refresh that was free until its activity ended shows its price before it
 });
 
 test('the mystery shop is refreshed for free, then for tokens, then for diamonds, which the supreme card lowers', () => {
-  // It gives further refreshes, which come first.
+  // This activity would give further free refreshes.
   endActivity(game.player, 2508);
   const view = open(Module.mysteryShop);
   const price = () => (view.grpFree.visible ? 'free' : view.lblCost.text);

@@ -21,9 +21,11 @@ export interface ShopRow extends Row {
   readonly goddessId?: number;
   /** 1 in the mystery shop: the row shows a mark instead of its price. */
   readonly appear?: number;
-  /** The least total level of the player, and the first and the last day of the server, on which it is shown. */
+  /** The least total level of the player at which the goods are shown. */
   readonly level?: number;
+  /** The first day of the server on which they are shown. */
   readonly day?: number;
+  /** The last day of the server on which they are shown. */
   readonly off?: number;
   /** The least stage of the player's job, "2", or a job and its least stage, "1:2". */
   readonly jobDecide?: string;
@@ -33,16 +35,19 @@ export interface ShopRow extends Row {
 
 /** A shop; its id is the `type` of its rows. */
 export interface ShopTypeRow extends Row {
-  /** The module that opens it, and the one where its currency is earned. */
+  /** The module that opens the shop. */
   readonly moduleId: number;
+  /** The module where the player earns the shop's currency. */
   readonly menu: number;
   /** The item with which the player pays. */
   readonly money: number;
-  /** The number of free refreshes each day, and the seconds between two of them. */
+  /** The number of free refreshes each day. */
   readonly freeTimes?: number;
+  /** The seconds between two free refreshes. */
   readonly freeCD?: number;
-  /** A refresh costs one of this item, or so many diamonds. */
+  /** The item that pays for a refresh. */
   readonly refreshItem?: number;
+  /** The diamonds that a refresh costs without this item. */
   readonly refreshGold?: number;
 }
 
@@ -69,7 +74,7 @@ export const Shop = {
   relic: 4,
   guild: 5,
   bounty: 6,
-  /** Its rows have a background of their own. */
+  /** The shop whose rows have a background of their own. */
   secret: 7,
   hunt: 8,
   arena: 10,

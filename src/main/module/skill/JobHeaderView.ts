@@ -5,7 +5,7 @@ import { jobPictures } from './jobs.ts';
 import { skillModel } from './SkillModel.ts';
 import { SwitchJobView } from './SwitchJobView.ts';
 
-/** The laurels around the job's name are small enough for the page's title beside them. */
+/** Scale of the laurels around the job's name. It leaves room for the page's title beside them. */
 const LAUREL_SCALE = 0.76;
 const TITLE_CLIP = { url: 'skill_title', pos: { x: 320, y: 130 }, scale: LAUREL_SCALE };
 /** The centre of the job's own clip, from the corner of the name. */

@@ -6,7 +6,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { skillModel } from './SkillModel.ts';
 
-/** The distance from the lower edge of the stage: out of sight, and shown. */
+/** The announcement's distance from the lower edge of the stage: hidden, and shown. */
 const [BELOW, SHOWN] = [-200, 300];
 const RISE = { delay: 100, time: 140 };
 const STAY_MS = 3000;

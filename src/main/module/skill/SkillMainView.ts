@@ -2,7 +2,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { Module } from '#core/jumps/modules';
 import { View } from '#core/views/View';
 
-/** The room below the pages, with the tabs and without. */
+/** The space below the page: with the tab bar, and without it. */
 const [TABS, EDGE] = [115, 12];
 
 /** The hub behind the skill button. It has a tab for each of its modules that this build has. */

@@ -189,7 +189,7 @@ test('the job is chosen from the first stage on, for free; the other one is paid
 
   reach(1);
   expect(buttons()).toEqual([true, false, false]);
-  // Until the notices of the new stage have gone.
+  // Wait until the notices of the new stage have gone.
   game.frames(5000);
   txtZsInfo.post(Ev.LINK);
   const choice = ui.getViewByName(SwitchJobNoUseView)!;
@@ -279,7 +279,7 @@ test("a learnt awakening skill of the hero's job takes a base skill's place, and
     awakening.mockImplementation((id) => ({ id, level: 1, maxLvl: 1, skillType: 2 }));
     observer.post(AWAKENING_CHANGED, skillFacts.awakening(8));
     expect([cell.txtName.text, cell.imgState.source]).toEqual(['觉8', 'bq_jx_png']);
-    // Its cell has no button for it any more, so no dot may call for that.
+    // The awakening skill has taken the cell of the base skill, which can't be raised there any more.
     expect(skillModel.getSkillCanLvl(SLASH, 2)).toBe(false);
     expect(skillModel.getSkillFight()).toBe(
       300 + 50 + PropUtil.getCombat('ATT:20') + PropUtil.getCombat('ATT:15'),

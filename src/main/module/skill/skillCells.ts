@@ -21,7 +21,7 @@ type Cell = Container &
   Pick<BaseRender<HeroSkill>, 'data' | 'bindRedCtrl'> &
   Pick<PartsOf<'SkillItemGridRender1Skin'>, 'imgIcon' | 'txtName' | 'imgMk' | 'imgSelected'>;
 
-/** The places of a cell's size. */
+/** Positions of a cell's parts, which depend on the size of the cell. */
 interface CellSize {
   readonly nameWidth: number;
   readonly redDot: { readonly top: number; readonly right: number };

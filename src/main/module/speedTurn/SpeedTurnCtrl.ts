@@ -99,11 +99,12 @@ export class SpeedTurnCtrl extends ActivityBaseCtrl {
   isTween = false;
   /** The option that was chosen in the open question; -1 for none. */
   selectedIndex = -1;
-  /** The mall's cells in the order of their places, and how many places each column has. */
+  /** The mall's cells in the order of their places. */
   readonly itemPos: readonly number[] = [5, 10, 15, 2, 6, 11, 16, 1, 3, 7, 12, 17, 4, 8, 13, 18, 9, 14, 19];
+  /** The number of places in each column of the mall. */
   readonly itemNum: readonly number[] = [3, 4, 5, 4, 3];
   isCard = 0;
-  /** The hall has opened on the board, which then uncovers its cells one after the other. */
+  /** True when the hall has just opened on the board, which then uncovers its cells one after the other. */
   onceTw = false;
   islog = true;
 

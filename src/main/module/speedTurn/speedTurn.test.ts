@@ -420,7 +420,7 @@ test('every player holds the best place whose points he has reached', () => {
 
 test.each([
   [100, '未上榜'],
-  // Seven have more points, but the places 5 to 10 take 1000.
+  // Seven players have more points, but the places 5 to 10 need at least 1000.
   [950, '11'],
   [5100, '2'],
 ])('with %i points the player reads the place that is paid: %s', (total, place) => {
@@ -435,7 +435,7 @@ test('cards that arrive after the player has left the mall are shown in the usua
 });
 
 test('the places are paid by mail when the ranking ends', () => {
-  // The second place, and enough points for what it can get on top.
+  // Enough points for the second place and for its extra reward.
   game.player.part('speedTurn', () => ({ total: 0 })).total = 5100;
   const mails = () => mailModel.getMailArr()!.filter(({ title }) => title === '积分排行奖励');
   game.skip(7 * DAY);

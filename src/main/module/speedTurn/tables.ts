@@ -22,8 +22,9 @@ export interface BoardCfg extends NodeCfg {
   readonly pos: number;
   readonly itemName: string;
   readonly rewardKv: readonly Pair[];
-  /** The counts to which the cell's goods can rise, and the quality that each of them is shown in. */
+  /** The counts to which the cell's goods can rise. */
   readonly improveList?: readonly number[];
+  /** The quality in which the goods are shown, for each count of `improveList`. */
   readonly qualityList?: readonly number[];
 }
 

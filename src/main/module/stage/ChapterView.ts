@@ -82,7 +82,7 @@ export class ChapterHeadView extends View('ChapterHeadSkin') {
   }
 }
 
-/** What finishing a chapter gives. Without an id: the one whose reward waits, else the present one. */
+/** The reward for finishing a chapter. Without an id: the chapter whose reward can be claimed, else the present one. */
 export class ChapterRwdView extends View('ChapterRwdSkin') {
   override onOpen(id: number = chapterModel.readyChapter?.id ?? portModel.chapterId): void {
     const row = config.chapter?.get(id);
@@ -95,7 +95,7 @@ export class ChapterRwdView extends View('ChapterRwdSkin') {
     this.showState(row);
   }
 
-  /** Also after a lost connection, and for other rewards: only its own claim closes it. */
+  /** Runs after changes of all stage rewards, and after a reconnect. Only the claim of this reward closes the popup. */
   private rewardsChanged(row: ChapterRow): void {
     const wasReady = this.btnGet.visible;
     this.showState(row);

@@ -10,7 +10,7 @@ import { openChronicle } from './chronicleLink.ts';
 import { portModel } from './PortModel.ts';
 import type { ChapterRow } from './tables.ts';
 
-/** Tells of a chapter, or of the main city. */
+/** Describes a chapter, or the main city. */
 export class GkNowInfoView extends View('GkNowInfoSkin') {
   override onOpen(isCity = false, chapterId: number = portModel.chapterId): void {
     const row = isCity ? undefined : config.chapter?.get(chapterId);

@@ -58,7 +58,7 @@ export class GkPassRwdView extends View('GkPassRwdSkin') {
 export class GkPassRender extends Row('GkPassRenderSkin')<PassReward> {
   override onToStage(): void {
     this.rwdGrid.clk(this.claim, this);
-    // The tap that claims must not describe the item as well, although the answer may have come by then.
+    // Without the cell's own tip: a tap that claims the reward must not describe the item as well.
     this.rwdGrid.enabledTip = false;
   }
 
@@ -78,7 +78,8 @@ export class GkPassRender extends Row('GkPassRenderSkin')<PassReward> {
     const { rwdGrid, data } = this;
     if (data.status !== RewardState.ready) return linkModel.linkItemTips(rwdGrid.info, false, LAYER.tip);
     const pos = rwdGrid.localToGlobal(rwdGrid.width / 2, rwdGrid.height / 2);
-    // No request is sent while another reward is being claimed, and that one keeps its starting point.
+    // While another reward is being claimed, `request` sends nothing, and the starting point stays that of the other
+    // one.
     if (request(1219).c_1218(data.end)) chapterModel.startPoints = [{ item: firstCost(data.rwds), pos }];
   }
 }

@@ -20,7 +20,7 @@ const LEADERS = 10;
 
 /** The stage that is being played, and the way to its boss. */
 export class GuanKaView extends View('GuanKaSkin') {
-  /** The stage whose boss is shown: the progress also changes with every kill. */
+  /** The stage whose boss is on the screen. A kill changes the progress, but not the boss. */
   private shown = 0;
 
   override onOpen(): void {

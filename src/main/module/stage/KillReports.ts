@@ -9,19 +9,19 @@ import { map } from '#scene/world';
 import { Play } from '#core/play/playTypes';
 
 const WINDOW_MS = 5000;
-/** More kills than this in a window are an error of the client. */
+/** More kills than this within `WINDOW_MS` can only be a fault of the client. */
 const TOO_MANY = 200;
 
 /** Reports kills on the stage's field to the server, because the client works out that fight by itself. */
 export class KillReports {
-  /** Kills in the present window. Too many of them are reported as an error. */
+  /** Kills since the present window of `WINDOW_MS` began. Too many of them are reported as an error. */
   private count = 0;
   private since: number | null = null;
-  /** Kills by monster that wait for their frame, the oldest first. */
+  /** Kills that are still to be reported: their number by monster, the oldest first. */
   private readonly waiting = new Map<number, number>();
   private sentInFrame = -1;
 
-  /** Takes the hits of an action before they reach their targets. */
+  /** Counts the monsters that an action will kill. Call this before the hits change their life. */
   add(attacker: Role | undefined, hits: readonly FightHit[]): void {
     if (userModel.playsType !== Play.stage || attacker?.roleType === RoleType.robot) return;
     const fallen = new Map<number, number>();

@@ -7,7 +7,7 @@ import { View } from '#core/views/View';
 
 const MOVE = 200;
 const STAY = 1500;
-/** Where the bands wait, and where they rest, from their edges. */
+/** The distance of the two bands from their edges of the screen: hidden, and shown. */
 const BAND = { away: -935, near: -20 } as const;
 
 /** Announces the boss of a stage. */
@@ -30,7 +30,10 @@ export class PortBossShowView extends View('PortBossShowSkin') {
     loopMgr.once(() => this.close(), this, 2 * MOVE + STAY);
     observer.on(PLAY_CHANGED, this.playChanged, this);
   }
-  /** The change into the boss's play comes after the view has opened, and must not close it. */
+  /**
+   * Closes when the player leaves for another play. The change to the boss's fight comes after the opening and doesn't
+   * count.
+   */
   private playChanged(): void {
     if (userModel.playsType !== Play.stageBoss) this.close();
   }

@@ -10,7 +10,7 @@ import { map, myPlayer } from '#scene/world';
 
 /** Milliseconds that the door takes to open. */
 const OPENING = 330;
-/** How far the hero walks into the door, and how long he is still seen there. */
+/** Pixels that the hero walks into the door, and milliseconds for which he is still seen there. */
 const THROUGH = { pixels: 50, ms: 200 } as const;
 const BEHIND = 100;
 
@@ -27,7 +27,7 @@ export class PortMapLink {
   private fromMap: number | null = null;
   private door: DoorEff | null = null;
 
-  /** `waveCount` tells the present wave: a new stage begins with 0. */
+  /** `waveCount` returns the index of the present wave, which is 0 at the start of a stage. */
   constructor(private readonly waveCount: () => number) {}
 
   /** Runs the callback once the hero has gone through the door; at once in the middle of a stage. */
@@ -51,7 +51,7 @@ export class PortMapLink {
     loopMgr.once(this.funExe, this, time + THROUGH.ms);
   }
 
-  /** The hero has been placed on a stage's map. */
+  /** Call this when the hero has been placed on a stage's map. On a new map, a door closes behind him. */
   checkEnterIn(): void {
     if (this.fromMap === null) return;
     if (this.fromMap === map.data.mapId || !myPlayer) return this.clear();

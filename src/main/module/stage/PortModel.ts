@@ -22,7 +22,10 @@ import { PortMapLink } from './PortMapLink.ts';
 import { stageAsks } from './stageAsks.ts';
 import { WaveNumbers } from './WaveNumbers.ts';
 
-/** Plays that go on with the stages by themselves: the field, and the fight with its boss. */
+/**
+ * In these plays the player is already fighting for the stages. From any other one, a new chapter leads him to the
+ * field.
+ */
 const STAGE_PLAYS: readonly number[] = [Play.stage, Play.stageBoss];
 /** Up to this stage, the automatic challenge stops while the boss is stronger than the player. */
 const BEGINNER_STAGES = 20;
@@ -32,7 +35,7 @@ const WAVES = 5;
 const EXP = 3;
 /** The kind of task that names a stage's boss. */
 const BOSS_TASK = 2;
-/** The last chip of a chronicle lies this many rows behind the one that names its skill. */
+/** In `jigsaw`, the row with a chronicle's skill comes this many rows before the row of its last chip. */
 const LATER_CHIPS = 3;
 
 /** How far the player has come in the stages, and what their tables say. */
@@ -45,12 +48,13 @@ export class PortModel extends BaseModel {
   lastRewardedPass = 0;
   /** The highest chapter that was reached. */
   chapterId = 0;
-  /** The boss is challenged as soon as it can be. */
+  /** Whether the game challenges each boss by itself as soon as that is possible. */
   autoFightBoss = false;
   /** Points that the bonus skill has gathered. */
   energy = 0;
-  /** The run of stages that earns the next chip, and the chip of the run before. */
+  /** Progress in the run of stages that earns the next chip, and this chip. */
   curRwd = { total: 0, progress: 0, jigsawId: 0 };
+  /** The chip of the run before. */
   lastJigsawId = 0;
   readonly nameN: readonly string[] = ['①', '②', '③', '④'];
   readonly portMapLink = new PortMapLink(() => this.waveCount);
@@ -97,7 +101,7 @@ export class PortModel extends BaseModel {
   getChapterId(): number {
     return this.portChapter?.id ?? 0;
   }
-  /** The group of waves of a stage: those of its chapter take turns. */
+  /** The group of waves that a stage uses. Consecutive stages take turns on the groups of their row. */
   groupOf(stage: number): number {
     const row = this.portChapterOf(stage);
     if (!row) return 0;
@@ -130,7 +134,7 @@ export class PortModel extends BaseModel {
 
   // ---- chapters ----
 
-  /** A chapter is at its `end` once its last stage was passed and its reward claimed. */
+  /** The chapter of a stage, and the next one. `end` is true once the chapter's last stage was passed and rewarded. */
   getChapter(stage: number): { now?: ChapterRow; next?: ChapterRow; end: boolean } {
     const rows = config.chapter?.list ?? [];
     const at = rows.findIndex(({ chapter }) => holds(chapter, stage));
@@ -142,7 +146,7 @@ export class PortModel extends BaseModel {
     const { now, next, end } = this.getChapter(this.wavePass || 1);
     const { id = 0 } = (end && next) || now || {};
     if (id <= this.chapterId) return;
-    // The first news after the login only tell where the player has been all along.
+    // The first message after the login only says where the player already is: that is no new chapter.
     const isNew = fromServer && this.chapterId > 0;
     this.chapterId = id;
     observer.post(CHAPTER_REACHED, id);
@@ -157,7 +161,7 @@ export class PortModel extends BaseModel {
     return !!next && next.chapter[0] <= (this.wavePass || 1) + 1;
   }
 
-  /** An arrow leads to such a chapter. False while there is no world map for it. */
+  /** Shows arrows to the next chapter while the player can open it. Returns false while the world map is locked. */
   checkGuide(): boolean {
     if (!ModuleOpenUtil.checkModuleOpenById(Module.worldMap, false)) return false;
     if (!this.nextChapterWaits) {
@@ -193,7 +197,7 @@ export class PortModel extends BaseModel {
   getPortBoss(stage: number): MonsterRow | undefined {
     return this.getBossCfgByGrp(this.groupOf(stage));
   }
-  /** Kills that lie behind the player in this stage, and all that it takes until the boss can be challenged. */
+  /** The monsters killed so far in this stage, and the number that it takes until the boss can be challenged. */
   get kills(): { readonly progress: number; readonly total: number } {
     const waves = config.portGroup?.get(this.groupOf(this.curWavePass))?.portMonster ?? [];
     const counts = waves.map((id) => config.portMonster?.get(id)?.count ?? 0);
@@ -201,7 +205,7 @@ export class PortModel extends BaseModel {
     const present = Math.min(this.killCount, counts[this.waveCount] ?? 0);
     return { progress: sum(counts.slice(0, this.waveCount)) + present, total: sum(counts) };
   }
-  /** The boss can be challenged. */
+  /** Whether enough monsters were killed to challenge the boss. */
   canPassNext(): boolean {
     const { progress, total } = this.kills;
     return total > 0 && progress >= total;
@@ -226,7 +230,7 @@ export class PortModel extends BaseModel {
     const chips = stageAsks.chips();
     const row = config.jigsaw?.get(chips.length ? Math.max(...chips) - LATER_CHIPS : 1);
     const [id, level] = pairOf(row?.skillId);
-    // Without the row there is no skill to keep.
+    // Without a skill in the table, return the last one or an empty one, and don't keep it.
     const skill = id ? (this.bnsSkill ??= SkillVO.create(id, 0)) : (this.bnsSkill ?? new SkillVO());
     skill.level = chips.length ? level : 0;
     return skill;
@@ -235,7 +239,7 @@ export class PortModel extends BaseModel {
     this.energy = energy;
     observer.post(ENERGY_CHANGED);
   }
-  /** The hero has cast the skill. */
+  /** Call this when the hero has cast the skill. */
   clearEneygy(): void {
     this.energy = 0;
     observer.post(ENERGY_CHANGED, true);
@@ -243,15 +247,15 @@ export class PortModel extends BaseModel {
 
   // ---- gains ----
 
-  /** What a player of that level gains in an hour on the present waves. */
+  /** What a player of this level gains per hour with the present waves. `key` is the currency. */
   getPortExp(level: number, key: number | string): number | undefined {
     return this.gain(this.portId + (this.waveCount + 1 === WAVES ? 1 : 0), level, key);
   }
-  /** What an hour in a stage gives: experience, or another currency. */
+  /** What a player gains per hour in a stage: experience, or the currency `key`. */
   getHangUpNum(stage: number, key: number | string = EXP): number {
     return this.gain(this.groupOf(stage), stage, key) ?? 0;
   }
-  /** The same as text, with its unit. */
+  /** The gain per hour in a stage as text, with its unit. */
   hourlyText(stage: number, key?: number): string {
     return StringUtil.substitute(lanTxt.k_185, StringUtil.getDigitString(this.getHangUpNum(stage, key)));
   }

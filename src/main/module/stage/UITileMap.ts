@@ -3,9 +3,9 @@ import { loopMgr, objPool } from '#pub';
 import { type MapVO, TILE } from '#scene/map/MapVO';
 import { map } from '#scene/world';
 
-/** Pixels around the visible area in which the tiles are there already. */
+/** Tiles are loaded up to this many pixels outside the visible area. */
 const MARGIN = 256;
-/** How often unused tiles are looked for, and how long they are kept. */
+/** Milliseconds between two checks for unused tiles, and for which an unused tile is kept. */
 const CHECK_GC_TIME = 10_000;
 
 interface Tile {
@@ -20,7 +20,7 @@ const within = (from: number, room: number): number => Math.max(0, Math.min(from
 export class UITileMap {
   /** The tiles, and whatever callers add on top of them. */
   readonly mapContent = new Container();
-  /** What is seen, in pixels of the map. */
+  /** The visible area, in pixels of the map. */
   readonly screenRect: Rect = { x: 0, y: 0, width: 0, height: 0 };
   private readonly tileContent = this.mapContent.addChild(new Container());
   private readonly tiles = new Map<string, Tile>();

@@ -3,8 +3,9 @@ import { Play } from '#core/play/playTypes';
 
 /** Consecutive stages that use the same groups of waves, one after the other and then from the first again. */
 interface Run {
-  /** The number of waves in all earlier runs, and that including this run. */
+  /** The number of waves in all earlier runs. */
   readonly before: number;
+  /** The number of waves in all earlier runs and this one. */
   readonly total: number;
   readonly firstStage: number;
   readonly lastStage: number;

@@ -3,7 +3,7 @@ import { WinSubView } from '#battle/result/WinSubView';
 import { View } from '#core/views/View';
 import { portModel } from './PortModel.ts';
 
-/** The next stage is open, and fighting there gives more. */
+/** The page after a victory over a stage's boss: what the player gains per hour in this stage and in the next one. */
 export class WinPortView extends View('WinPortSkin', WinSubView) {
   override setData(): void {
     const passed = portModel.wavePass || 1;

@@ -30,7 +30,7 @@ export class WorldMapView extends View('WorldMapSkin') {
   private anchorOf(chapterId: number): Group | undefined {
     return this.flagGrp.children[chapterId - 1] as Group | undefined;
   }
-  /** Where the flag of the present chapter stands, on the stage. */
+  /** The position of the present chapter's flag, in coordinates of the screen. */
   get gkGlobalPos(): Point | undefined {
     return this.anchorOf(portModel.chapterId)?.localToGlobal(0, 0);
   }

@@ -12,10 +12,10 @@ import { NewGkOpenView } from './NewGkOpenView.ts';
 import { portModel } from './PortModel.ts';
 import { stageAsks } from './stageAsks.ts';
 
-/** Plays without a fight that the player has to watch. */
+/** Plays in which a new chapter can be shown, because the player has no fight to watch. */
 const CALM: readonly number[] = [Play.stage, Play.city];
 
-/** Shows a new chapter over the world map. Fights and their results come first. */
+/** Shows a new chapter over the world map. During a fight, it waits until the player has left it. */
 function reveal(): void {
   if (!CALM.includes(userModel.playsType)) return observer.once(PLAY_CHANGED, reveal, null);
   if (!stageAsks.puzzleIndex(config.chapter?.get(portModel.chapterId)?.groupId ?? 0)) return;

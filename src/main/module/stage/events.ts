@@ -1,13 +1,13 @@
-/** Follows `STAGE_PROGRESS`. */
+/** The player's progress in the stages has changed. Posted right after `STAGE_PROGRESS`. */
 export const STAGE_UPDATED = 53;
-/** Whether the boss is challenged by itself has changed. */
+/** The automatic challenge of bosses was switched on or off. */
 export const AUTO_CHANGED = 54;
-/** The energy of the bonus skill; with true when the hero has just cast it. */
+/** The energy of the bonus skill has changed. Argument: true when the hero has just cast the skill. */
 export const ENERGY_CHANGED = 113;
-/** Posted with the chapter that was reached; also once after the login. */
+/** The player has reached a chapter. Argument: the chapter's id. Also posted once after the login. */
 export const CHAPTER_REACHED = 114;
-/** Posted with a chapter that the player has never been in. */
+/** The player has reached a new chapter while playing. Argument: the chapter's id. */
 export const CHAPTER_OPENED = 'stage.chapterOpened';
 
-/** Red keys: a reward of a stage waits, one of a chapter, either. */
+/** Red keys: for rewards of stages, for rewards of chapters, and for both. */
 export const STAGE_RED = { pass: 7601, chapter: 7602, any: 7600 } as const;

@@ -31,7 +31,7 @@ const progress = (wavePass: number, more: object = {}): void =>
   });
 const send = (message: string): unknown[][] => game.sent.filter(([name]) => name === message);
 
-/** Monsters of these rows, with as many hit points as the list says. */
+/** Puts monsters on the map, each with its row of the monster table and its hit points. */
 function field(units: readonly (readonly [id: number, hp: number])[]): void {
   vi.spyOn(map.units, 'getRole').mockImplementation((id) => {
     const [row, curHp] = units[Number(id)] ?? [];
@@ -59,7 +59,7 @@ test('kills lead through the waves to the boss, whose defeat opens the next stag
   // The first challenge was refused without a word.
   game.frames(3000);
   battleAsks.challenge(boss);
-  // The fight was seen to its end.
+  // Report that the player has seen the fight to its end.
   netSender.c_1207(1);
   expect([mainAsks.stage()!.number, mainAsks.stage()!.progress, conditionValue('PASS')]).toEqual([2, 0, 2]);
 });

@@ -1,6 +1,6 @@
 import { questions } from '#core/questions';
 
-/** What the stages want to know of the chronicle. */
+/** Questions of the stages about the chronicle, with the answers for a build without it. */
 export const stageAsks = {
   /** The ids of the collected chips. */
   chips: (): readonly number[] => [],

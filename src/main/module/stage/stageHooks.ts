@@ -27,7 +27,7 @@ const PAUSE_MS = 1200;
 
 const reports = new KillReports();
 
-// What the battle, the scene and the main screen want to know of the stages.
+// Answers to the questions of the battle, the scene and the main screen about the stages.
 
 answerBattle({
   wave: () => portModel.getPortMonster(),
@@ -85,7 +85,7 @@ export function challenge(): void {
   if (userModel.playsType === Play.stage && curBattle instanceof NormalBattle) curBattle.challengeBoss();
 }
 
-/** Nothing keeps the player from the boss: neither kills, nor a quest, nor a full bag. */
+/** Whether the player can challenge the boss: he has enough kills, no quest to do first, and room in his bag. */
 export const canChallenge = (): boolean =>
   portModel.canPassNext() && portModel.canTaskPassNext().ret && !ComUtil.checkBagFull(false);
 
@@ -96,9 +96,9 @@ function setAuto(on: boolean): void {
   if (on && portModel.canPassNext() && !canChallenge()) challenge();
   goOn();
 }
-/** Challenges the next boss by itself, if the player wants that. Until it can be done, it waits without a word. */
+/** Challenges the next boss after a pause, if the player has switched that on and the boss can be challenged. */
 function goOn(): void {
-  // Further kills don't delay a challenge that is due.
+  // A challenge is already due: further kills must not restart its pause.
   if (loopMgr.has(challengeNext, null)) return;
   if (portModel.autoFightBoss && canChallenge()) loopMgr.once(challengeNext, null, PAUSE_MS);
 }

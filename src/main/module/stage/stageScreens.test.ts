@@ -95,7 +95,7 @@ test('who challenges bosses by himself is told once what he has to do first, and
   game.frames(20_000);
   expect([game.toasts, sent('c_1205')]).toEqual([['先完成主线'], []]);
   lock.mockRestore();
-  // However fast others fall meanwhile.
+  // Further kills in the meantime don't delay the challenge.
   for (let i = 0; i < 4; i++) {
     netSender.c_1203(portModel.getPortMonster()!.monsterCfg.id, 1);
     game.frames(500);
@@ -152,7 +152,7 @@ test('an arrow leads to the chapter that waits; its reward opens the next one ov
   game.tap(reveal);
   expect([hint(), !!reveal.stage]).toEqual([undefined, true]);
   game.frames(1500);
-  // Anywhere, also beside it.
+  // A tap anywhere closes the view, also beside the chapter.
   reveal.stage!.touch.tap(20, 20);
   expect([reveal.stage, page()]).toEqual([null, expect.any(WorldMapView)]);
 });

@@ -3,7 +3,7 @@ import type { Row } from '#core/tables/Table';
 
 export type { PortMonsterRow } from '#battle/report/BattleSay';
 
-/** First and last. */
+/** The first and the last number of a range. */
 export type Range = readonly [first: number, last: number];
 export const holds = ([first, last]: Range, value: number): boolean => value >= first && value <= last;
 
@@ -23,10 +23,11 @@ export interface ChapterRow extends Row {
   readonly chapter: Range;
   /** The chapter's chronicle; 0 for none. */
   readonly groupId: number;
-  /** Names of its goddess' picture and of its landscape, without their endings. */
+  /** The name of the picture with the chapter's goddess, without its ending. */
   readonly godShow: string;
+  /** The name of the picture with the chapter's landscape, without its ending. */
   readonly mapShow: string;
-  /** The first value is the gold that it adds. */
+  /** The first entry is the gold that the chapter adds. */
   readonly baseReward: readonly KVData[];
   /** Two lines, with a written "\n" between them. */
   readonly des: string;
@@ -41,7 +42,7 @@ export interface PortRewardRow extends Row {
   readonly jigsawId: number;
 }
 
-/** What passing the stage of its id gives. */
+/** The reward for passing a stage. The row's id is the stage. */
 export interface PortPassRewardRow extends Row {
   readonly rwds: string;
 }

@@ -42,7 +42,7 @@ function opened<V extends Component>(cls: ViewClass<V>): V | undefined {
   return view?.stage ? view : undefined;
 }
 const moduleOf = (id: number): number => superGiftModel.MinID + id;
-/** Lets these bags end after so many seconds. */
+/** Lets bags end. `seconds` has the time that is left, by bag id. */
 function endAfter(seconds: Readonly<Record<number, number>>, state = 0): void {
   const gifts = Object.entries(seconds).map(([id, left]) => ({
     id: Number(id),

@@ -24,8 +24,9 @@ export interface SpecialGiftBagRow extends Row {
   readonly mainEffect?: string;
   readonly msg: string;
   readonly reward: CostSource;
-  /** Animations in the popup: the offer, and the effect behind it. */
+  /** The animation of the offer in the popup. */
   readonly showRes?: string;
+  /** The animation behind the offer. */
   readonly addEff?: string;
   /** The skill that the popup can preview. */
   readonly skillId?: number;

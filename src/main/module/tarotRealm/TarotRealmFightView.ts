@@ -14,11 +14,11 @@ import { tarotRealm } from './TarotRealmModel.ts';
 const SCAN = 100;
 const BAR = 87;
 
-/** A floor's fight: the wave that it has come to, and how the goddesses are. */
+/** The display of a floor's fight: the present wave, and the life of the goddesses. */
 export class TarotRealmFightView extends View('TarotRealmFightSkin', FightDisplay) {
-  /** The monster of each wave, by which the waves are known. */
+  /** The monster of each wave. It tells which wave has come. */
   private waves: readonly number[] = [];
-  /** The unit of each goddess. */
+  /** The id of each goddess's unit on the map. */
   private units: readonly number[] = [];
 
   override onOpen(): void {

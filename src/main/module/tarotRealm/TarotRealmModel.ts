@@ -48,7 +48,7 @@ export class TarotRealmModel extends BaseModel {
   private readonly modes = new Map<number, TarotMode>();
   private readonly teams = new Map<number, number[]>();
   private readonly rankings = new Map<number, Ranking>();
-  /** The modes whose ranking was asked for and hasn't come, with the places. */
+  /** Requests for rankings that haven't been answered yet, by mode. */
   private readonly asked = new Map<number, readonly [first: number, count: number]>();
 
   constructor() {
@@ -100,7 +100,7 @@ export class TarotRealmModel extends BaseModel {
     const weekday = Math.floor((now - TimeUtil.getWeekStartTm(now)) / DAY) + 1;
     return this.openDays(type).includes(weekday);
   }
-  /** The mode is open, and today's reward for a fight waits. */
+  /** Whether the mode is open and the player can still earn today's reward for a fight. */
   checkTarotRealmFightRed(type: number): boolean {
     const mode = this.modes.get(type);
     return !!mode && !mode.rewardBase && this.checkOpenByType(type) && !!this.getDungeon(type);
@@ -120,7 +120,7 @@ export class TarotRealmModel extends BaseModel {
 
   // ---- teams ----
 
-  /** Goddesses by their part in fights, 0 for all parts; with `owned` only those whom the player has. */
+  /** The goddesses with a role in fights, or with any role for 0. With `owned` only those whom the player has. */
   getGodsByType(godType: number, owned = true): GoddessRow[] {
     const rows = owned ? goddessModel.actGodDess : goddessModel.getCfgList();
     return rows.filter((row) => !godType || row.godType === godType);
@@ -160,7 +160,7 @@ export class TarotRealmModel extends BaseModel {
 
   // ---- rankings ----
 
-  /** Both places are included; the first one is 1. */
+  /** The ranked players on the places `first` to `last`, both included. Places count from 1. */
   getRankInfos(type: number, first: number, last: number): TarotRankEntry[] {
     const { ranks = [] } = this.rankings.get(type) ?? {};
     return ranks.filter(({ rankLv }) => rankLv >= first && rankLv <= last);
@@ -173,7 +173,7 @@ export class TarotRealmModel extends BaseModel {
     netSender.c_11359(type, first, count);
   }
 
-  /** The answers may have been lost with the connection. */
+  /** Repeats the requests after a reconnect, because the answers may have been lost. */
   private askAgain(): void {
     for (const [type, [first, count]] of this.asked) netSender.c_11359(type, first, count);
   }
@@ -197,7 +197,7 @@ export class TarotRealmModel extends BaseModel {
     }
     this.take(modes ?? []);
   }
-  /** Nothing but the rewards is drawn anew: the list of floors stays where the player has moved it. */
+  /** Only posts the event for rewards: the list of floors must keep its scroll position. */
   n_11354({ mode, rewards }: Msg<11354>): void {
     if (mode) this.modes.set(mode.type, mode);
     observer.post(TAROT_REWARDS_CHANGED);

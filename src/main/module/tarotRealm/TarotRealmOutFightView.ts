@@ -19,7 +19,7 @@ declare module '#engine' {
   }
 }
 
-/** All, and each part in fights. */
+/** The roles of goddesses by which the player can filter the list. 0 shows all goddesses. */
 const PARTS = [0, 1, 2, 3];
 const PLACES = [0, 1, 2] as const;
 
@@ -28,7 +28,7 @@ interface Candidate {
   readonly row: GoddessRow;
 }
 
-/** Chooses who goes into the realm in a mode, and begins the fight. */
+/** Here the player selects the goddesses who fight in a mode of the realm, and begins the fight. */
 export class TarotRealmOutFightView extends View('TarotRealmOutFightSkin') {
   private mode = 0;
   private godType = 0;

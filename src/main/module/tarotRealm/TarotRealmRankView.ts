@@ -34,7 +34,7 @@ const showWay = (
 
 /** How far the best players of a mode have come. */
 export class TarotRealmRankView extends View('TarotRealmRankSkin') {
-  /** Whoever opens this asks for the first mode's ranking. */
+  /** Modes whose ranking was requested. Whoever opens this view requests that of the first mode shown. */
   private readonly askedFor = new Set<number>();
 
   override onOpen(mode = 0): void {
@@ -71,7 +71,7 @@ export class TarotRealmRankView extends View('TarotRealmRankSkin') {
   }
 }
 
-/** One of the first three. */
+/** The card of one of the best three players. */
 export class TarotRealmRankItemView extends View('TarotRealmRankItemSkin') {
   setInfo(place: number, entry: TarotRankEntry | undefined): void {
     this.boxInfo.visible = !!entry;

@@ -40,10 +40,10 @@ const TOP = 3;
 /** How long a ranking is used before it is requested again. */
 const RANKS_LAST = 30_000;
 const NAME = { room: 112, sizes: [16, 14, 12] };
-/** The list comes to the present floor, a little after it was filled. */
+/** Milliseconds before the filled list scrolls to the present floor, and milliseconds of the scrolling. */
 const [SCROLL_AFTER, SCROLL] = [80, 100];
 const FLOOR = { height: 124, gap: 3 };
-/** Between the middles of the wave rewards. */
+/** Pixels between the middles of two neighbouring wave rewards. */
 const REWARD_STEP = 172;
 const BAR = { full: 537, most: 518 };
 const [REACHED, EARNED] = ['#53ff00', '#FFB739'];
@@ -151,7 +151,7 @@ export class TarotRealmView extends View('TarotRealmSkin') {
     this.lstRank.setDataArr(Array.from({ length: TOP }, (_, i) => ({ entry: top[i] })));
   }
   private showRanking(): void {
-    // The popup begins with the single mode, whatever is shown here, and asks for the other one itself.
+    // The popup always opens with the single mode. It requests the ranking of the other mode itself.
     this.askRanks(TarotType.single, true);
     ui.popup(TarotRealmRankView);
   }
@@ -207,7 +207,7 @@ function showBoss(face: MonsterFaceView, { portMonsterId }: TarotDungeonRow, isL
   face.filters = isLocked ? ColorUtil.FILTER_GRAY : null;
 }
 
-/** One of the first three of a mode, or his vacant place. */
+/** One of the best three players of a mode; without an entry, the place is vacant. */
 export class tarotRealmTextRankRender extends Row('tarotRealmTextRankRenderSkin')<{
   readonly entry: TarotRankEntry | undefined;
 }> {

@@ -37,9 +37,9 @@ export class WinTarotView extends View('WinTarotSkin', WinSubView) {
   }
 }
 
-/** Nothing that makes the hero stronger helps here, so it only leads to the goddesses. */
+/** The page after a defeat. It only leads to the goddesses, because a stronger hero doesn't help in the realm. */
 export class FailTarotView extends View('FailTarotSkin', FailDefaultView) {
-  /** The module that opens after the way out, where the player has chosen one. */
+  /** The module that opens once the player has left the realm, if he has chosen one. */
   static leadsTo: number | undefined;
 
   override setData(result: ResultVo): void {

@@ -25,7 +25,7 @@ interface Slot {
 
 /** Pixels from one slot to the next, and how a slot appears. */
 const SLOT = { pitch: 104, wait: 200, fades: 200 } as const;
-/** Heights of the panel's ground, and the time that it takes from one to the other. */
+/** Heights of the panel's background when closed and open, and the milliseconds of the change. */
 const GROUND = { shut: 80, open: 256, ms: 600 } as const;
 const GUIDE = 2;
 
@@ -45,7 +45,7 @@ export class HelperPanel {
       { face: monster0View, group: group_monster0, hp: monster0Hp },
       { face: monster1View, group: group_monster1, hp: monster1Hp },
     ];
-    // The slots have wider bars of their own.
+    // Hide the life bar of each face, because the slots have wider bars of their own.
     for (const { face } of this.slots) face.progress_hp.visible = false;
   }
 

@@ -10,14 +10,14 @@ import { map } from '#scene/world';
 import { KF_HATRED_CHANGED } from './events.ts';
 import { kfTeamModel } from './KFTeamModel.ts';
 
-/** Where a line begins in its bubble, and the room that it leaves at both sides. */
+/** The x of the text in its speech bubble, and the width of both margins together. */
 const TEXT = { x: 14, sides: 28 } as const;
 const TIME = { short: 3000, scrolls: 3000, rests: 500 } as const;
-/** A player shows his sex where his head isn't known. */
+/** Default heads, by sex: the players' own heads aren't known here. */
 const HEADS = [6, 5];
 const SIZES = [16, 14, 12];
 
-/** Somebody of the team, by his unit: his life, whether the boss is after him, and what he says. */
+/** A team member: his life, whether the boss attacks him, and what he says in the chat. The data is his id. */
 export class KFTeamFightPlayerRender extends Row('KFTeamFightPlayerRenderSkin')<number> {
   override onToStage(): void {
     const { width, height } = this.group_text;
@@ -59,7 +59,7 @@ export class KFTeamFightPlayerRender extends Row('KFTeamFightPlayerRenderSkin')<
     Tween.removeTweens(lbl_chatMsg);
     loopMgr.clear(this.hideChat, this);
     group_chat.visible = true;
-    // The chat has marked it up already.
+    // `chat.msg` is markup already.
     lbl_chatMsg.width = NaN;
     lbl_chatMsg.textFlow = chat.msg;
     lbl_chatMsg.x = TEXT.x;

@@ -62,7 +62,7 @@ export class KFTeamFightView extends View('KFTeamFightSkin', FightDisplay) {
   private bossId = 0;
   /** The skills that the strip shows. */
   private phase: SkillShowRow | undefined;
-  /** The ids in the list of the team. */
+  /** The ids of the team members in the list, joined by commas. */
   private shownTeam = '';
   private helperPanel!: HelperPanel;
   private readonly hatredMark = new Img(HATED.src);
@@ -191,7 +191,7 @@ export class KFTeamFightView extends View('KFTeamFightSkin', FightDisplay) {
       this.showPhase();
     } else loopMgr.loop(this.countBoss, this, SECOND, true);
   }
-  /** The boss's time has come, but his unit hasn't: he is shown by name, unhurt. */
+  /** Shows the boss with full life when his time has come but his unit hasn't arrived yet. */
   private announceBoss(): void {
     const id = kfTeamModel.grade?.monsterId ?? 0;
     this.bossBar.setData({ id, hp: 1, maxHp: 1 });
@@ -251,7 +251,7 @@ export class KFTeamFightView extends View('KFTeamFightSkin', FightDisplay) {
 
   // ---- the boss ----
 
-  /** A hero who was left standing goes for the boss, as in all fights against one. */
+  /** Updates the display of the boss. An idle hero attacks the boss by himself. */
   private refreshBoss(): void {
     if (infoOf(this.bossId)) {
       this.bossView.refreshBoss();
@@ -299,7 +299,7 @@ export class KFTeamFightView extends View('KFTeamFightSkin', FightDisplay) {
   }
   private showTeam(): void {
     const ids = kfTeamModel.members.map(({ id }) => id).filter((id) => infoOf(id));
-    // New rows would lose the words that their players are just saying.
+    // Only fill the list when the team has changed: new rows would lose the speech bubbles.
     if (ids.join() !== this.shownTeam) this.list_team.setDataArr(ids);
     this.shownTeam = ids.join();
   }

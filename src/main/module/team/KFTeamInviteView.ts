@@ -27,7 +27,7 @@ const channelName = (channel: number): string =>
     channel
   ] ?? '';
 
-/** Whom the player can invite into his team: those online of guild and friends, and whoever reads the chat. */
+/** Invites players to the team: members of the guild and friends who are online, or everybody in a chat channel. */
 export class KFTeamInviteView extends View('KFTeamInviteSkin') {
   private askedAt = -Infinity;
 

@@ -21,18 +21,20 @@ import { type TeamBossRow, TeamCommon } from './tables.ts';
 
 /** The team that fights a boss together with players of other servers. */
 export class KFTeamModel extends BaseModel {
-  /** The room and its fight; 0 outside of one. */
+  /** The id of the room; 0 outside of one. */
   roomId = 0;
+  /** The fight of the room's team; 0 while there is none. */
   fightIndex = 0;
-  /** The grade, as a row of `teamBoss`. */
+  /** The id of the grade in `teamBoss`. */
   enterCfgId = 0;
   members: readonly TeamMember[] = [];
   readonly invitations = new Invitations();
   inviteOnlineFamily: readonly TeamCandidate[] = [];
   inviteOnlineFriends: readonly TeamCandidate[] = [];
 
-  /** When the boss appears, and when the fight ends. */
+  /** The time at which the boss appears. */
   bossShowTime = 0;
+  /** The time at which the fight ends. */
   endTime = 0;
   /** The unit that the boss is after. */
   hatredId = 0;

@@ -10,7 +10,7 @@ export type Slot = Partial<TeamMember>;
 
 const SECOND = 1000;
 const COUNTDOWN = 5;
-/** The chance that a second of matching asks the server for a player. */
+/** The chance in each second of matching that the client asks the server for a player. */
 const ATTEMPTS = 0.2;
 
 /** The base of a room's view: its places, the match that fills them, and the countdown to the fight. */
@@ -35,7 +35,7 @@ export class RoomPanel extends Component {
     this.timingChanged(timing);
   }
 
-  /** The places of a room, and what its members mean for the countdown. */
+  /** Returns the places of the room. A full room starts the countdown, and one that is no longer full stops it. */
   protected slotsOf(members: readonly TeamMember[], isCaptain: boolean): readonly Slot[] {
     if (members.length >= TEAM_SIZE) this.timing = Timing.countdown;
     else if (!isCaptain || this.timing === Timing.countdown) this.timing = Timing.idle;
@@ -63,7 +63,7 @@ export class RoomPanel extends Component {
   // ---- what a view does ----
 
   protected timingChanged(_timing: number): void {}
-  /** Seconds of the match, or nothing. */
+  /** Shows for how many seconds the match has been running; `null` hides the time. */
   protected showMatch(_seconds: number | null): void {}
   protected showCountdown(_seconds: number | null): void {}
   protected askMatch(): void {}

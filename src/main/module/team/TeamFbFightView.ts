@@ -20,7 +20,7 @@ export class TeamFbFightView extends View('TeamFbFightSkin', FightDisplay) {
     observer.on(TEAM_HURTS_CHANGED, this.hurtsChanged, this);
     this.showHurts();
   }
-  /** A frame may bring many blows. */
+  /** One frame can bring many hits, so the list is only drawn once, in the next frame. */
   private hurtsChanged(): void {
     loopMgr.doNextFrame(this.showHurts, this);
   }

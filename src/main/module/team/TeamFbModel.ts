@@ -25,13 +25,15 @@ export class TeamFbModel extends BaseModel {
   roomId: number | undefined;
   members: readonly TeamMember[] = [];
   readonly invitations = new Invitations();
-  /** The highest layer that the player has passed, and the runs that still give something today. */
+  /** The highest layer that the player has passed. */
   best = 0;
+  /** The number of runs that still give rewards today. */
   left = 0;
-  /** The layer that was reached, and the one that is fought. */
+  /** The layer that the team has reached. */
   layer = 0;
+  /** The layer that is being fought. */
   nowLayer = 0;
-  /** Whether the last run has given something. */
+  /** Whether the last run has given rewards. */
   isPaid = false;
   ranks: readonly TeamRecord[] = [];
   private hurts: readonly TeamHurt[] = [];
@@ -53,10 +55,11 @@ export class TeamFbModel extends BaseModel {
 
   // ---- the run ----
 
-  /** Where the team comes in, and where it stands before each fight. */
+  /** Where the team enters the map. */
   getBornPos(): Spot | undefined {
     return map.data.getPoints(PointType.leader)[0];
   }
+  /** Where the team stands before each fight. */
   getFightPos(): Spot | undefined {
     return map.data.getPoints(PointType.leader)[1] ?? this.getBornPos();
   }

@@ -26,7 +26,7 @@ export class TeamFbView extends View('TeamFbSkin') {
     this.txtBest.textFlow = fill(lanTxt.teamBest, teamFbModel.best);
     this.txtLeft.textFlow = fill(lanTxt.teamLeft, teamFbModel.left);
     this.lstLayer.setDataArr(config.teamFbLayer.list);
-    // The last one that was passed, and those that come next.
+    // Scroll to the last layer that was passed; the next ones follow below it.
     this.lstLayer.scrollToIndex(Math.max(0, teamFbModel.best - 1), 0, true);
   }
 }

@@ -21,7 +21,7 @@ const Source = { guild: 0, friends: 1 } as const;
 const InviteKind = { friend: 1, member: 2 } as const;
 const SIZES = [20, 18, 16];
 
-/** Whom the player can invite into his room: those of guild and friends who are online. */
+/** Invites members of the guild and friends who are online to the room. */
 export class TeamInviteView extends View('TeamInviteSkin') {
   override onOpen(): void {
     const { tabBtn } = this;

@@ -89,7 +89,7 @@ export class TeamPlayersView extends View('TeamPlayersSkin', RoomPanel) {
   }
 }
 
-/** A place in the room. Only the last one can be offered to others. */
+/** A place in the room. Only the last place has buttons to invite others, while it is free. */
 export class TeamPlayerRender extends Row('TeamPlayerRenderSkin')<Slot> {
   override onToStage(): void {
     const post = (button: number) => (): void => observer.post(SLOT_TAPPED, button, this.data);

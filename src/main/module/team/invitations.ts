@@ -5,11 +5,11 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { TeamCommon } from './tables.ts';
 
-/** When each player, or each channel of the chat, was last invited. Rows come and go, but the wait stays. */
+/** When each player or chat channel was last invited. Kept here, because the rows with the buttons come and go. */
 export class Invitations {
   readonly times: Record<number, number> = {};
 
-  /** Milliseconds between two invitations under one key. */
+  /** Milliseconds until the same player or channel can be invited again. */
   get wait(): number {
     return commonNum(TeamCommon.inviteWait);
   }
@@ -19,7 +19,7 @@ export class Invitations {
   note(key: number): void {
     this.times[key] = svrTmModel.serverTime;
   }
-  /** Tells how long it takes until the player can be invited again; false if he can be now. */
+  /** Returns true, and shows a message, if the player was invited too short a time ago. */
   refuses(id: number, name: string): boolean {
     if (!this.leftOf(id)) return false;
     ui.showMsg(lanTxt.k_2808, [name, this.wait / 1000]);
@@ -27,7 +27,7 @@ export class Invitations {
   }
 }
 
-/** Shows the wait on a row's button, grey, second by second; then `ready` draws the row as usual. */
+/** Greys a row's button and counts down the wait on it. At the end, `ready` draws the row as usual. */
 export function showWait(
   row: object,
   button: ScaleButton,

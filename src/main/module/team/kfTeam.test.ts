@@ -99,7 +99,7 @@ test('the invitation list has the last candidates first, without those of the te
   expect(game.sent.filter(([name]) => name === 'c_12113')).toEqual([['c_12113', 4]]);
   expect(game.toasts).toEqual(['已邀请过<b>4，30秒内不能重复邀请']);
 
-  // Opened again, it asks only after a while, and still counts.
+  // A view that is opened again soon sends no new request, and goes on counting down the wait.
   view.close();
   const again = ui.popup(KFTeamInviteView);
   expect(game.sent.filter(([name]) => name === 'c_12115')).toHaveLength(1);

@@ -25,7 +25,7 @@ import { type TeamBossRow } from './tables.ts';
 
 const SIZES = [18, 16, 14];
 
-/** Tells that the boss across servers can be fought, and leads to its grades. */
+/** Announces that the boss across servers can be fought. A button leads to the choice of a grade. */
 export class KFTeamLimitEnterView extends View('KFTeamLimitEnterSkin', PlayEntryPopup) {
   override onOpen(type: number = LimitType.crossTeam): void {
     this.invite(limitPlayModel.describe(type), () => linkModel.doLinkTo(Module.crossTeamBoss));
@@ -159,7 +159,7 @@ export class KFTeamMatchRender extends Row('KFTeamMatchRenderSkin')<Slot> {
   }
 }
 
-/** Somebody of any server wants the player in his team. */
+/** An invitation from a player of any server to his team. */
 export class KFTeamReceiveView extends View('TeamFbReceiveSkin') {
   override onOpen({ roomId, name, gradeId }: Msg<12106>): void {
     const answer = (joins: number) => (): void => {

@@ -2,8 +2,9 @@ import type { KVData } from '#core/items/costs';
 import type { Row } from '#core/tables/Table';
 
 export const TeamCommon = {
-  /** The price of a revival, and the seconds until a free one, in the boss fight across servers. */
+  /** The price of a revival in the boss fight across servers. */
   revivalCost: 604,
+  /** Seconds until a free revival in that fight. */
   revivalWait: 606,
   /** Seconds that a run may take. */
   runTime: 7309,
@@ -19,15 +20,15 @@ export const TEAM_SIZE = 4;
 export interface TeamLayerRow extends Row {
   /** Rows of the monster table. A boss comes alone. */
   readonly monsters: readonly number[];
-  /** The reward for passing it. */
+  /** The reward for passing the layer. */
   readonly reward: string;
-  /** The further reward for a run that has ended with it. */
+  /** The further reward for a run that has ended with this layer. */
   readonly extraReward: readonly KVData<number>[];
 }
 /** A grade of the boss across servers. */
 export interface TeamBossRow extends Row {
   readonly name: string;
-  /** Chooses its skills in `skillshow`. */
+  /** The `lv` of the rows of `skillshow` with the boss's skills. */
   readonly lv: number;
   readonly monsterId: number;
   /** The power that players need to join; a `maxPower` of 0 is no limit. */
@@ -38,7 +39,7 @@ export interface TeamBossRow extends Row {
 }
 export interface SkillShowRow extends Row {
   readonly lv: number;
-  /** Percent of its life below which the boss uses these skills. */
+  /** The boss uses these skills while his life is below this percentage. */
   readonly aiValue: number;
   readonly skillId: string;
 }

@@ -53,7 +53,7 @@ answerBattle({
 });
 answerChat({ teamRoom: () => kfTeamModel });
 
-// Calls in the chat lead into the room.
+// Links in the chat with which players call others: a tap joins their room.
 textLinks.add('teamFb', (roomId = 0) => {
   if (ModuleOpenUtil.checkModuleOpenById(Module.teamDungeon, true)) netSender.c_11207(roomId, 1);
 });

@@ -25,7 +25,7 @@ export class SendInviteAlertView extends View('SendInviteAlertSkin') {
   }
 }
 
-/** Somebody wants the player in his team. */
+/** An invitation from another player to his room for the team dungeon. */
 export class TeamFbReceiveView extends View('TeamFbReceiveSkin') {
   override onOpen({ roomId, name }: Msg<11202>): void {
     const answer = (joins: number) => (): void => {

@@ -10,11 +10,11 @@ import type { FailSameView } from '#battle/result/FailSameView';
 import type { WinListView } from '#battle/result/WinListView';
 import { teamFbModel } from './TeamFbModel.ts';
 
-/** Where the best player stands when there is a further reward beside him, from the middle of the page. */
+/** The best player's distance from the middle of the page when a further reward is shown beside him. */
 const MVP_ASIDE = -175;
 const Colour = { server: '#ffb739', name: '#fef3d3' } as const;
 
-/** How far the team has come, who has done the most, and what that layer gives besides. */
+/** The result of a run: the layer that the team has reached, the best player, and the layer's further reward. */
 export class WinTeamView extends View('WinTeamSkin', WinSubView) {
   override setData(): void {
     const { layer, isPaid, myHurtInfo } = teamFbModel;
@@ -47,7 +47,7 @@ export class WinTeamView extends View('WinTeamSkin', WinSubView) {
   }
 }
 
-/** What the boss across servers has given, and the share for its end. */
+/** The page after a victory over the boss across servers: the usual rewards, and those for the kill. */
 export class WinKFTeamView extends View('WinKFTeamSkin', WinSubView) {
   override setData(result: ResultVo): void {
     const { killRewards } = fieldsOf<{ killRewards: readonly BonusData[] }>(result);
@@ -59,13 +59,13 @@ export class WinKFTeamView extends View('WinKFTeamSkin', WinSubView) {
   }
 }
 
-/** The boss stands: only the challenge was worth something. */
+/** The page after a defeat by the boss across servers. The player still gets rewards for the challenge. */
 export class FailKFTeamView extends View('FailKFTeamSkin', FailDefaultView) {
   override setData(result: ResultVo): void {
     super.setData(result);
     this.list_kfTeamReward.setDataArr(gridModel.getGridVoList(result.rewards));
   }
-  /** The rewards stand on the page already. */
+  /** Passes no rewards on, because this page has its own list of them. */
   protected override subViewDis(body: FailSameView, result: ResultVo): void {
     super.subViewDis(body, { ...result, rewards: [] });
     body.grp_Des.visible = false;

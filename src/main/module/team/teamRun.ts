@@ -22,8 +22,9 @@ import { teamFbModel } from './TeamFbModel.ts';
 
 /** Milliseconds that a run gets beyond its time, so that its last replay can end. */
 const GRACE = 4000;
-/** How long the team walks in before its first fight, and how wide it stands. */
+/** Milliseconds for which the team walks in before its first fight. */
 const WALK = 1400;
+/** The x of each member, from the place where the team fights. */
 const PLACES = [0, 90, -90, 180];
 
 /** The damage of a team member since the run began. */
@@ -54,12 +55,12 @@ function letHeroLead(side: ReportSide): void {
 
 /** A run through the team dungeon, layer by layer. */
 export class TeamRun extends BaseModel {
-  /** Reports so far. */
+  /** The number of battle reports that have arrived in this run. */
   reportIndex = 0;
   endTime = 0;
-  /** By the members' ids, in the order of the team. */
+  /** The damage of each member by player id, in the order of the team. */
   readonly damages = new Map<number, TeamDamage>();
-  /** The players whom goddesses and pets belong to. */
+  /** The player to whom each unit of the team belongs: himself, his goddesses and his pets. */
   private readonly owners = new Map<number, number>();
   /** Where the members stood before the present layer. */
   private readonly places = new Map<number, Spot>();
@@ -87,7 +88,7 @@ export class TeamRun extends BaseModel {
     map.ready = true;
     observer.post(MAP_READY);
     map.bottom.setTeamFbBgMap();
-    // The ground stands still, and so does the view.
+    // The background doesn't scroll, so the view stays in the middle of the map.
     const { mapWidth = 0 } = map.data.curMapVO ?? {};
     map.scene.lookat({ x: mapWidth / 2, y: app.stageHeight / 2 });
   }
@@ -105,7 +106,7 @@ export class TeamRun extends BaseModel {
       if (unit && this.reportIndex > 1) this.places.set(unit.onlyId!, { x: unit.x, y: unit.y });
     }
   }
-  /** The hero only has a place at the beginning: later it stays where it is. */
+  /** Where a member's unit appears. After the first fight `null` for the hero, who stays where he is. */
   placeOf(playerId: number): Spot | null {
     if (this.reportIndex > 1)
       return playerId === userModel.playerid ? null : (this.places.get(playerId) ?? null);

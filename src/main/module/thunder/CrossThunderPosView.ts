@@ -22,7 +22,7 @@ const DONT_ASK = 32;
 /** 0 intact, 1 worn, 2 damaged. */
 const stateOf = ({ energy }: ThunderSlot): number => 3 - energyStage(energy);
 
-/** In the battlefield: how much energy the parts of the fighting set have left. A tap charges a damaged one. */
+/** Shows in the battlefield how much energy the parts of the fighting set have left. A tap charges a damaged part. */
 export class CrossThunderPosView extends View('CrossThunderPosSkin') {
   override onOpen(): void {
     for (const event of [THUNDER_WORN_CHANGED, BATTLE_EFFECT_SET]) observer.on(event, this.showParts, this);

@@ -14,7 +14,7 @@ const COUNT = PLACES.length;
 const MOVE = 300;
 const STEP = 350;
 
-/** The part that lies `by` places further on. After part 6 comes part 1. */
+/** The part that lies `steps` places further on. After part 6 comes part 1. */
 export const partAfter = (part: number, steps: number): number => ((part - 1 + steps + COUNT) % COUNT) + 1;
 
 /** Six items on a ring that turns, a place at a time, until the wanted one is in front. */
@@ -28,7 +28,7 @@ export class PartRing {
     private readonly arrived: (part: number) => void,
   ) {}
 
-  /** The shorter way round; upward where both are alike. */
+  /** Turns the ring to a part by the shorter way, or upward if both ways are equally long. */
   turnTo(part: number): void {
     const from = this.front;
     const upward = (part - from + COUNT) % COUNT;

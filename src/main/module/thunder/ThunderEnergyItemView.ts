@@ -14,7 +14,7 @@ declare module '#engine' {
 
 const BAR = { width: 139, low: 'lt_bar_00_png', high: 'lt_bar_01_png' };
 const INTACT = 3;
-/** How far down the animations of the parts stand. */
+/** The y of each part's animation, from part 1 on. */
 const OFFSETS = [25, 35, 40, 25, 25, 25];
 
 export function showEnergyBar(bar: Img, energy: number, { width, low, high }: typeof BAR): void {
@@ -30,7 +30,7 @@ export function showPart(box: Group, url: string, isWorn: boolean): void {
 
 /** A slot on the ring of the energy page. */
 export class ThunderEnergyItemView extends View('ThunderEnergyItemSkin') {
-  /** The animation that it shows. */
+  /** The name of the animation that the slot shows. */
   showUrl = '';
 
   setEnergyInfo({ row, energy, extractLv, type }: ThunderSlot, part: number): void {

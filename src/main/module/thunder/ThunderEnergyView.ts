@@ -17,16 +17,16 @@ import type { ThunderSlot } from './ThunderSlot.ts';
 import { openTypeTabs } from './typeTabs.ts';
 
 const BAR = { width: 475, low: 'lt_bar_a00_png', high: 'lt_bar_a01_png' };
-/** Where the present level of extraction stands: beside the next one, or alone. */
+/** The x of the present extraction level: beside the next level, or alone. */
 const LEVEL_X = { beside: 143, alone: 276 };
-/** The red dot stands at the piece: the corner of an item lies nearer to the next item. */
+/** The red dot is close to the piece, because the corner of an item lies nearer to the next item. */
 const DOT = { x: 92, y: 22 };
 
 /** The slots of one set on a ring. The one in front is energized, and once it is full, extracted. */
 export class ThunderEnergyView extends View('ThunderEnergySkin') {
   private readonly items = THUNDER_PARTS.map((part) => this.part<ThunderEnergyItemView>('item', part));
   private readonly ring = new PartRing(this.items, (part) => this.showDetail(part));
-  /** The part that the panel shows. While the ring turns, that isn't the selected one yet. */
+  /** The part that the panel shows. It only follows the selected part once the ring has turned. */
   private shown = 1;
 
   override onOpen(): void {

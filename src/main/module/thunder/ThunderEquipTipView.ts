@@ -19,7 +19,7 @@ import { ThunderWearBagView } from './ThunderWearBagView.ts';
 import { TipMode } from './tipModes.ts';
 
 const BAR = 480;
-/** Pixels below the last box. */
+/** Space below the last box: with buttons, and without them. */
 const FOOT = { buttons: 95, bare: 50 };
 
 /** A piece with the energy of its slot, and the skill of its set. */
@@ -30,7 +30,7 @@ export class ThunderEquipTipView extends View('ThunderEquipTipSkin') {
   private star = 0;
   private mode: number = TipMode.plain;
 
-  /** Cells open every tip with a flag in place of the mode. */
+  /** `mode` is a `TipMode`. Cells pass a boolean instead, as they do to every tip. */
   override onOpen(piece?: GridVo | ThunderBoxVo, mode?: number | boolean): void {
     this.box = piece && 'equip' in piece ? piece : undefined;
     const shown = piece && 'equip' in piece ? piece.equip : piece;

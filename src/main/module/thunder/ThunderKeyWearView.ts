@@ -64,7 +64,7 @@ export class ThunderKeyWearView extends View('ThunderKeyWearSkin') {
     this.showBottom();
   }
   private selected({ data }: { data: unknown }): void {
-    // The cells within a row tell of their selection, too.
+    // The cells within a row also send this event. Only the data of a row is a number.
     if (typeof data === 'number') this.type = data;
     this.showBottom();
   }
@@ -77,7 +77,7 @@ export class ThunderKeyWearView extends View('ThunderKeyWearSkin') {
   private effectSet(): void {
     const { battleEffect } = thunderModel;
     this.showSets();
-    // It is also told anew after a lost connection.
+    // This event also comes after a reconnect, with the same set as before.
     if (battleEffect !== this.fighting) ui.showMsg(lanTxt.k_1863);
     this.fighting = battleEffect;
   }

@@ -19,7 +19,7 @@ import { BATTLE_EFFECT_SET, THUNDER_RESOLVED, THUNDER_LOADED, THUNDER_WORN_CHANG
 import { crossValue, EFFECT_TYPES, THUNDER_PARTS, type ThunderEquipRow, ThunderRed } from './tables.ts';
 import { type PropColumn, type Props, ThunderSlot } from './ThunderSlot.ts';
 
-/** How near a set is to a level of its skill. */
+/** How many parts of a set already count towards a level of its skill, and how many it needs. */
 export interface SetSkill {
   readonly skillId: number;
   readonly needStar: number;
@@ -35,7 +35,7 @@ export interface ThunderResolveInfo {
 
 /** Rows of `crossCommon`. */
 const [EXTRACT_TIER, STAR_STEPS, LAST_STAR_STEP] = [105, [108, 109], 110];
-/** At every multiple of this level a slot waits for the others of its set. */
+/** At each multiple of this extraction level, a slot can't rise until the others of its set have reached it. */
 const GATE = 10;
 
 const isHeld = (cost: readonly Pair[] | undefined): boolean =>
@@ -118,7 +118,10 @@ export class ThunderModel extends BaseModel {
   getSkillId({ type }: Pick<ThunderEquipRow, 'type'>): number {
     return config.thunderEffect.get(type)?.skillId ?? 0;
   }
-  /** The first level takes all six parts, and each further one another step of stars on each. */
+  /**
+   * The progress of a set towards a level of its skill. Level 1 needs all six parts, each further level more stars on
+   * each.
+   */
   getSkillInfoByType(type: number, level = 1): SetSkill {
     const needStar = (level - 1) * crossValue(STAR_STEPS[type - 1] ?? LAST_STAR_STEP);
     const actCount = this.slotsOf(type).filter(
@@ -226,7 +229,7 @@ export class ThunderModel extends BaseModel {
     for (const box of filled) {
       const known = this.boxes.get(box.index)?.equip;
       this.namedIndexes.add(box.index);
-      // An unchanged record stays the same one: an open tip or offer goes by it.
+      // Keep the old record of an unchanged piece: open tips and offers compare the records themselves.
       if (known?.id !== box.equip!.id || known.star !== box.equip!.star) this.boxes.set(box.index, box);
     }
     return filled;

@@ -53,7 +53,7 @@ export class ThunderSlot {
     return row && ComUtil.convertFormulaKVData(row.strengthenCost, { THUNDER_EXTRACT: this.extractLv });
   }
 
-  /** What a piece gives with the energy of this slot; the piece that is worn unless another one is named. */
+  /** The attributes that a piece gives with the energy of this slot: the worn piece, unless `row` is another one. */
   propsOf(column: PropColumn, row = this.row, star = this.star): Props {
     const modulus = config.thunderEnergize.get(this.energy)?.modulus;
     if (!row || modulus === undefined) return [];

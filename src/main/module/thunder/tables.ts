@@ -11,18 +11,18 @@ export interface ThunderEquipRow extends GridCfg {
   readonly quality: number;
   /** An animation. */
   readonly icon: string;
-  /** With a stage from 1 to 3 behind it, the animation on the page of energy. */
+  /** The animation on the energy page. Its name continues with the stage of the energy, 1 to 3. */
   readonly partRes: string;
   /** The highest star. */
   readonly maxLevel: number;
   readonly prop: string;
-  /** What only counts in the battlefield. */
+  /** Attributes that only count in the battlefield. */
   readonly propWar: string;
   /** The cost of the next star. */
   readonly starCost: string;
   readonly decompose: string;
 }
-/** A slot with as much energy as the id says. */
+/** An energy level of a slot. The row's id is the level. */
 export interface ThunderEnergizeRow extends Row {
   /** The cost of the next level. */
   readonly cost: CostSource;
@@ -30,14 +30,14 @@ export interface ThunderEnergizeRow extends Row {
   readonly modulus: number;
   readonly desc: string;
 }
-/** The extraction of the part of its id, in formulas of `THUNDER_EXTRACT`. */
+/** The extraction of a part. The row's id is the part; cost and attributes are formulas of `THUNDER_EXTRACT`. */
 export interface ThunderPartRow extends Row {
   /** The cost of the next level. */
   readonly strengthenCost: string;
   readonly strengthenProp: string;
   readonly maxLevel: number;
 }
-/** The set of its id, and what it gives once all of its parts are worn. */
+/** What a set gives once all of its parts are worn. The row's id is the set. */
 export interface ThunderEffectRow extends Row {
   readonly skillId: number;
   readonly prop?: string;

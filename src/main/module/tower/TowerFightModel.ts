@@ -79,7 +79,7 @@ export class TowerFightModel extends BaseModel {
     } else void fightModel.showResult(true, { rewards });
   }
 
-  /** The place is noted at once: the body may be gone when the rewards fall. */
+  /** Lets the rewards fall where the boss stood. The place is stored first: his body may be gone by then. */
   private drop(rewards: readonly BonusData[]): void {
     const { boss } = this;
     if (!boss) return;

@@ -28,7 +28,7 @@ import { TowerFightModel } from './TowerFightModel.ts';
 const RUNE_SLOTS = 9;
 
 const firstLevelOf = ({ levels, port }: PortTowerRow): number => levels?.[0] ?? port;
-/** The chapter of a level. Where the table doesn't say how high the tower is, the server does. */
+/** The chapter of a level. A chapter without `levels` goes on until the next one begins. */
 const rowOf = (level: number): PortTowerRow | undefined =>
   config.portTower.list.findLast(
     (row) => level >= firstLevelOf(row) && level <= (row.levels?.[1] ?? Infinity),
@@ -46,8 +46,9 @@ export class TowerModel extends BaseModel {
   cheerCount = 0;
   turnCount = 0;
   turns: readonly TurnSlot[] = [];
-  /** The quick switch is available, and on: after a victory the next floor follows at once. */
+  /** Whether the player can use the switch for quick fights. */
   openFast = false;
+  /** Whether this switch is on: after a victory, the next floor follows at once. */
   isOpenFast = false;
   readonly fighModel = new TowerFightModel(this);
   /** What the cheers add to the attack, in percent. */

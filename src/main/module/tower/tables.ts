@@ -19,7 +19,9 @@ export type TowerReward = KVData<number | 'REWARD', number>;
 
 /** A chapter: the floors from one level to another. */
 export interface PortTowerRow extends Row {
-  /** Without them, the chapter's first level is `port`, and it goes on until the next one begins. */
+  /**
+   * The first and the last level. Without them, the chapter begins at level `port` and ends where the next one begins.
+   */
   readonly levels?: readonly [first: number, last: number];
   /** The number that its first level shows as a floor. */
   readonly port: number;

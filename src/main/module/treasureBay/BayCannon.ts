@@ -19,8 +19,9 @@ const AIM = { x: 120, y: 101 };
 const MARK = { x: 120, y: 100 };
 const HIT = { x: 120, y: 95 };
 const FIRST_MARK = { x: 321, y: 713 };
-/** Milliseconds of the cannon's turn, and until the mark has come to rest as well. */
+/** Milliseconds in which the cannon turns. */
 const TURN_MS = 500;
+/** Milliseconds until the cannon has turned and the mark has come to rest. */
 const AIMED_MS = 700;
 /** Degrees between the drawn barrel and a direction to the right or to the left. */
 const LEAN = { right: 85, left: 95 };
@@ -42,7 +43,7 @@ export class BayCannon {
 
   constructor(private readonly view: TreasureBayView) {}
 
-  /** For each opening of the bay. */
+  /** Call this each time the bay opens. */
   reset(): void {
     this._isShell = this._isPlaying = false;
     Object.assign(this.view.imgCrossHair, { ...FIRST_MARK, scale: 1 });

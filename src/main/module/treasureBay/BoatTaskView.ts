@@ -130,7 +130,7 @@ export class TreasureBayTaskView extends View('TreasureBayTaskSkin') {
 
   private draw(): void {
     const { treasureTaskInfo: task, taskRow: row } = treasureBayModel;
-    // A target that was just finished has earned its buff.
+    // Whether the player has just finished a target, which earns its buff.
     const hasRisen = this.target > 0 && (task?.allFinish || (row && row.target > this.target));
     if (task?.allFinish) {
       this.close();

@@ -10,7 +10,7 @@ import { treasureBayModel } from './TreasureBayModel.ts';
 
 const TITLE = { check: 'cbw_title_scxx_png', end: 'cbw_title_hxjs_png' };
 const PLAIN = '#FEF3D3';
-/** Height of a line in the list of events, which shows four of them: none is ever cut. */
+/** Height of a line in the list of events. The list is four lines high, so that no line is cut. */
 const LINE = 29;
 
 /** How the player's ship does at sea (`isCheck`), or how its voyage has ended. */

@@ -66,17 +66,20 @@ export class TreasureBayModel extends BaseModel {
   isOpen = false;
   viewInfo: BayInfo | null = null;
   personalInfo: BayPersonal | null = null;
-  /** Today's ships of the player's guild, and others to be plundered. */
+  /** Today's ships of the player's guild. */
   ownShips: readonly BayShip[] = [];
+  /** Ships of other guilds that the player can plunder. */
   preyShips: readonly BayShip[] = [];
   reservationShips: readonly BayShip[] = [];
   reservationCount = 0;
-  /** The last voyage that has ended, and whether the player still has to see its result. */
+  /** The last voyage that has ended. */
   endInfo: BayVoyage | null = null;
+  /** Whether the player still has to see the result of that voyage. */
   isEndNew = false;
   treasureTaskInfo: BoatTask | null = null;
-  /** The repair hasn't begun, and the player hasn't looked at it since his login. */
+  /** A red dot while the repair hasn't begun and the player hasn't looked at it. */
   private _treasureTaskTipsRed = false;
+  /** Whether the player has looked at the repair since his login. */
   private isTaskSeen = false;
   private _taskBuffs: Record<number, BoatBuff> | undefined;
   /** The last frame in which a change led to a request for the task. */

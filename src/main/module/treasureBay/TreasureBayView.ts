@@ -43,7 +43,7 @@ import { TreasureReservationView } from './TreasureReservationView.ts';
 import { TreasureShipItemView } from './TreasureShipItemView.ts';
 import { TreasureShipListView } from './TreasureShipListView.ts';
 
-/** The bay's subject among those that players comment on. */
+/** The id of the bay among the themes on which players can comment. */
 const THEME = 3;
 const COMMENT_DELAY = 200;
 const DAY_MS = 86_400_000;
@@ -64,9 +64,9 @@ const PLACES = [
 /** Pixels by which a ship without a free place lies beside another one. */
 const ASIDE = 46;
 
-/** Width of the bar at the start and the end of each step: five chests, and what lies beyond the last one. */
+/** Widths of the bar: empty, at each of the five chests, and full. */
 const STEPS = [0, 95, 190, 285, 380, 475, 525];
-/** Points that the step beyond the last chest takes. */
+/** Points that fill the bar from the last chest to its end. */
 const BEYOND = 1000;
 
 const COOLDOWN_CHECK_MS = 5000;
@@ -176,7 +176,7 @@ export class TreasureBayView extends View('TreasureBaySkin') {
     this.showJoin();
     this.calculationStartTm();
   }
-  /** What the last button of the bar does. */
+  /** Labels the button with what it does now: escort a ship, fire at ships, or hold fire. */
   private showJoin(): void {
     const isSea = this.boxMc.visible;
     const { _isShell } = this.cannon;
@@ -209,12 +209,12 @@ export class TreasureBayView extends View('TreasureBaySkin') {
     if (!escort) return this.showUnopened();
     const [first] = this._ships;
     const next = this._ships.find(({ status }) => status <= JOINED);
-    // Without a guild there are no ships, but the others' leave all the same.
+    // Without a guild the player has no ships. `escort.time` still says when the next ships leave.
     const start = next?.startTime ?? (first ? first.startTime + DAY_MS : escort.time);
     this.lblNextTm.text = clockOf(start);
     countDownTo(this.lblLeftTm, start, '', () => (this.lblLeftTm.text = '00:00:00'));
   }
-  /** The server hasn't said when ships leave. */
+  /** Shown while the server hasn't said when the next ships leave. */
   private showUnopened(): void {
     CDUtil.ins.remove(this.lblLeftTm);
     this.lblNextTm.text = this.lblLeftTm.text = lanTxt.k_288;
@@ -244,7 +244,7 @@ export class TreasureBayView extends View('TreasureBaySkin') {
     const hired = treasureBayModel.viewInfo?.hireCount ?? 0;
     void hireGuard(hired, (payment) => purchase(8811).c_8810(slot, payment));
   }
-  /** A voyage that the player hasn't seen the end of. */
+  /** Shows the result of the last voyage, if the player hasn't seen it yet. */
   private escortShipEndView(): void {
     if (!treasureBayModel.isEndNew) return;
     treasureBayModel.isEndNew = false;

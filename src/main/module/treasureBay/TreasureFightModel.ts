@@ -44,7 +44,7 @@ export class TreasureFightModel extends BaseModel {
     if (type !== WON || !carInfo) return ui.showMsg(lanTxt.k_1415);
     const { familyId, familyName, carLevel } = carInfo;
     const server = await loadServerName(familyId);
-    // A player who has left the bay isn't led back there, or out of a fight.
+    // A player who has left the bay only sees the rewards, because the result page would lead him back there.
     if (!ui.getViewByName('TreasureBayView')?.stage) return msgModel.showModuleRwdTipsView(rewards);
     const text = config.sysMSG.get(HIT)?.des;
     await this.showEnd(true, fill(text, server, familyName, shipColour(carLevel), carLevel), rewards);

@@ -9,7 +9,10 @@ import { treasureBayModel } from './TreasureBayModel.ts';
 import { TreasureEscortListView } from './TreasureEscortListView.ts';
 
 const RESERVED = 1;
-/** The request's operations 1 and 2 reserve a ship and give it back; 3 and 4 hire a guard, by the way of payment. */
+/**
+ * The request's operation for hiring a guard is this number plus the way of payment. 1 reserves a ship, 2 gives it
+ * back.
+ */
 const HIRE = 2;
 /** In this popup two parts of the cards have other places than in the harbour. */
 const CARD = { red: { x: 195, y: 362, scale: 1.1 }, button: { left: 42, y: 368, scale: 1.1 } };

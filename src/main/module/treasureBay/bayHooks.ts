@@ -12,10 +12,10 @@ import { config } from '#core/tables/config';
 import { answerHarbour } from '#module/harbour/harbourAsks';
 import { treasureBayModel } from './TreasureBayModel.ts';
 
-/** The result's text already names the defender who has beaten the player. */
+/** The page after a lost fight for a ship. The result's text already names the defender. */
 export class FailTreaBayView extends FailDefaultView {}
 
-/** Both sides over the replay, where a player defends the ship. */
+/** Shows both players above the replay. A hired guard isn't shown. */
 function showSides(): void {
   const { attacker: aterkInfo = null, defender: enemyInfo } = reports.list[0] ?? {};
   if (!enemyInfo?.player) return;

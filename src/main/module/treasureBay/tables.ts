@@ -10,7 +10,7 @@ export interface BoatTaskRow extends Row {
   readonly desc: string;
   /** The module where the player does it. */
   readonly moduleId: number;
-  /** How often he has to. */
+  /** How often the player has to do it. */
   readonly condition2: number;
   /** Seconds that the repair takes. */
   readonly time: number;
@@ -27,8 +27,9 @@ export interface BoatRewardRow extends Row {
   readonly range: string;
   /** The reward for reaching a number of points. */
   readonly reward?: string;
-  /** The rewards for a place in the ranking of players, and in that of guilds. */
+  /** The reward for a place in the ranking of players. */
   readonly ownReward?: string;
+  /** The reward for a place in the ranking of guilds. */
   readonly guideReward?: string;
 }
 

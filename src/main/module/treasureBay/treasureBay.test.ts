@@ -195,7 +195,7 @@ test('a ship that can take no more attacks is neither aimed at nor listed as pre
   expect(game.toasts).toEqual(['这艘商船已无法再被攻击', '这艘商船已无法再被攻击']);
 });
 
-/** Plunders the first other ship against defenders so many times as strong. */
+/** Plunders the first ship of another guild. Its defenders have a power of `strength` millions. */
 async function plunder(strength: number) {
   // A replay needs a hero.
   enterPlay(game.player, Play.city);
@@ -235,7 +235,7 @@ test('who fails at the first defender reads his name as it was typed', async () 
 test('in the harbour a ship is joined and guarded; when it is back, its voyage is told and paid', async () => {
   game.skip(3 * HOUR);
   const view = ui.show(TreasureBayView);
-  // He was out with the morning's ship.
+  // The player has escorted the morning's ship, so the result of its voyage opens.
   expect(ui.getViewByName(TreasureBayEndView)!.stage).not.toBeNull();
   ui.closeAllPopup();
   const points = countOf(game.player, 44);
@@ -288,7 +288,7 @@ test('who gets off a ship by mistake finds his guards there again', () => {
   netSender.c_8810(2, 1);
   for (const op of [2, 1]) netSender.c_8808(op, 2);
   expect(treasureBayModel.ownShips[1]).toMatchObject({ status: 1, myGuardCount: 1 });
-  // No guard comes for a ship that is back.
+  // The player can't hire a guard for a ship that is back.
   const contracts = countOf(game.player, 2362);
   netSender.c_8810(1, 1);
   expect(countOf(game.player, 2362)).toBe(contracts);
@@ -314,7 +314,7 @@ test('one of tomorrow’s ships can be reserved, and is escorted when its day co
     [0, 0],
     [1, 1],
   ]);
-  // The new day's points are still to be earned.
+  // On the new day, the player has no points yet.
   expect([countOf(game.player, 44), treasureBayModel.hasClaimed(1)]).toEqual([0, false]);
   expect(treasureBayModel.reservationCount).toBe(1);
 });
@@ -338,7 +338,7 @@ test('the repair: what counts is asked for again, its end once, and what it give
   game.withhold('c_8841');
   const asked = () => sentOf('c_8841').length;
   const now = svrTmModel.serverTime;
-  // A stage for which summons count.
+  // A stage of the repair that counts new goddesses.
   task({ curTarget: 3, curStage: 1, taskProgress: 2 });
   observer.post(GODDESS_ADDED, 12);
   observer.post(GODDESS_ADDED, 13);

@@ -41,9 +41,11 @@ export class LotteryModel extends BaseModel {
   _outLists: ByType<readonly HuntNotice[]> = {};
   _singleNotices: ByType<readonly HuntNotice[]> = {};
   _tenOut: ByType<number> = {};
-  /** The cached rewards by place, and the state of the server for which they were collected. */
+  /** A cache of the board's rewards, by place. */
   private _rwdDic: Map<number, BoardEntry> | null = null;
+  /** The state of the server for which the cache was filled. */
   private boardOf = '';
+  /** Whether the hunt of merged servers was running at the last check. */
   private wasMerged = false;
   /** Whether the player has opened the hunt since the login. */
   private hasLooked = false;

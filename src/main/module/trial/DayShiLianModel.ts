@@ -25,7 +25,7 @@ const TICKET = 46;
 export class DayShiLianModel extends BaseModel {
   private records = new Map<number, DungeonInfo>();
 
-  /** Nothing for a dungeon that the player has never been in. */
+  /** The player's record of a dungeon; `undefined` if he has never been in it. */
   getInfo(dungeonId: number): DungeonInfo | undefined {
     return this.records.get(dungeonId);
   }
@@ -34,12 +34,12 @@ export class DayShiLianModel extends BaseModel {
     if (dungeonId === Dungeon.love) return itemModel.getCountById(TICKET);
     return this.getInfo(dungeonId)?.leftTimes ?? config.portDungeonType.get(dungeonId)?.times ?? 0;
   }
-  /** Entries that the player's VIP level lets him buy besides those of everybody. */
+  /** The number of entries that the player can buy in addition because of his VIP level. */
   getVipAddTimes(): number {
     const levels = common(TrialCommon.vipBuys).split(',').map(Number);
     return levels[Math.min(userModel.vipLv, levels.length - 1)] || 0;
   }
-  /** Entries that can still be had today: those that are left, and those that may be bought. */
+  /** All entries that the player can still get today: those that he has left, and those that he may buy. */
   obtainableOf(dungeonId: number): number {
     const bought = this.getInfo(dungeonId)?.buyTimes ?? 0;
     return commonNum(TrialCommon.buys) + this.getVipAddTimes() - bought + this.getCanFightTimes(dungeonId);
@@ -50,11 +50,11 @@ export class DayShiLianModel extends BaseModel {
       ModuleOpenUtil.checkModuleOpenById(moduleId) && (id !== Dungeon.supreme || monthCardModel.isSuperCard)
     );
   }
-  /** The supreme dungeon is always fought. */
+  /** Whether the player sweeps the dungeon instead of fighting. The supreme dungeon is always fought. */
   isSwept(dungeonId: number): boolean {
     return dungeonId !== Dungeon.supreme && !!this.getInfo(dungeonId)?.fightTimes;
   }
-  /** Some dungeon can be swept without buying anything. */
+  /** Whether there is a dungeon that the player can sweep without buying an entry. */
   get canSweep(): boolean {
     const { todayChallenged, highRating } = trialAsks.loveDungeon();
     const sweepsLove = todayChallenged > 0 && highRating > 0 && this.getCanFightTimes(Dungeon.love) > 0;

@@ -95,7 +95,7 @@ export class DayShiLianRender extends Row('DayShiLianRenderSkin')<PortDungeonTyp
     const need = (own ?? needOf(0))?.stage ?? 0;
     const progress = info?.starProgress ?? 0;
     this.starList.showStar(own ? info.star : 0);
-    // A dungeon whose stars take nothing has nothing left to fill.
+    // If the next star needs no progress, the bar is full.
     this.img_progress.width = BAR * (need ? Math.min(progress / need, 1) : 1);
     this.lbl_progress.text = `${progress}/${need}`;
   }

@@ -81,7 +81,7 @@ export class GodShiLianModel extends BaseModel {
 
   n_2509({ win, rewards }: Msg<2509>): void {
     const fight = ++this.fight;
-    // The next fight would bring back a player who is just leaving.
+    // Only go on while the player is there: the next fight would bring back one who is just leaving.
     const isThere = (): boolean =>
       fight === this.fight && userModel.playsType === Play.goddessTrial && !isWaiting('c_1053');
     const goesOn = (): void => {

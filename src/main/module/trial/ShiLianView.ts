@@ -28,7 +28,7 @@ export class ShiLianView extends View('ShiLianSkin') {
     const { tabBtn, stackView, showOpt } = this;
     for (const item of tabBtn.items) item.visible = !!linkModel.getPageClass(item.moduleId);
     HUB_REDS.forEach((key, i) => this.bindRedCtrl(key, tabBtn.getTabBtn(i)!));
-    // The first page tells its title while it opens, by the tab that it shows itself.
+    // Listen before the tabs open: the first page already posts its tab, and with it the title, while it opens.
     observer.on(TRIAL_TAB_CHANGED, this.showTitle, this);
     tabBtn.on(TAB_CHANGED, this.tabChanged, this);
     tabBtn.init(null, stackView, showOpt.tab, params, showOpt.childTab, 0, true);
@@ -52,7 +52,7 @@ export class TryToPlayView extends View('TryToPlaySkin') {
     REDS.forEach((key, i) => this.bindRedCtrl(key, { ctrl: tabBtn.getTabBtn(i)!, pos: DOT }));
     tabBtn.init(PLAY_PAGES, stackView, showOpt.tab, params, showOpt.childTab, GAP, true);
   }
-  /** The next opening selects a tab afresh, and so tells its title. */
+  /** Deselects the tab, so that the next opening selects one again and shows its title. */
   override destroy(): void {
     this.tabBtn.selectIndex = -1;
   }

@@ -35,7 +35,7 @@ export class WinZunkaView extends View('WinZunkaSkin', WinSubView) {
     this.lbl_openZhiZun.clk(() => this.openCard(result), this);
   }
 
-  /** The way out of the dungeon closes all modules, so the card's waits for its end. */
+  /** Leaving the dungeon closes all modules, so the card's module only opens after that. */
   private openCard(result: ResultVo): void {
     const open = (): void => void linkModel.doLinkTo(Module.supremeCard);
     if (isInPlayOf(result)) observer.once(MAP_READY, open, null);
@@ -48,7 +48,7 @@ export class WinZunkaView extends View('WinZunkaSkin', WinSubView) {
   }
   protected override listLayout(list: WinListView, result: ResultVo): void {
     list.setData(result, false);
-    // After a sweep all of it may come from the couples' dungeon, which the list adds by itself.
+    // `setData` also adds the rewards of the couples' dungeon, so only the finished list shows whether there are any.
     list.visible = list.list.itemCount > 0;
   }
 }

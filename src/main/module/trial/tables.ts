@@ -19,12 +19,12 @@ export const TrialCommon = {
   lovePrice: 143,
   buys: 402,
   price: 403,
-  /** Entries that each VIP level may buy besides, from level 0 on. */
+  /** The entries that a player can buy in addition, for each VIP level from 0 on. */
   vipBuys: 404,
 } as const;
 
 export interface PortDungeonTypeRow extends Row {
-  /** Name of its picture, without the ending. */
+  /** The name of the dungeon's picture, without the ending. */
   readonly bg: string;
   /** The first one is shown on its row. */
   readonly reward: readonly Pair[];
@@ -32,13 +32,13 @@ export interface PortDungeonTypeRow extends Row {
   readonly moduleId: number;
   /** Free entries a day. */
   readonly times: number;
-  /** Its group of waves; none where the server works out the fight. */
+  /** The dungeon's group of waves; absent if the server calculates the fight. */
   readonly portGroupId?: number;
 }
 export interface PortDungeonStarRow extends Row {
   readonly dungeon: number;
   readonly star: number;
-  /** Progress that the next star takes. */
+  /** The progress that the next star needs. */
   readonly stage: number;
 }
 

@@ -127,7 +127,7 @@ test('the waves of a dungeon are fought once, and swept from then on', async () 
   game.tap(rowOf(5001).btn_oper);
   expect(sentOf('c_2211')).toEqual([['c_2211', 5001]]);
   (await result<WinZunkaView>()).screen.close();
-  // Nobody has to be led out of a sweep.
+  // A sweep sends no request to leave the dungeon.
   expect([countOf(game.player, 2) - gold, sentOf('c_1053').length]).toEqual([120_000, 1]);
 });
 

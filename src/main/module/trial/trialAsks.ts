@@ -5,8 +5,9 @@ export interface LoveDungeon {
   /** 1 once the couple has held its wedding. */
   readonly holdWedding: number;
   readonly buyCount?: number;
-  /** Whether the couple has ever fought in the dungeon, and how often today. */
+  /** Whether the couple has ever fought in the dungeon. */
   readonly challenged: boolean;
+  /** How often the couple has fought in the dungeon today. */
   readonly todayChallenged: number;
   /** The best rating; 0 without one. */
   readonly highRating: number;

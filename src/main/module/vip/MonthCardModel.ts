@@ -55,7 +55,7 @@ export class MonthCardModel extends BaseModel {
   prvSupermeTime = 0;
   /** Rewards of the material dungeons that the player has missed without the supreme card. */
   loseRwd: readonly LoseInfo[] = [];
-  /** Set at the first check of the button: a supreme card that arrives after it was just bought. */
+  /** True after the first check of the main screen's button. A supreme card that arrives later was just bought. */
   isZunCardFirst = false;
 
   constructor() {

@@ -16,7 +16,7 @@ const WING_SCALE = 0.6;
 
 /** The card with the pack of one VIP level. */
 export class VipGiftPacRderView extends View('VipGiftPacRderSkin') {
-  /** Its pack's position in the list. */
+  /** The position of the card's pack in the list. */
   idx = 0;
   private gift: VipGift | undefined;
 

@@ -16,8 +16,9 @@ export interface VipRow extends Row {
   readonly exp: number;
   /** Its privileges, one a line, with markup. */
   readonly desc: string;
-  /** Claimed once; `dayReward` each day. */
+  /** The reward that the player can claim once. */
   readonly reward: readonly Pair[];
+  /** The reward that the player can claim each day. */
   readonly dayReward?: readonly Pair[];
   /** Hours of offline earnings that count. */
   readonly offline: number;
@@ -42,11 +43,11 @@ declare module '#core/tables/config' {
 
 export interface VipGift {
   readonly cfg: VipGiftRow;
-  /** Purchases made. */
+  /** How often the player has bought the pack. */
   readonly count: number;
-  /** The player's level allows buying it. */
+  /** Whether the player's VIP level allows buying the pack. */
   readonly isGet: boolean;
-  /** Sold out. */
+  /** Whether the pack is sold out. */
   readonly isBo: boolean;
 }
 
@@ -58,7 +59,7 @@ export const OFFER_LEVEL = 3;
 /** The player's VIP level, with its rewards and packs. */
 export class VipModel extends BaseModel {
   vipExp = 0;
-  /** Other players don't see the level. */
+  /** Whether the player's VIP level is hidden from other players. */
   isHidden = false;
   isDayGiftClaimed = false;
   private rewarded: readonly number[] = [];

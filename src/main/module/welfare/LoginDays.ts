@@ -6,7 +6,7 @@ import { type WelfareRow, welfType } from './tables.ts';
 
 /** The gifts come in two rounds of seven days. */
 const ROUND = 7;
-/** The first days of a round, by index, on which the next gift is advertised. */
+/** The index of the last day in a round on which the next gift is advertised. */
 const LAST_ADVERTISING_DAY = 2;
 /** Rows of the table: after these gifts the next one is advertised. */
 export const ADVERTISING_GIFTS: readonly number[] = [36, 37];

@@ -39,8 +39,9 @@ export class WelfareModel extends BaseModel {
   readonly signIn = new SignIn();
   readonly loginDays = new LoginDays();
   readonly weeklyLogin = new WeeklyLogin();
-  /** The preview that the player saw last, and those whose gifts he has claimed. */
+  /** The preview that the player saw last. */
   private previewId: number | undefined = 0;
+  /** The previews whose gifts the player has claimed. */
   private claimedPreviews: readonly number[] = [];
   private tabs: WelfareTab[] | null = null;
   private tabsWithPackets = false;

@@ -79,7 +79,7 @@ test('the hub opens on the wanted tab, else on the first red one, and each page 
   expect(hub(Module.giftCodes).listBtn.selectedItem?.key).toBe(7);
   const { stackView, listBtn } = ui.getViewByName(WelfareView)!;
   expect(stackView.children[0]).toBeInstanceOf(WelfareAutoCodeView);
-  // The tab before it goes.
+  // Hide a tab that stands before the selected one.
   const row = {
     id: 1,
     openParam: [{ key: 'LEVEL' as const, value: 1 }],
@@ -241,7 +241,7 @@ test('the button counts down to the next gift and goes with the last one', () =>
   game.player.send(4301, { onlineDay: 3, surOnlineTime: 0, claimedIds });
   expect(removed).toHaveBeenCalledWith(45);
   expect(hub.stage).toBeFalsy();
-  // Other news don't close it again.
+  // Later events don't close the hub again.
   ui.show(WelfareView);
   observer.post(112);
   expect(hub.stage).toBeTruthy();

@@ -102,7 +102,7 @@ test('of each wish one item is free; the others can be bought afterwards', () =>
   const wish = () => panel.group_items.getChildAt(0) as HolidayWishItemView;
   const stones = countOf(game.player, 1003);
   game.tap(wish());
-  // Too early: the server says so.
+  // The player hasn't recharged enough yet, so the server refuses with a message.
   game.tap(opened(HolidayWishSelectView)!.btnSure);
   expect([opened(SystemTipsView), countOf(game.player, 1003)]).toEqual([expect.anything(), stones]);
 
@@ -159,7 +159,7 @@ test('an item is put into a position, upgraded to the last step for lucky stars,
   game.tap(upgrade.btnUp);
   expect(countOf(game.player, 1103) - before).toBe(1);
 
-  // The place waits for the next thing of its kind, and leads on once it has one.
+  // The empty position asks for another item of its kind. Once it has one, the panel shows the upgrade.
   const choose = step<ActivityLuckyStarChooseView>(panel);
   expect(choose.lblInfo.text).toContain('可放入');
   star().reqOperate(1, CHEST, 1101);

@@ -11,7 +11,7 @@ const GLOW_Y = 10;
 /** Qualities below this one don't glow. */
 const GLOWS = 3;
 const CROSS_GLOW = 'kuafu_item';
-/** A flight ends so far above its goal: at the middle of whoever stands there. */
+/** Pixels above the feet of a unit at which a drop that flies to it arrives: about the middle of its body. */
 export const LIFT = 100;
 const MAX_IDLE = 60;
 
@@ -30,7 +30,7 @@ export class DropItem extends Container {
 
   constructor() {
     super();
-    // A finger on it means the ground.
+    // Taps go through the drop to the ground below it.
     this.touchEnabled = this.touchChildren = false;
     Object.assign(this.icon, { width: SIZE, height: SIZE, x: -SIZE / 2 });
     Object.assign(this.label, { width: NAME_WIDTH, x: -NAME_WIDTH / 2, y: NAME_Y, textAlign: 'center' });
@@ -78,20 +78,20 @@ export class DropItem extends Container {
     this.y = startPo.y + share * (endPo.y - LIFT - startPo.y);
   }
 
-  /** Leaves for a point, and tells when it is there; one that is removed on its way never is. */
+  /** Flies to a point and calls `arrived` there, unless the drop is removed on its way. */
   fly(end: Spot, ms: number, arrived: (drop: DropItem) => void, fades = false): void {
     this.lies = false;
     Tween.removeTweens(this);
     this.scale = 1;
     this.startPo = { x: this.x, y: this.y };
     this.endPo = end;
-    // To a unit at the speed of the battle, to a control of the screen at that of the interface.
+    // Only drops that fly to a control of the screen fade. They ignore the speed of the battle; all others follow it.
     if (fades) Tween.get<DropItem>(this).to({ factor: 1, alpha: 0.2 }, ms);
     else Tween.getInfight<DropItem>(this).to({ factor: 1 }, ms);
     loopMgr.once(arrived, this, ms, true, this);
   }
 
-  /** Gives the drop back; it may lie somewhere else at once. */
+  /** Returns the drop to the pool, which may give it out again at once. */
   destroy(): void {
     if (!this.dropInfo) return;
     this.dropInfo = null;

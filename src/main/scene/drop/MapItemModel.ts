@@ -19,8 +19,9 @@ const BY_KILL: readonly number[] = [Play.stage, Play.goddessGuard];
 const MONEY = 2;
 const STONE = 1300;
 
-/** How long a drop falls, and by how much each one falls later than the last. */
+/** Milliseconds that a drop takes to fall. */
 const FALL = 260;
+/** Milliseconds between the starts of two drops that fall one after the other. */
 const LATER = 30;
 const FLIGHT = 200;
 /** How long the loot of a kill lies on the ground. */
@@ -84,7 +85,7 @@ export class MapItemModel {
     fightLoopMgr.once(this.moveToPlayer, this, LIES);
   }
 
-  /** In the order in which they fell. */
+  /** The drops on the ground, in the order in which they fell. */
   getDropSceneDrops(): DropItem[] {
     return map.scene.dropScene.children.filter(
       (drop): drop is DropItem => drop instanceof DropItem && drop.lies,
@@ -132,7 +133,7 @@ export class MapItemModel {
     loopMgr.once(this.moveToPlayer, this, ms);
   }
 
-  /** The drops of a fight, as it has ended. */
+  /** Removes the drops of a fight that has ended. */
   clearNormalDrops(): void {
     for (const drop of this.getDropSceneDrops()) if (!drop.kind) drop.destroy();
   }
@@ -154,7 +155,8 @@ export class MapItemModel {
     return order.call(this).filter((drop) => DirUtil.getDistance(drop, point) <= NEAR);
   }
 
-  // Named after the hero's directions: it begins with what lies before it.
+  // These four sort the drops into the order in which the hero picks them up. Each is named after the two directions of
+  // the hero for which it is meant (0 and 1, 2 and 3 ...), and begins with the drops in front of him.
   sortZeroOne(count?: number): DropItem[] {
     return snake(this.getDropSceneDrops().slice(0, count), true, true);
   }

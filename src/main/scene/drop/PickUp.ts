@@ -4,7 +4,7 @@ import { DirUtil, type Spot } from '../move/DirUtil.ts';
 import { myPlayer } from '../world.ts';
 import type { DropItem } from './DropItem.ts';
 
-/** How long the hero waits before the next drop, and how often it is checked that the hero is still on its way. */
+/** The pause before the hero goes to the next drop, and between two checks that he is still on his way there. */
 const PAUSE_MS = 200;
 /** Pixels from which the hero reaches a drop that lies where nobody can walk. */
 const REACH = 80;
@@ -33,7 +33,7 @@ export class PickUp {
   }
 
   private next(): void {
-    // Somebody else may have taken some meanwhile.
+    // Some drops may have been taken in another way meanwhile.
     while (this.drops.length && !this.drops[0]!.lies) this.drops.shift();
     if (this.drops.length) loopMgr.once(this.go, this, PAUSE_MS);
     else this.end();

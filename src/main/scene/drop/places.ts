@@ -30,7 +30,7 @@ const OVERLAP = 13;
 
 const isOpen = ({ x, y }: Spot): boolean => !MapVO.current || !!MapVO.getNodeByPoint(x, y)?.walkAble;
 
-/** Where so many drops around a point fall: on open ground, and not on others as long as there is room. */
+/** Finds places for `count` drops around a point: on open ground, and not on other drops as long as there is room. */
 export function dropPlaces(point: Spot, count: number, others: readonly Spot[]): Point[] {
   const covered = [...others];
   const open = OFFSETS.map(([x, y]) => ({ x: point.x + x, y: point.y + y })).filter(isOpen);

@@ -64,7 +64,7 @@ export abstract class BaseEffectPlug {
     return isArpg() && !!map.units.getRole(this.owner?.onlyId);
   }
 
-  /** One of all targets; null when there aren't so many, or it has gone. */
+  /** The target with this index; null when there are fewer targets, or when this one has gone. */
   protected targetAt(index: number): Role | null {
     const target = this._allTargets[index];
     return target && target.life === this.allLives[index] ? target : null;

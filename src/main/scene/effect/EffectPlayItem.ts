@@ -20,7 +20,7 @@ const LONGEST_LOAD_MS = { battle: 1200, show: 6000 } as const;
 const Delay = { random: 1, byIndex: 2 } as const;
 const End = { arrival: 1, time: 2, plug: 3 } as const;
 
-/** A play, as its parts know it: it takes further ones. */
+/** What a part knows of the play that it belongs to: its type, and that it takes further parts. */
 export interface PartKeeper {
   readonly type: number;
   keep(part: EffectPlayItem): void;
@@ -38,7 +38,7 @@ export class EffectPlayItem {
   _allTargets: readonly Role[] | null = null;
   _plugParams: PlayParams | null = null;
   _type: number = PlayType.battle;
-  /** Set from the start until it is given back. */
+  /** True from the start of the part until it goes back to the pool. */
   _isPlaying = false;
   _display: DisplayObject | null = null;
   readonly _targetPos: Point = { x: 0, y: 0 };

@@ -20,7 +20,7 @@ function isForEach({ effOwnerType, endType, move, rotationType = 0 }: EffectItem
 export class EffectRun implements PartKeeper {
   private readonly running = new Set<EffectPlayItem>();
   private readonly begun = new Set<EffectItem>();
-  /** While parts are being started, one that ends at once doesn't end the whole. */
+  /** Above 0 while parts are being started: then a part that ends at once doesn't end the whole effect. */
   private starting = 0;
   private readonly casterId: number | null;
   private readonly targetIds: readonly (number | null)[];

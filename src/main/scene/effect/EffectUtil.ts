@@ -6,10 +6,10 @@ import type { Role } from '../unit/Role.ts';
 import { RoleType } from '../unit/RoleInfo.ts';
 import type { Collide, SkillOfEffect } from './PlayParams.ts';
 
-/** Milliseconds for a pixel of a charge, and of a flight after it. */
+/** Milliseconds that a charging unit takes for a pixel, and likewise the target that it knocks away. */
 const PACE = 1.2;
 const STEPS = [1, 2, 3, 4, 5];
-/** A charge that would take less than the first number takes the second one. */
+/** A charge that would take less than these milliseconds takes `SHORTEST` instead. */
 const SHORT = 450;
 const SHORTEST = 300;
 const FALL = 150;

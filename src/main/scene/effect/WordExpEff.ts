@@ -12,10 +12,11 @@ const SPACING = -10;
 const GAP_MS = 360;
 const RISE = 50;
 const HEIGHT = 180;
-/** The size of a number when it pops up. */
+/** The scale of a number when it pops up. */
 const POPPED = 1.4;
-/** Pixels from the middle of a container at which numbers begin, and how far they may reach. */
+/** Numbers begin at most this many pixels beside the middle of a container. */
 const SPREAD = 200;
+/** No part of a number may be further than this from the middle of a container, in pixels. */
 const REACH = 270;
 
 /** A gain of experience: a shower of numbers that pop up and float away. */
@@ -34,7 +35,7 @@ export class WordExpEff {
   private static load(piece: number, container?: Container | null): void {
     ResNameUtil.getBitmapFontByUrl(FONT).then(
       (font) => this.show(piece, font, container),
-      // The resource manager has reported it.
+      // The resource manager has already reported that the font failed to load.
       () => {},
     );
   }

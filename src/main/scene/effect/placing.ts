@@ -28,14 +28,14 @@ interface Layer {
 }
 /** The layer of marks on the ground. */
 export const GROUND = 3;
-/** By the table's numbers. */
+/** The layers, by their numbers in the effect table. */
 const LAYERS: readonly Layer[] = [
   { own: true, under: false },
   { own: true, under: true },
   { own: false, under: false },
   { own: false, under: true },
   { own: true, under: false },
-  // For what fills the screen: below all units, and above all that happens.
+  // The last two are for effects that fill the screen: one lies below all units, the other above everything else.
   { own: false, under: true },
   { own: false, under: false, top: true },
 ];

@@ -20,8 +20,9 @@ const {
   ACTION_TYPE_DIE: DIE,
   ACTION_TYPE_ACT: ACT,
 } = DirUtil;
-/** Milliseconds and number of frames, until the sheet tells its own. */
+/** Milliseconds of a frame, until the sheet is loaded and says its own. */
 const FRAME_TIME = 150;
+/** Number of frames of an action, until the sheet is loaded. */
 const FRAMES = 8;
 
 /** A part of an action that plays several times more before the action goes on. */
@@ -88,7 +89,7 @@ export class Avatar extends Figure {
     super.setPartShow(type, on);
     this.setBabyShow();
   }
-  /** The child beside a figure whose clothes bring one. */
+  /** Shows or removes the child that floats beside a figure in certain clothes. */
   private setBabyShow(): void {
     const shown = this.roleInfo && this.partType & PartType.baby;
     const baby = shown ? Baby.create(this.role, this.baby) : null;
@@ -96,7 +97,7 @@ export class Avatar extends Figure {
     this.baby = baby;
   }
 
-  /** Effects that some goddesses always carry. */
+  /** Brings the effects that some goddesses always carry up to date with the present action. */
   updateDUZMc(): void {
     const { role, roleInfo } = this;
     if (!role.isGoddess || !roleInfo) return;

@@ -14,7 +14,7 @@ export class BuffPart extends Container {
     if (effect instanceof MovieClip) effect.recoverMc();
   }
 
-  /** Ends the effects of a name. A kept clip may be somebody else's by now; a name is always safe. */
+  /** Ends all effects with this name. Callers keep the name and not the clip, as the pool may have reused the clip. */
   end(name: string): void {
     for (const effect of this.children.filter((child) => child.name === name)) this.drop(effect);
   }

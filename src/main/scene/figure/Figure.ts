@@ -35,7 +35,7 @@ export class Figure extends Container {
   protected priority?: number;
   protected act: string = DirUtil.ACTION_TYPE_STAND;
   protected dir = FACING_PLAYER;
-  /** From 1 on. */
+  /** The present frame of the action, counted from 1. */
   protected curFrame = 1;
 
   constructor() {

@@ -12,7 +12,7 @@ export interface FigureInfo extends AvatarInfo {
   sex?: number;
   dir?: number;
   scale?: number;
-  /** Whether the caller wants a lively figure. */
+  /** Callers set it to get a figure that moves. All figures do, so nothing reads it. */
   showAct?: boolean;
 }
 

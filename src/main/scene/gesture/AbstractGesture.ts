@@ -36,7 +36,7 @@ export class AbstractGesture extends Dispatcher implements IGesture {
     if (host) GestureMgr.addHost(this);
   }
 
-  /** Where it is, on the stage. */
+  /** The place of the gesture on the stage. */
   get location(): Point {
     return { ...this._location };
   }

@@ -17,10 +17,11 @@ export class GestureEvent extends GameEvent {
 
   /** The display that is touched. */
   host: DisplayObject | null = null;
-  /** Of a pinch: where it began, and how far the fingers are apart now, 1 for as far as then. */
+  /** Only for a pinch: where the two fingers began. */
   param: PinchStart | null = null;
+  /** Only for a pinch: the present distance of the fingers, divided by the one at the beginning. */
   value = 1;
-  /** Of a pan: the way since its beginning. */
+  /** Only for a pan: how far the finger has moved since it began. */
   offsetX = 0;
   offsetY = 0;
 }

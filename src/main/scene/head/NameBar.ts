@@ -10,7 +10,7 @@ import { Head, headParts } from './RoleTitlePart.ts';
 import { ENEMY_COLOR, inOwnCamp, isOtherPlayer, leaderOf, serverMark, warColor } from './sides.ts';
 
 const WHITE = 0xfefffe;
-/** Players typed these names, or a part of them; the tables may colour all others. */
+/** Units whose names contain something that players typed. Only all other names may contain markup for colours. */
 const TYPED: readonly unknown[] = [
   RoleType.hero,
   RoleType.player,

@@ -30,13 +30,13 @@ const GAP = 6;
 
 /** The column over a unit's head. It stands where the unit does, on a layer above all figures. */
 export class RoleTitlePart extends Container {
-  /** The hero. */
+  /** The parts over the hero. */
   static readonly PolicyAll = [Head.hp, Head.name, Head.family, Head.campRank, Head.title];
-  /** The novice goddess. */
+  /** The parts over the novice goddess. */
   static readonly Policy1 = [Head.name];
-  /** Monsters whose hit points a tester wants to see. */
+  /** The parts over monsters whose hit points a tester wants to see. */
   static readonly Policy2 = [Head.hp, Head.name];
-  /** Pets. */
+  /** The parts over pets. */
   static readonly Policy4 = [Head.name];
 
   private readonly parts = new Map<number, BaseHead>();

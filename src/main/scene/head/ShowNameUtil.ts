@@ -1,6 +1,6 @@
 import type { Role } from '../unit/Role.ts';
 
-/** More names than these would cover the field and each other. */
+/** The most monsters that show their names at once: more names would cover the field and each other. */
 const MOST = 12;
 
 /** Decides which of many monsters show their names. */

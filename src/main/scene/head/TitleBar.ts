@@ -9,10 +9,10 @@ import { BaseHead } from './BaseHead.ts';
 import { Head, headParts } from './RoleTitlePart.ts';
 import { belongsToOwnGuild } from './sides.ts';
 
-/** Store review doesn't want to see these. */
+/** Titles that are hidden in the version for the review by the app store. */
 const HIDDEN = [31011, 31012];
 const EFFECT_Y = 50;
-/** About what titles with an animation fill. */
+/** The approximate width of a title that is an animation, in pixels. */
 const EFFECT_WIDTH = 160;
 
 /** The title that a unit wears: a picture or an animation. */

@@ -291,11 +291,11 @@ test('in a crowd the names of the hero and of those in front stay, and the other
   expect(shown()).toEqual([1, 0, 0, 1]);
   columns[0]!.x = -200;
   expect(shown()).toEqual([1, 0, 1, 1]);
-  // The bar below the hero's name is no place for another name either.
+  // No other name may lie over the bar below the hero's name.
   columns[0]!.showHead(Head.hp);
   Object.assign(columns[3]!, { x: -180, y: 15 });
   expect(shown()).toEqual([1, 0, 1, 0]);
-  // Nor is his title.
+  // No other name may lie over the hero's title.
   columns[3]!.y = -30;
   expect(shown()).toEqual([1, 0, 1, 1]);
   vi.spyOn(asks, 'heroTitle').mockReturnValue(5);

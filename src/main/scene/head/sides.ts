@@ -12,7 +12,7 @@ export const ENEMY_COLOR = 0xff0c0c;
 export const leaderOf = (info: RoleInfo): RoleInfo =>
   map.units.getRole(info.basicInfo.owerId)?.roleInfo ?? info;
 
-/** The hero, and who is on its side in the battle of two camps. */
+/** Whether the unit is on the hero's side in the battle of two camps; the hero is, too. */
 export function inOwnCamp(info: RoleInfo): boolean {
   const { isMain, basicInfo } = leaderOf(info);
   return isMain || basicInfo.campId === asks.campBattle().camp;

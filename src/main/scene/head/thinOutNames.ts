@@ -5,7 +5,7 @@ import { Head, RoleTitlePart } from './RoleTitlePart.ts';
 import type { TitleBar } from './TitleBar.ts';
 import type { WordBar } from './WordBar.ts';
 
-/** Between the hero's bar and other lines. */
+/** Pixels that stay free between the hero's bar and the words of other units. */
 const GAP = 4;
 /** The width of a boss's plate, and how opaque it is while it lies over the hero or a companion of his. */
 const PLATE = { width: 200, alpha: 0.35 };

@@ -93,7 +93,8 @@ export class MapBackground extends BaseScene {
   private drop(name: string): void {
     const tile = this.tiles.get(name)!;
     tile.removeSelf();
-    // Cancels a load. A new map is first looked at where the hero stood on the last one, which nobody gets to see.
+    // Cancels the load, if there is one. On a new map the view starts where the hero stood on the last one: the player
+    // never sees the pictures of that place.
     tile.source = null;
     this.tiles.delete(name);
   }

@@ -24,9 +24,12 @@ const SORT_INTERVAL_MS = 1000;
 const NAMES_INTERVAL_MS = 100;
 /** Milliseconds after a change of the map in which the camera still looks for its host in each frame. */
 const SETTLE = 500;
-/** What the map shows comes first; its music is a large file, and clouds are needed only for the next change. */
+/**
+ * Milliseconds after a change of the map until its music and the clouds are loaded. The map's pictures come first:
+ * music is a large file, and the clouds are needed only for the next change.
+ */
 const REST_AFTER = 2000;
-/** Switching between these keeps open what the player has open. */
+/** When the player goes from one of these plays to another, his open screens stay open. */
 const STAGE_PLAYS: readonly number[] = [Play.stage, Play.city, Play.stageBoss];
 
 /** The field that every play takes place on. */
@@ -36,13 +39,13 @@ export class MapModule {
   /** Whether the last change brought another map. */
   mapResChange = false;
   readonly scene = new MapScene();
-  /** Below the map. */
+  /** The layer below the map. */
   readonly bottom = new MapBottomScene();
   readonly data = new MapModel();
-  /** Shared scenes. */
+  /** Shows what the server says of shared scenes. */
   readonly arpg = new MapArpgModel();
   readonly touch = new MapTouchModel();
-  /** Drops. */
+  /** The drops on the ground. */
   readonly item = new MapItemModel();
   readonly units = new MapUnitsModel();
   readonly otherMove = new MapOtherMoveModel();

@@ -55,7 +55,7 @@ export class MapScene extends BaseScene {
     super();
     this.touchEnabled = true;
     this.avatarHeadScene.touchChildren = this.shadowScene.touchChildren = false;
-    // Figures change all the time; this way nothing else is gone through again for it, their names least of all.
+    // Figures change all the time. Drawn apart, they don't make the renderer go through everything else again.
     for (const apart of [this, this.avatarScene, this.avatarHeadScene]) apart.drawApart();
   }
 

@@ -42,12 +42,15 @@ export class MapUtil {
     });
   }
 
-  /** An open place next to a unit, up to so many nodes away. */
+  /** An open place near a unit, at most `nodes` nodes away. */
   static getAroundPoint(unit: Spot, nodes = 2): Point {
     return this.near(unit, NODE, Math.max(1, nodes) * NODE, []);
   }
 
-  /** An open place at such a distance, of a few the one that lies furthest from all others. */
+  /**
+   * An open place between `inner` and `outer` pixels from the centre. Tries a few places at random, and takes the one
+   * that lies furthest from the `others`.
+   */
   private static near(center: Spot, inner: number, outer: number, others: readonly Spot[]): Point {
     let [best, room] = [{ x: center.x, y: center.y }, -1];
     for (let i = 0; i < TRIES; i++) {

@@ -18,7 +18,7 @@ export class MapNode {
     public walkAble: boolean,
   ) {}
 
-  /** Names the node, as the tables do that block nodes. */
+  /** The name of the node in the tables that block nodes: "column_row". */
   get coordinate(): string {
     return `${this.col}_${this.row}`;
   }

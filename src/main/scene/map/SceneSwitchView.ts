@@ -9,10 +9,11 @@ import { map } from '../world.ts';
 /** The clouds. They must be loaded before the map changes, else the new one is seen first. */
 export const CLOUD = 'cloud_png';
 const MS = 900;
-/** How often it is checked whether the new ground is there, and after which time it opens without. */
+/** Milliseconds between two checks whether the new ground is there. */
 const CHECK_MS = 100;
+/** After this time the view of the new map opens even without its ground. */
 const LONGEST_WAIT_MS = 2500;
-/** How large the clouds are at least; each third one lies in the shade of others. */
+/** The scale of the smallest clouds. */
 const SIZE = 6;
 const TINTS = [0xffffff, 0xe9e0fb, 0xd6cbf0];
 const GOLDEN = Math.PI * (3 - Math.sqrt(5));

@@ -84,7 +84,7 @@ export class DirUtil {
   static getPointByAngel(x: number, y: number, degrees: number, distance: number): Point {
     return { x: x + distance * Math.cos(degrees * RAD), y: y + distance * Math.sin(degrees * RAD) };
   }
-  /** The point that far from the first one on the line through the second, also beyond it. */
+  /** The point on the line from `from` through `to` that is `distance` away from `from`; it may lie beyond `to`. */
   static getEffectTargetPoint(from: Spot, to: Spot, distance: number): Point {
     return this.getPointByAngel(from.x, from.y, this.getAngle(from, to), distance);
   }

@@ -1,6 +1,6 @@
 import type { Spot } from './DirUtil.ts';
 
-/** Two units that end nearer than this to each other stand in each other. */
+/** Least pixels between the places of two units: any nearer, their figures would overlap. */
 const ROOM = 76;
 
 /** Remembers where each unit stands or is on its way to, so that a crowd doesn't end on one spot. */

@@ -35,7 +35,7 @@ export class MovePlugin {
 
   private static tick(elapsed: number): void {
     for (const [target, move] of Array.from(this.moves)) {
-      // One that ended before it in this frame may have taken it out.
+      // Another move that ended in this frame may have removed or replaced this one.
       if (this.moves.get(target) !== move) continue;
       const { sx, sy, tx, ty, time } = move;
       const share = (move.passTime += elapsed) / time;

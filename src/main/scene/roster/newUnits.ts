@@ -106,7 +106,7 @@ export function createPlayer(record: RoleRecord): Player {
   return player;
 }
 
-/** A monster of the table; whoever asks puts it on the map. */
+/** Makes a monster from its row. The caller has to put it on the map. */
 export function createMonster({ monsterCfg, onlyId, info, extra, heads }: MonsterOptions): Monster {
   Formula.TempFormulaParams.CHAPTER_LEVEL = userModel.level;
   const record = RoleInfo.createRoleInfo();

@@ -32,7 +32,7 @@ export const Revival = { waited: 0, now: 1, invincible: 2 } as const;
 
 const WORLD_BOSS: readonly number[] = [Play.worldBoss, Play.crossWorldBoss];
 const USUAL_PACE = 100;
-/** A companion farther from the hero than this has lost it. */
+/** When the hero enters a scene, companions that are farther away than this are put beside it. */
 const LOST = 200;
 /** Pixels around the hero in which lent goddesses appear. */
 const SPREAD = 100;
@@ -88,7 +88,7 @@ export class MapArpgModel extends BaseModel {
     hero.validateHP();
     if (userModel.playsType === Play.crossBattlefield && this.showJunjie) hero.showHead(Head.campRank);
 
-    // After a login their list has come before there was a hero.
+    // After a login the lists of goddesses and pets arrive before the hero's unit exists.
     map.units.updateMyFightGoddess();
     map.units.updateMyFightPet();
     for (const entry of player?.goddess ?? []) {

@@ -8,7 +8,7 @@ export class UnitRemovals {
   /** Each waiting removal is the owner of its timer. */
   private readonly waiting = new Map<number, object>();
 
-  /** A later call for the same unit takes the place of this one. */
+  /** Removes a unit after `ms` milliseconds. A later call for the same unit replaces this one. */
   after(unitId: number, ms: number): void {
     this.cancel(unitId);
     const timer = {};
@@ -16,7 +16,7 @@ export class UnitRemovals {
     loopMgr.once(() => this.now(unitId), timer, ms);
   }
 
-  /** For a unit that comes back under its old id. */
+  /** Cancels the removal of a unit, as when it comes back under its old id. */
   cancel(unitId: number): void {
     const timer = this.waiting.get(unitId);
     if (timer) loopMgr.clearAll(timer);

@@ -12,10 +12,11 @@ import { playerMenu } from './PlayerMenu.ts';
 import { RoleType } from '../unit/RoleInfo.ts';
 import { GROUND_TAPPED, TARGET_CHANGED, UNIT_ADDED, UNIT_TAPPED } from '../events.ts';
 
-/** A finger that stays down so long leads the hero; so often the hero's way follows it. */
+/** A finger that stays down for this time begins to lead the hero. */
 const HOLD_MS = 260;
+/** Milliseconds between two updates of the hero's way to the finger that leads him. */
 const FOLLOW_MS = 100;
-/** A finger that moves so far leads at once. */
+/** A finger that moves more pixels than this leads the hero at once. */
 const DRAG = 26;
 /** Least room around a unit that a finger hits. */
 const REACH = 30;

@@ -10,7 +10,7 @@ import { RoleInfo, RoleType } from './RoleInfo.ts';
 /** Screens have larger sheets of the same figures; their resource ids are the map's plus this. */
 const LARGE_SHEETS = 10_000;
 
-/** The player hides his own companions, or those of others. */
+/** Whether the player has hidden the companions of this master, who may be the hero himself. */
 export const hidesCompanion = (master: Role | null): boolean =>
   master?.isMain ? asks.setting(Switch.ownCompanions) : hidesCompanionsOf(master);
 

@@ -32,7 +32,7 @@ const MARGIN = { monster: 32, boss: 64 };
 const NODE = 64;
 
 const PUSH_MS = 100;
-/** Pixels that aren't worth a step. */
+/** A wandering monster stays where it is if its next place is no more pixels away than this. */
 const STEP = 2;
 /** Wandering is this many times slower than walking. */
 const STROLL = 8;
@@ -65,7 +65,7 @@ export class Monster extends Role {
     return monster;
   }
 
-  /** Takes what its table says. */
+  /** Gives the monster the look, size and type that its row names. */
   dress(row: MonsterRow, policy?: readonly number[]): void {
     const { roleInfo } = this;
     const { basicInfo, avatarInfo } = roleInfo;
@@ -171,7 +171,7 @@ export class Monster extends Role {
     Tween.getInfight(avatar).to({ alpha: 0.7 }, 400);
     fightLoopMgr.once(this.dieRepelEnd, this, 550);
   }
-  /** The node behind, when the one behind that is open, too. */
+  /** The node behind the monster, as seen from the attacker; null unless this node and the next one are open. */
   private roomBehind(attacker: Spot): MapNode | null {
     const first = DirUtil.getDirNextNodeByPixel(attacker.x, attacker.y, this.x, this.y);
     if (!first?.walkAble) return null;

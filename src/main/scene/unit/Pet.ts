@@ -80,7 +80,7 @@ export class Pet extends Role {
     return target ? DirUtil.get2Dir(this, target) : DirUtil.get2DirByDir(dir);
   }
 
-  /** Lets so many clips of a skill's effect circle the pet, each a little later than the last. */
+  /** Lets `count` clips of a skill's effect circle the pet, each a little later than the last. */
   addRoundEffect(effectId: number, count: number, delayStep = 0): void {
     this.clearRoundEffect();
     const url = ResNameUtil.getSkillActUrl(effectId, 0);

@@ -7,11 +7,14 @@ import { Role } from './Role.ts';
 import { type RoleRecord, RoleType } from './RoleInfo.ts';
 import { HERO_MOVED } from '../events.ts';
 
-/** Posted with a point and the unit's id. */
+/** The hero has moved a little. Posted with its unit and the unit's id. */
 export const UNIT_STEPPED = 279;
 
 const THUNDER = 'thunder';
-/** By then the login screen has gone, and what the player sees first is there. */
+/**
+ * Milliseconds until the hero's sheets for all directions are loaded ahead. By then the login screen has gone, and the
+ * pictures that the player sees first are there.
+ */
 const SHEETS_AFTER = 2500;
 
 /** The hero, other players, and robots that look like them. */
@@ -53,7 +56,7 @@ export class Player extends Role {
     for (const goddess of Object.values(map.units.getFightGodes())) if (goddess.isDead) goddess.relive();
   }
 
-  /** New clothes. */
+  /** Plays the light around a player who puts on new clothes. */
   playWearEffect(): void {
     this.playOnce('role_wear_light');
   }

@@ -43,8 +43,9 @@ export class Role extends Walker {
   life = 0;
   /** Body radius: distances between units are counted from here. */
   margin = MARGIN;
-  /** Engine times: when the unit may attack again, and when it last did. */
+  /** Engine time from which the unit may attack again. */
   nextAtkTm = 0;
+  /** Engine time of its last attack. */
   lastAtkTime = 0;
   lastTargetId = 0;
   /** Milliseconds that the dead unit stays. */
@@ -86,7 +87,7 @@ export class Role extends Walker {
   getProp(id: number): number {
     return this.roleInfo.props[id] ?? 0;
   }
-  /** One of `RoleType`. Its record says the same, for those who only get that. */
+  /** One of `RoleType`. The unit's record repeats it, for code that gets only the record. */
   get roleType(): number {
     return this.kind;
   }

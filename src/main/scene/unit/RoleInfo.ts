@@ -76,7 +76,7 @@ export class RoleInfo {
   roleType?: number;
   /** What the server or a table says about a monster's kind in this play. */
   extra?: string;
-  /** Done once, at the next update. */
+  /** An action that the unit plays once, at the next update. */
   act?: string;
   dir?: number;
   head?: number;

@@ -23,8 +23,9 @@ export abstract class Walker extends Observer {
   onlyId: number | null = null;
   isMain = false;
   curDir = FACING_PLAYER;
-  /** Pixels in a millisecond, and a factor on it. */
+  /** Pixels that the unit walks in a millisecond. */
   speed = roleSpeed;
+  /** A factor on `speed`. */
   speedScale = 1;
   /** A path is being walked. */
   moving = false;

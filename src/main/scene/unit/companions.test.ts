@@ -82,7 +82,7 @@ test('a child floats beside its unit and flies ahead to where that is going', ()
   const wearing = (bodyResId: number): Player =>
     Player.create({ basicInfo: { id: 9 }, avatarInfo: { bodyResId } });
   expect([2, 3, 77].map((id) => Baby.create(wearing(id)))).toEqual([null, null, null]);
-  // Each of the two faults is told when the figure is dressed, and when it is asked for.
+  // Two of the bodies are faulty. Each is reported twice: when the figure is dressed, and when its child is made.
   expect(warn).toHaveBeenCalledTimes(4);
 
   const player = wearing(1);

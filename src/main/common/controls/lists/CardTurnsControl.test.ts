@@ -44,7 +44,7 @@ test('taps and swipes turn the cards one by one, and not beyond the ends', () =>
   swipe(45);
   stage.touch.tap(250, 100);
   expect(seen()).toBe('a60 B150 c240');
-  // It ends on the card where it began, and is no tap on it.
+  // The swipe ends on the card where it began, but doesn't count as a tap on it.
   swipe(-45);
   expect(seen()).toBe('b60 C150 d240');
   swipe(-100);

@@ -7,7 +7,7 @@ declare module '#engine' {
   }
 }
 
-/** Where it points, by the keys of a number pad. */
+/** The arrow's directions, numbered like the keys of a number pad. */
 export const Pointing = { down: 2, left: 4, right: 6, up: 8 } as const;
 const DEGREES: Readonly<Record<number, number>> = {
   [Pointing.down]: 0,

@@ -12,7 +12,7 @@ const DOT = 16;
  * more on their side, and carry a red dot while something out of sight there does.
  */
 export abstract class ScrollArrows {
-  /** Arrows without use disappear; otherwise they turn grey. */
+  /** Whether an arrow disappears when there is nothing more on its side. Otherwise it turns grey. */
   enableUseVisible = true;
   private arrows: [left: DisplayObject, right: DisplayObject] | null = null;
   private dots: [left: DisplayObject | null, right: DisplayObject | null] = [null, null];

@@ -32,7 +32,7 @@ export type TabCheck = FunctionVO | (() => unknown);
  * a page is made when its tab is first selected and kept as long as the bar.
  */
 export class TabBar extends Group {
-  /** What every page opens with, asked each time: `tabBtn.pageParams = () => [this.goddessId]`. */
+  /** Returns the parameters for every page that opens: `tabBtn.pageParams = () => [this.goddessId]`. */
   pageParams: (() => ShowOpt['params']) | null = null;
   private stack: Container | null = null;
   private classes: readonly PageClass[] = [];
@@ -165,7 +165,10 @@ export class TabBar extends Group {
     this.page = null;
     page?.removeSelf();
   }
-  /** The page must not open by itself when the view comes back, before `init` has told it with what. */
+  /**
+   * Removes the page, too. Otherwise it would open by itself when the view comes back, before `init` has its
+   * parameters.
+   */
   protected override onRemoved(): void {
     super.onRemoved();
     observer.off(CONDITIONS_CHANGED, this.showLocks, this);

@@ -11,7 +11,7 @@ export function parseGradients(text: string): Gradients | undefined {
 }
 
 const INK = 0x22143a;
-/** What the pages of letters hold; wider ones would run into each other between two characters. */
+/** The widest outline, in pixels. Wider ones would run into each other between two letters. */
 const WIDEST = 2;
 
 /**

@@ -1,7 +1,7 @@
 import { Ev, type Label } from '#engine';
 import { loopMgr, type Markup } from '#pub';
 
-/** Shows a text that changes with the time, such as what is left of it, and keeps it right while the label is on the stage. */
+/** Shows a text that changes with the time, such as "2 hours left", and updates it while the label is on the stage. */
 export function keepText(label: Label, text: () => Markup | string): void {
   let shown: string | undefined;
   const write = (): void => {

@@ -3,7 +3,7 @@ import { ResNameUtil } from '#core/items/ResNameUtil';
 
 /** The grid of a bubble's picture, its least size, and the distances of the text from its edges. */
 const PLAIN = { grid: [24, 30, 49, 27], top: 34, left: 22, minW: 95, w: 45, minH: 75, h: 68 } as const;
-/** The same for the bubbles that players can select. */
+/** Like `PLAIN`, for the bubbles that players can select. */
 const DECORATED = { grid: [45, 39, 1, 1], top: 30, left: 32, minW: 85, w: 64, minH: 93, h: 60 } as const;
 /** The distances of head and name from the speaker's side of the row. */
 const HEAD_MARGIN = 15;

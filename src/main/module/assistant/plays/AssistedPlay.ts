@@ -10,7 +10,7 @@ export interface AssistedPlay {
   enter(ticked: Ticked): void;
   /** The play types that belong to it: the assistant's turn ends when the player leaves one of them. */
   readonly types?: readonly number[];
-  /** Runs when such a turn ends. */
+  /** Runs when the assistant's turn in this play ends. */
   left?(): void;
 }
 

@@ -43,7 +43,7 @@ class ModuleGrid extends DropModules {
 const bracketed = ({ cfg }: GridVo): Markup =>
   coloured(`[${cfg.name}]`, ColorUtil.COLOR_STR[cfg.quality ?? 1]!);
 
-/** What drops, and where. */
+/** Shows the items that drop during a festival, and the modules in which they drop. */
 export class DropPanel extends ModuleGrid {
   declare list_reward: List;
   declare lbl_centerReward: Label;

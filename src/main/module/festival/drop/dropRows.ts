@@ -58,7 +58,7 @@ export class ActivityFirstSnowDropRender extends wearing(
 /** An item that drops; a tap describes it. */
 export class DropItemRender extends BaseRender<GridVo & { index?: number }> {
   declare img_icon: Img;
-  /** The name as a picture, which only the festival's own item has; all show theirs as a text. */
+  /** The festival's own item also has its name as a picture. The label shows the name of every item. */
   declare img_name?: DisplayObject;
   declare lblName?: Label;
   declare lbl_name?: Label;

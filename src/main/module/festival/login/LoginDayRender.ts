@@ -30,8 +30,9 @@ export class LoginDayRender extends BaseRender<ActivityNode | undefined> {
   declare imgDay?: Img;
   declare img_day?: Img;
   declare lblDay?: BitmapLabel | Label;
-  /** The pictures that the layout names. */
+  /** The background that the layout names, before `groundPicture` replaced it. */
   private ground = '';
+  /** The picture of the day's number that the layout names, before `numberPicture` replaced it. */
   private number = '';
 
   show(node: ActivityNode | undefined, day: number, selected: boolean): void {

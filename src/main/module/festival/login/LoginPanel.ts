@@ -76,8 +76,9 @@ const SCALE = 0.88;
 
 /** Makes a box for each day of the activity. */
 export class AnyDaysPanel extends LoginPanel {
-  /** The layout of a day, and of the last one. */
+  /** The layout of the days' boxes. */
   protected readonly box: string = 'ActivityLoginDayRenderSkin';
+  /** The layout of the last day's box. */
   protected readonly lastBox: string = this.box;
 
   protected override draw(activity: DataActivity): void {

@@ -5,7 +5,7 @@ const NUMBERS: Readonly<Record<string, (day: number) => string>> = {
   tqj_txt_d3t_png: (day) => `tqj_txt_d${day}t_png`,
   dlyl_txt_d1t_png: (day) => `dlyl_txt_d${day}t_png`,
 };
-/** Grounds for the other days and for the selected one, by the picture in the layout. */
+/** The backgrounds of a day that isn't selected and of the selected one, by the picture in the layout. */
 const GROUNDS: Readonly<Record<string, readonly [plain: string, selected: string]>> = {
   hdsj_btn_dl1_png: ['hdsj_btn_dl1_png', 'hdsj_btn_dl2_png'],
   yddl_btn_dl2_png: ['yddl_btn_dl1_png', 'yddl_btn_dl2_png'],

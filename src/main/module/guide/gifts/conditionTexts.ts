@@ -10,7 +10,7 @@ const fill = StringUtil.substitute.bind(StringUtil);
 /** The words around a number keep their colour, whether the condition holds or not. */
 const plain = (words: string): string => `<font color='#ede7c9'>${words}</font>`;
 
-/** A level's text; where it has a stage only the stage. */
+/** A level in words. If the level has a job stage, only the stage is named. */
 export function getLevStr(level: number | string): string {
   const stage = stageOf(level);
   return stage ? plain(lanTxt.k_2594) + fill(lanTxt.k_82, stage) : fill(lanTxt.k_81, level);

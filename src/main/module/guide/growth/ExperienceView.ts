@@ -14,7 +14,7 @@ import { WeaponFigure, weaponTitle } from './WeaponFigure.ts';
 const ROW_WEAPON_SIZE = 0.4;
 const Colour = { ahead: 0xff0c0c, present: 0xffb739, finished: 0x6eb84a } as const;
 
-/** "Activated" or the like, and the rest of the line. */
+/** The state of a level as a word, such as "activated", and the rest of that line. */
 function stateOf(row: GrowUpRow): [word: string, rest: string] {
   const ahead = row.level - experModel.trialLevel;
   const [reward] = row.rewardAll ?? [];

@@ -11,7 +11,7 @@ import { experModel, GoalStatus } from '../ExperModel.ts';
 import { GoalType, type GrowUpTaskRow } from '../tables.ts';
 
 const LEVEL_WAYS = 1;
-/** Higher levels have a stage of the job in front. */
+/** The highest level without a job stage. In higher ones, the thousands are the stage. */
 const PLAIN_LEVELS = 999;
 
 function goalText(goal: GrowUpTaskRow): Markup {

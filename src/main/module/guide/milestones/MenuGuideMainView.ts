@@ -12,7 +12,7 @@ import { experModel } from '../ExperModel.ts';
 import { MilestoneType, OtherMilestone } from '../tables.ts';
 import { menuGuideModel, type Milestone } from './MenuGuideModel.ts';
 
-/** Scrolled to the end, where the latest milestones and the next ones stand. */
+/** Fills a list of milestones and scrolls it to the end, where the latest and the next ones stand. */
 function showMilestones(list: List<Milestone>, type: number, subType: number): void {
   const all = menuGuideModel.getMenuGuideList(type, subType);
   list.stopScroll();

@@ -14,7 +14,7 @@ export interface Milestone {
   readonly menuSort: number;
   readonly leftList: readonly MenuGuideRow[];
   readonly rightList: readonly MenuGuideRow[];
-  /** 1 once it is reached. */
+  /** 1 once the milestone is reached. */
   coditoin: number;
 }
 

@@ -12,7 +12,7 @@ import type { StrongerGuildRow } from '../tables.ts';
 
 const STRONGER_TIP = 2;
 const MOST = 4;
-/** What tells that there is something to do in a module. */
+/** By module: the red keys that tell whether there is something to do in it. */
 const RED_KEYS: Readonly<Record<number, readonly number[]>> = {
   [Module.forge]: [85],
   [Module.blessing]: [89],
@@ -25,14 +25,14 @@ const RED_KEYS: Readonly<Record<number, readonly number[]>> = {
   [Module.newRoleRecharge]: [304],
 };
 
-/** What would make a player stronger right now, for one who has just lost. */
+/** Suggests modules in which a player who has just lost a fight can become stronger. */
 export class StrongerGuildModel extends BaseModel {
   constructor() {
     super();
     observer.on(LOST_CLOSED, this.checkBtns, this);
   }
 
-  /** A running recharge offer comes first. */
+  /** The modules to suggest, by priority. A running recharge offer comes first. */
   strongerGuildArr(): StrongerGuildRow[] {
     const rows: StrongerGuildRow[] = [];
     for (const row of config.strongerGuild.list.toSorted((a, b) => a.priority - b.priority)) {

@@ -22,7 +22,7 @@ const tabs = (): WayButton[] => [
 ];
 
 export const willStrengModel = {
-  /** The ways of a tab, from 1. */
+  /** The rows of a tab. Tabs count from 1. */
   getDataByIdx: (tab: number): readonly WillStrengRow[] | undefined =>
     config.willStreng.getCfgListByProp('type', tab),
 };

@@ -16,9 +16,9 @@ export interface Flight {
   /** The control of the main screen where it lands. */
   readonly path: string;
   readonly endFun?: EndFun;
-  /** The control comes into sight only as it lands. */
+  /** Whether the control stays hidden until the view lands on it. */
   readonly hidesTarget?: boolean;
-  /** The main quest goes on afterwards. */
+  /** Whether the main quest goes on after the landing. */
   readonly doTask?: boolean;
 }
 

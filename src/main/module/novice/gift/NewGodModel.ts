@@ -23,7 +23,10 @@ export const GiftConstant = { seconds: 2052, requirement: 2053, rewards: 2054 } 
 const BUTTON = 'zev.MainView:boxAct:boxBtn:btn_181:imgIcon';
 const AFTER_END = 1000;
 
-/** A goddess for a young account that meets a requirement in time. Times are the server's; 0 is none. */
+/**
+ * A goddess for a young account that meets a requirement in time. All times are server times; 0 means that a time isn't
+ * set.
+ */
 export class NewGodModel extends BaseModel {
   private startTime = 0;
   private rewardTime = 0;
@@ -56,7 +59,7 @@ export class NewGodModel extends BaseModel {
   get hasGetReward(): boolean {
     return this.rewardTime !== 0;
   }
-  /** Milliseconds until the end. */
+  /** Milliseconds until the offer ends. */
   get lastTime(): number {
     return Math.max(0, this.endTime - svrTmModel.serverTime);
   }

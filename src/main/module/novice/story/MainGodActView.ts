@@ -13,7 +13,7 @@ const TALL = { id: 9, y: 500.36 } as const;
 const BAR_WIDTH = 430;
 const WHITE = 0xffffff;
 
-/** The newcomer's tasks that lie behind this one. */
+/** The number of newcomer's tasks that come after this one. */
 const tasksAfter = (taskId: number): number =>
   config.task?.list.filter(({ id }) => id > taskId && id < NOVICE_TASKS.before).length ?? 0;
 

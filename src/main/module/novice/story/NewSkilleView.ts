@@ -18,7 +18,7 @@ const FADE = 300;
 const DIM = 0.6;
 const FACING = 5;
 const SKILL_SOUND = 2;
-/** Frames in which the view has to stand still until its dimming is left alone. */
+/** Once the view has stood still for this many frames, its dimming isn't placed anew any more. */
 const AT_REST = 3;
 
 /** A skill that the player has just learnt, cast by a double of the hero. */

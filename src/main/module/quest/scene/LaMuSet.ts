@@ -14,7 +14,7 @@ export class LaMuSet {
   private readonly camera = { x: 0, y: 0 };
   private readonly mask = new Shape();
   private readonly figures = new Map<string, LaMuFigure>();
-  /** A new tween takes the place of the one with its name. */
+  /** The running tweens by name. A new tween replaces the one with the same name. */
   private readonly tweens = new Map<string, Parameters<typeof Tween.removeTween>[0]>();
   private step: LaMuStep = {};
 
@@ -31,7 +31,7 @@ export class LaMuSet {
     this.showFigures(step.unitInfo ?? []);
   }
 
-  /** Figures that are still to come stay away. */
+  /** Cancels the figures whose delay isn't over, so that they don't appear any more. */
   cancelDelays(): void {
     loopMgr.clearAll(this);
   }

@@ -47,10 +47,10 @@ export interface Placement {
   readonly dir?: number;
   readonly act?: string;
   readonly loop?: number;
-  /** Without it the fields below are ignored. */
+  /** Duration of the figure's changes. Without it the fields below are ignored. */
   readonly moveTime?: number;
   readonly operType?: number;
-  /** Always a point of the map. */
+  /** Where a figure moves to. This is always a point of the map. */
   readonly tox?: number;
   readonly toy?: number;
   readonly rotation?: number;

@@ -37,7 +37,7 @@ export class PortalTask extends BaseTask {
     if (!this.point) return;
     map.units.getXinShouGod()?.search(this.point);
     myPlayer?.search(this.point);
-    // A hero who stands in the portal already takes no step that could be heard.
+    // A hero who already stands in the portal takes no step, so `UNIT_STEPPED` isn't posted for him.
     this.stepped(myPlayer, myPlayer?.onlyId);
   }
 

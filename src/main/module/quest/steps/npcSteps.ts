@@ -40,7 +40,7 @@ export class NpcModuleTask extends FindNpcTask {
   }
 }
 
-/** As above, but the server decides by what the player does in the module whether the task is done. */
+/** Opens the NPC's own module. The server decides by what the player does there whether the task is done. */
 export class NpcDoTask extends NpcModuleTask {
   protected override toComplete(): void {
     taskModel.doTask(this);

@@ -6,14 +6,14 @@ import { EffectUtil } from '../EffectUtil.ts';
 import { ChargePlug } from './ChargePlug.ts';
 import { REPORT_REACH } from './EffectPlayCollidePlug.ts';
 
-/** Milliseconds of a charge by the pixels that it reaches at least. */
+/** Pairs of a distance in pixels and the milliseconds that a charge over at least this distance takes. */
 const TIMES = [
   [256, 1000],
   [192, 750],
   [128, 500],
   [64, 250],
 ] as const;
-/** The effect lasts that long, however short the charge is. */
+/** Milliseconds that the effect lasts, even if the charge is over sooner. */
 const LASTS = 1166;
 const NO_SKILL_REACH = 128;
 
@@ -65,7 +65,7 @@ export class EffectPlayDUZ_BzhwPlug extends ChargePlug {
     this.release();
     super.toEnd();
   }
-  /** She may follow the hero again. */
+  /** Lets the goddess follow the hero again. */
   private release(): void {
     if (this.owner?.isGoddess) this.owner.stopfollow = false;
   }

@@ -10,7 +10,7 @@ import { type PlayParams, type Pull, PUSH_TIME } from '../PlayParams.ts';
 const RINGS = [NODE, 2 * NODE];
 /** Degrees away from the line to the target, the nearest places first. */
 const SIDES = [0, -45, 45, -90, 90, -135, 135];
-/** Milliseconds for a pixel. */
+/** Milliseconds that the pulled target takes for a pixel. */
 const PACE = 3;
 
 function timeOf({ endTime }: Pull): number {

@@ -5,8 +5,9 @@ import { BaseEffectPlug } from '../BaseEffectPlug.ts';
 import { EffectPlay } from '../EffectPlay.ts';
 
 const RADIUS = { least: 80, most: 150 };
-/** Frames of a whole circle for a pixel of its radius, and milliseconds of a frame. */
+/** A whole circle takes this many frames for each pixel of its radius. */
 const FRAMES = 160 / 140;
+/** Milliseconds of a frame. */
 const FRAME = 1000 / 60;
 
 /** The caster runs once around the target. */

@@ -5,8 +5,9 @@ import { BaseEffectPlug } from '../BaseEffectPlug.ts';
 import { EffectPlay } from '../EffectPlay.ts';
 import { feetIn } from '../placing.ts';
 
-/** Milliseconds until the strike is seen, and of its sweep. */
+/** Milliseconds until the strike is seen. */
 const WAIT = 700;
+/** Milliseconds that the strike sweeps on. */
 const SWEEP = 660;
 const TILT = 5;
 const TURN = 10;

@@ -8,12 +8,12 @@ import type { PlayParams } from '../PlayParams.ts';
 const GAP = 160;
 export const ROW_STEP = 200;
 const MARKS = 5;
-/** Skills with a shorter row, by their ids. */
+/** The number of marks for skills that have fewer than `MARKS`, by skill id. */
 const SHORTER: Readonly<Record<number, number>> = { 8901: 3 };
 
 /** Marks that appear on the ground one after the other, away from the caster. */
 export abstract class GroundRowPlug extends BaseEffectPlug {
-  /** Where the hidden display lies, and so do the marks. */
+  /** The container of the part's own display, which is hidden. The marks go in there, too. */
   protected container: Container | null = null;
   private count = MARKS;
 

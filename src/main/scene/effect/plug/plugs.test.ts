@@ -243,7 +243,7 @@ test('a burst flies at three targets in turn, and outlives its row of marks', as
   targets[1]!.destroy();
   while (monster(900, 900) !== targets[1]);
   scene.pass(450);
-  // First the part itself, then its copies; nobody stands for the third target, nor for the second one later.
+  // First the part itself, then its copies. -1: there is no third target, and the second one has gone.
   const shots = [0, 1, -1, 0, -1, -1].map((target, i) => [2 * i, target]);
   expect(starts).toEqual([[0, 0], ...shots]);
   expect(ends).toBe(0);

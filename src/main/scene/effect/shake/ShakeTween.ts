@@ -50,7 +50,7 @@ export abstract class ShakeTween implements IShake {
     });
   }
 
-  /** The point that far from the place of rest, in a direction. */
+  /** The point at this distance from the place of rest, in a direction. */
   protected away(radians: number, distance: number): { x: number; y: number } {
     const { x, y } = this.rest;
     return { x: x + distance * Math.cos(radians), y: y + distance * Math.sin(radians) };

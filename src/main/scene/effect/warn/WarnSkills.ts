@@ -15,8 +15,9 @@ export interface WarnInfo {
   /** Milliseconds until it lands. */
   readonly time: number;
   readonly positions: readonly Spot[];
-  /** The boss, and where it will strike to, in degrees. */
+  /** The id of the boss's unit. */
   readonly id?: number;
+  /** The direction in which the boss will strike, in degrees. */
   readonly angle?: number;
 }
 
