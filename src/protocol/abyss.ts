@@ -36,7 +36,7 @@ export interface AbyssInscription {
   backEnchants: AbyssEnchantInfo[] | null;
 }
 
-/** A place in the bag of inscriptions; without one the place was emptied. */
+/** A place in the bag of inscriptions. `inscription` is null if the place has become empty. */
 export interface AbyssInscriptionBox {
   index: int;
   inscription: AbyssInscription | null;
@@ -56,7 +56,7 @@ export interface AbyssFailInfo {
 
 declare module './wire.ts' {
   interface Requests {
-    /** With 0 and 0: puts on the best piece for every part. */
+    /** Puts on the best piece for every part; `equipId` and `star` are both 0. */
     c_11551(equipId: int, star: int): void;
     /** Feeds pieces and star items to the star of a part. */
     c_11553(pos: int, equipIds: int[], equipNums: int[], itemIds: int[], itemNums: int[]): void;
@@ -77,7 +77,7 @@ declare module './wire.ts' {
   }
 
   interface Answers {
-    /** Operate 1 answers a wear request, 2 a feeding. */
+    /** The worn pieces that have changed. `operate` is 1 after putting pieces on, 2 after feeding one. */
     n_11552: { operate: int; wearChange: AbyssWearInfo[] | null };
     n_11555: { pos: int; openHole: int };
     /** An inscription was put into a hole. */

@@ -41,7 +41,7 @@ declare module './wire.ts' {
     c_8003(): void;
     /** Asks for the present state of these bosses. */
     c_8004(groupIds: int[]): void;
-    /** `kind` 0 is the reminder that a boss has risen. */
+    /** Changes a setting of a boss. `kind` 0 is the reminder that he has revived; `value` 1 turns it on. */
     c_8007(groupId: int, kind: byte, value: byte): void;
     /** Enters the world map of a layer. */
     c_8009(layer: int): void;

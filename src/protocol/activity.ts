@@ -4,8 +4,9 @@ import type { int, long, text } from './wire.ts';
 export interface ActivityInfo {
   id: int;
   startTime: long;
-  /** The end of the time for claims, and the end of the play. */
+  /** Until when rewards can be claimed. */
   rewardTime: long;
+  /** When the play itself ends. */
   endTime: long;
   recordTime: long;
   /** The player's progress: the JSON of an `ActivityContent`. */

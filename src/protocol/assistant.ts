@@ -16,15 +16,19 @@ export interface AssistGodInfo {
   power: long;
   /** 1 invited for coins, 2 for diamonds, 0 not invited. */
   type: byte;
-  /** Battles used and granted, for coins and for diamonds. */
+  /** Battles that she has fought after an invitation for coins. */
   cnt: int;
+  /** Battles that an invitation for coins grants. */
   totalCnt: int;
+  /** Battles that she has fought after an invitation for diamonds. */
   zsNum: int;
+  /** Battles that an invitation for diamonds grants. */
   zstotalNum: int;
   /** When she can be invited again. */
   inviteTm: long;
-  /** The place at which she assists, and until when; 0 while she doesn't. */
+  /** The place at which she assists; 0 while she doesn't. */
   stage: int;
+  /** When her assistance ends; 0 while she doesn't assist. */
   endTm: long;
 }
 
@@ -40,7 +44,7 @@ declare module './wire.ts' {
   }
   interface Answers {
     n_9702: { isOpen: byte; endTime: long; settings: AssistantSetting[] | null };
-    /** The offer of one place. */
+    /** The goddesses who can be borrowed for one place (`stage`). */
     n_7002: { stage: int; gods: AssistGodInfo[] | null; inviteTimes: int; zsOpen: byte; zsTimes: int };
   }
 }

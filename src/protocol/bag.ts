@@ -12,13 +12,13 @@ declare module './wire.ts' {
     c_1133(): void;
     /** Smelts the pieces at these places of the bag. */
     c_1176(indexes: int[]): void;
-    /** Keeps the qualities that are smelted by themselves. */
+    /** Saves which qualities of equipment are smelted automatically. */
     c_1179(qualities: int[]): void;
   }
   interface Answers {
     /** The number of smelted pieces; the change of the bag follows. */
     n_1177: { count: int };
-    /** The qualities that are smelted by themselves, and whether the player has ever chosen. */
+    /** The qualities that are smelted automatically. `isSet` is 0 until the player has chosen them. */
     n_1188: { isSet: byte; qualities: int[] };
   }
 }

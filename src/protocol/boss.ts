@@ -76,12 +76,15 @@ declare module './wire.ts' {
     c_2411(bossId: int): void;
     /** Shows an emoji over the hero; 0 takes it away. */
     c_2417(emojiId: int): void;
-    /** Ask for a boss's kills, the rare drops, the bosses that were taken from the player, and who fights a boss. */
+    /** Asks who has killed a boss. */
     c_2426(bossId: int): void;
+    /** Asks for the rare drops. */
     c_2430(): void;
+    /** Asks for the bosses that other players have taken from the player. */
     c_2435(): void;
+    /** Asks who fights a boss. */
     c_2440(bossId: int): void;
-    /** Switches the double reward. */
+    /** Turns the double reward of world bosses on (1) or off (0). */
     c_2442(on: byte): void;
 
     /** Asks for the personal bosses. */
@@ -91,7 +94,7 @@ declare module './wire.ts' {
 
     /** Challenges the team boss. */
     c_3052(): void;
-    /** Follows an invitation. */
+    /** Accepts a friend's invitation to help against his team boss. */
     c_10860(inviterId: long, kind: byte): void;
     /** Spins the wheel. */
     c_10861(): void;

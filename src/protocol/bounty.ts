@@ -48,8 +48,9 @@ declare module './wire.ts' {
       buyWantedNum: int;
       maxBuyNum: int;
       helpNum: int;
-      /** Refreshes: the free ones that are left, and the diamonds for the next one. */
+      /** Free refreshes that are left. */
       freeNum: int;
+      /** The price of the next refresh in diamonds. */
       refreshCost: int;
     };
     /** The player's earnings, and his progress towards the next bounty level. */
@@ -65,7 +66,7 @@ declare module './wire.ts' {
     };
     /** The fight begins. `bossId` is a unit, `cardId` its card; `isHelper` is 1 for a helper. */
     n_7905: { bossId: long; cardId: int; isHelper: byte; limitTime: long };
-    /** The damage of all, the player's own, and his in a second. */
+    /** The damage ranking, the player's own damage, and his damage per second. */
     n_7907: { ranks: BossDamage[] | null; hurt: long; dps: long };
     n_7909: { helps: BountyHelp[] | null };
   }

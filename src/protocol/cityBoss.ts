@@ -12,9 +12,11 @@ export interface CityDrop {
 
 declare module './wire.ts' {
   interface Requests {
-    /** Ask for the day's attacks, the damage to the boss who stands there, and the rare drops. */
+    /** Asks for the day's attacks. */
     c_4362(): void;
+    /** Asks for the damage to the boss that stands in the city. */
     c_4364(): void;
+    /** Asks for the rare drops. */
     c_4366(): void;
     /** Has the soldier at the dragon restore the hero's life. */
     c_4402(): void;
@@ -23,7 +25,7 @@ declare module './wire.ts' {
   interface Answers {
     /** A boss attacks the city; `bossId` is a unit. */
     n_4360: { bossId: long; hurt: long };
-    /** The player's own damage to it. */
+    /** The player's own damage to the boss that attacks the city. */
     n_4361: { hurt: long };
     /**
      * The attacks of the day. `bossId` is the row of the boss that stands in the city, 0 for none. `time` is when that boss

@@ -23,7 +23,7 @@ declare module './wire.ts' {
     n_7604: { success: byte };
     /** The item that combining has made. */
     n_7606: { itemId: int };
-    /** The new rune, and what the levels of the old ones had cost. */
+    /** Answers a fusion: the new rune, and the materials that were spent on the levels of the old ones. */
     n_2013: { bonus: BonusData[] | null };
   }
 }

@@ -14,27 +14,33 @@ declare module './wire.ts' {
     c_1432(goddessId: int, chapter: int): void;
     /** Raises the contract by a level. */
     c_1457(): void;
-    /** `c_1473` activates an entrance, `c_1474` wears one; 0 for none. */
+    /** Activates an entrance. */
     c_1473(entranceId: int): void;
+    /** Wears an entrance; 0 for none. */
     c_1474(entranceId: int): void;
   }
 
   interface Answers {
-    /** `n_1416` has the active bonds after a login, `n_1426` those that were just activated. */
+    /** After a login: all active bonds. */
     n_1416: { bondage: int[] };
+    /** Bonds that were just activated. */
     n_1426: { bondageIds: int[] };
 
-    /** `n_1431` has the stories of all goddesses, `n_1433` that of one. */
+    /** The stories of all goddesses. */
     n_1431: { storyList: GodStoryInfo[] | null };
+    /** The story of one goddess. */
     n_1433: { storyList: GodStoryInfo | null };
 
-    /** `n_1449` has the active entrances and the worn one after a login, `n_1451` and `n_1453` their changes. */
+    /** After a login: the active entrances and the worn one. */
     n_1449: { entrances: int[]; wearId: int };
+    /** The active entrances have changed. */
     n_1451: { entrances: int[] };
+    /** The player wears another entrance. */
     n_1453: { wearId: int };
 
-    /** The level of the contract: `n_1454` after a login, `n_1458` when it has risen. */
+    /** After a login: the level of the contract. */
     n_1454: { contractLv: int };
+    /** The level of the contract has risen. */
     n_1458: { contractLv: int };
   }
 }

@@ -61,14 +61,18 @@ declare module './wire.ts' {
     /** Buys a buff. */
     c_8874(buffId: int): void;
 
-    /** The boss that is fought alone: asks for its state, and challenges it by its stage group. */
+    /** Asks for the state of the boss that the player fights alone. */
     c_8877(): void;
+    /** Challenges the boss that the player fights alone, by its stage group. */
     c_10150(groupId: int): void;
 
-    /** The pre-boss: asks for its state, fights it, hands items in, and claims the reward. */
+    /** Asks for the state of the pre-boss. */
     c_9901(id: int): void;
+    /** Fights the pre-boss. */
     c_9903(id: int): void;
+    /** Hands in items that call the pre-boss. */
     c_9918(id: int, count: int): void;
+    /** Claims the reward for the pre-boss. */
     c_9912(): void;
   }
 

@@ -25,7 +25,7 @@ export interface CrossLadderMatch {
   stage: int;
   star: int;
 }
-/** One of the best; his stars count from the beginning of the highest division. */
+/** One of the best players. `star` counts only his stars in the highest division. */
 export interface CrossLadderKing {
   id: long;
   name: text;

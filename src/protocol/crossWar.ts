@@ -31,9 +31,9 @@ export interface CrossWarState {
   hasFinish: byte;
   /** 0 until the player has seen the introduction. */
   firstShow: int;
-  /** 0 for none. */
+  /** When the fashion and title that the player won in the final are taken back; 0 if he has none. */
   rewardEndTime: long;
-  /** The match clock: 1 while a match runs, and when that changes. */
+  /** 1 while a match runs. `matchTime` is when it ends, or when the next one begins. */
   matchState: int;
   matchTime: long;
   /** The player's guild takes part in the match that runs. */

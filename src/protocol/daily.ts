@@ -3,8 +3,9 @@ import type { int, long } from './wire.ts';
 
 export interface DailyTaskInfo {
   taskId: int;
-  /** Completions today, and how many of them are claimed. */
+  /** How often the task was completed today. */
   progress: int;
+  /** How many of today's completions are claimed. */
   rewardTimes: int;
 }
 

@@ -55,10 +55,13 @@ declare module './wire.ts' {
       dartId: int;
       state: int;
       endTime: long;
-      /** Today's remaining races, robberies and free calls, and the robberies that were bought. */
+      /** Races that are left today. */
       raceCount: int;
+      /** Robberies that are left today. */
       robberyCount: int;
+      /** Free calls for another dragon that are left today. */
       freeCalls: int;
+      /** Robberies that were bought today. */
       buyTimes: int;
       /** 1 while a dragon that sets off, or is under way, brings twice as much. */
       isDouble: int;

@@ -8,8 +8,9 @@ export interface FeedbackShopInfo {
 
 declare module './wire.ts' {
   interface Requests {
-    /** Asks for the state of the recharge feedback, and for that of its shop. */
+    /** Asks for the state of the recharge feedback. */
     c_10604(): void;
+    /** Asks for the state of the feedback's shop. */
     c_10605(): void;
     /** Claims a tier. */
     c_10601(id: int): void;

@@ -18,9 +18,9 @@ declare module './wire.ts' {
   interface Answers {
     n_9301: { chainLevel: short; equipedId: int; matrixes: MatrixInfo[] | null };
     n_9303: { chainLevel: short };
-    /** `type` is 0 when it has just been activated. */
+    /** A formation was activated (`type` 0) or has changed. */
     n_9305: { type: byte; matrix: MatrixInfo | null };
-    /** 0 for none. */
+    /** The formation that is in battle; 0 for none. */
     n_9307: { equipedId: int };
   }
 }

@@ -21,12 +21,14 @@ declare module './wire.ts' {
     /** Gives a goddess the jewelry that another one wears in this slot. */
     c_1414(goddessId: int, slot: int, fromId: int): void;
 
-    /** `c_1459` wears an attire, `c_1460` activates one. */
+    /** Puts an attire on its goddess. */
     c_1459(attireId: int): void;
+    /** Activates an attire. */
     c_1460(attireId: int): void;
 
-    /** `c_1525` puts stored equipment on a goddess, `c_1530` gives her that of another goddess. */
+    /** Puts stored equipment on a goddess. */
     c_1525(goddessId: int, slot: int, bagIndex: int): void;
+    /** Gives a goddess the equipment that another one wears. */
     c_1530(goddessId: int, slot: int, fromId: int, fromSlot: int): void;
     c_1545(goddessId: int, slot: int): void;
     /** Casts a piece. */

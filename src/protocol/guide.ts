@@ -18,9 +18,9 @@ export interface SprintInfo {
   endTime: long;
   /** 1 once the reward is claimed. */
   takeState: byte;
-  /** Towards the second goal, days played. */
+  /** Days played, which count towards the second goal. */
   value: int;
-  /** Towards the first goal, stages passed. */
+  /** Stages passed, which count towards the first goal. */
   value2: int;
   /** The constant that holds the reward. */
   rewardType: int;
@@ -32,7 +32,7 @@ declare module './wire.ts' {
     c_6803(id: int): void;
     /** Finishes a level of the growth road whose goals are all claimed. */
     c_6804(level: int): void;
-    /** Claims the gift of a feature; 0 is its plain reward. */
+    /** Claims the gift for opening a feature. `part` 0 is the usual reward. */
     c_4003(giftId: int, part: int): void;
     c_11620(): void;
     /** Claims the sprint's reward. */

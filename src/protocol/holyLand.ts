@@ -5,8 +5,9 @@ import type { int, long } from './wire.ts';
 export interface LandInfo {
   landId: int;
   star: int;
-  /** Today's challenges, and how many there may be: only a boss counts them. */
+  /** Today's challenges. Only those of a boss are counted. */
   challengeTimes: int;
+  /** How many challenges of a boss are allowed today. */
   totalChallengeNum: int;
 }
 /** Today's exchanges in a chapter's shop. */

@@ -125,7 +125,7 @@ declare module './wire.ts' {
     n_9125: { furnitureIds: int[] };
     /** A housekeeper has gained experience. */
     n_9161: { furniture: HouseItem | null };
-    /** The applied level. */
+    /** The decoration level that the player has applied. */
     n_9182: { wrapLevel: int };
     /** Answers `c_9183`. */
     n_9184: { wrapLevel: int };

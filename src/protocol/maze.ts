@@ -49,7 +49,7 @@ declare module './wire.ts' {
     n_7708: { index: int; pickNum: int; bonus: BonusData[] | null };
     /** The target of a compass. */
     n_7710: { idx: int; x: int; y: int };
-    /** Floors that were reached for the first time have given something. */
+    /** The rewards for reaching a floor for the first time. */
     n_7712: { floor: int; rewards: BonusData[] | null };
     /** The speed buff; 0 for none. */
     n_7714: { buffId: int; endTime: long };

@@ -13,7 +13,7 @@ declare module './wire.ts' {
   }
 
   interface Answers {
-    /** When that offer began, was claimed, and when its requirement was met; 0 for not yet. */
+    /** The goddess for young accounts: when the offer began, was claimed, and its requirement was met. 0: not yet. */
     n_1314: { goddessStartTime: long; goddessRewardTime: long; goddessArrivalTime: long };
   }
 }

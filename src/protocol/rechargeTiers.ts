@@ -14,7 +14,7 @@ declare module './wire.ts' {
   interface Answers {
     /** What was recharged today, and the claimed tiers. */
     n_3906: { cents: int; claimed: int[] };
-    /** `group` is the group of its tiers; `endTime` is 0 while the offer doesn't run. */
+    /** An accumulated recharge: the player's total, and the group of its tiers. `endTime` is 0 while it doesn't run. */
     n_10501: { kind: byte; endTime: long; group: int; cents: int; claimed: int[] };
     /** The circular recharge, whose tiers start again once all are claimed; `showRes` is its animation. */
     n_10511: { endTime: long; cents: int; claimed: int[]; showRes: text };

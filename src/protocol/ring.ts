@@ -10,7 +10,7 @@ export interface RingWraithInfo {
 
 declare module './wire.ts' {
   interface Requests {
-    /** `action` is 0 to activate, 1 to raise. */
+    /** Activates a ring (`action` 0), or raises it by a level (1). */
     c_4602(ringType: byte, action: byte): void;
     /** Asks for the experience of the eye. */
     c_4605(): void;

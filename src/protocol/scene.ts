@@ -17,7 +17,7 @@ export interface SceneStand {
 export interface SceneGuild {
   id: long;
   name: text;
-  /** The player's post in it. */
+  /** The player's post in the guild. */
   offer: int;
 }
 /** Membership of a channel. */

@@ -5,11 +5,13 @@ import type { int, long, text } from './wire.ts';
 export interface PortInfo {
   /** Group of waves that is being played. */
   portId: int;
-  /** The present wave, from 0 on, and the kills that were counted in it. */
+  /** The present wave, from 0 on. */
   waveCount: int;
+  /** Kills in the present wave. */
   killCount: int;
-  /** The last stage that was passed, and the last one of the chapters whose rewards were claimed. */
+  /** The last stage that was passed. */
   wavePass: int;
+  /** The last stage of the last chapter whose reward was claimed. */
   lastRewardedPass: int;
 }
 

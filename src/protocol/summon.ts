@@ -33,8 +33,9 @@ declare module './wire.ts' {
     c_9950(): void;
     /** Summons once or ten times. The server takes nothing dearer than the `means`: 0 free, 1 tickets, 2 diamonds. */
     c_9952(pool: int, count: int, means: byte): void;
-    /** `c_9954` chooses wishes for a pool, `c_9955` gives them up. */
+    /** Chooses wishes for a pool. */
     c_9954(pool: int, wishes: int[]): void;
+    /** Gives up wishes of a pool. */
     c_9955(pool: int, wishes: int[]): void;
     /** Claims the reward for many summons. */
     c_9956(pool: int): void;

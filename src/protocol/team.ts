@@ -68,7 +68,7 @@ declare module './wire.ts' {
     c_11211(): void;
     /** Looks for a player of any server to fill a place. */
     c_11213(): void;
-    /** A layer was seen to its end. */
+    /** The replay of a layer's fight has ended: asks for the next layer, or the result. */
     c_11214(): void;
 
     // The boss that teams of several servers fight.
@@ -92,12 +92,12 @@ declare module './wire.ts' {
     n_11201: { roomId: long; members: TeamMember[] | null };
     /** Another player invites the player to his team. */
     n_11202: { roomId: long; name: text };
-    /** The highest layer so far, and the runs of today that still give something. */
+    /** The highest layer so far, and how many runs of today still give rewards. */
     n_11208: { best: int; left: int };
     n_11212: { ranks: TeamRecord[] | null };
-    /** The run is over. `paid` is 0 after the last run of the day that gives something. */
+    /** The run is over. `paid` is 0 without rewards: no layer was won, or today's rewarded runs are used up. */
     n_11215: { win: byte; layer: int; paid: byte; hurts: TeamHurt[] | null; rewards: BonusData[] | null };
-    /** A layer, with what it gives. */
+    /** The fight of a layer as a replay, with the rewards of the layer. */
     n_11218: { report: BattleReport[] | null; layer: int; nowLayer: int; reward: BonusData[] | null };
 
     n_12105: { roomId: long; fightIndex: int; gradeId: int; members: TeamMember[] | null };

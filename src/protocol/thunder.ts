@@ -18,7 +18,7 @@ export interface ThunderWearVo {
   energy: short;
   extractLv: short;
 }
-/** One part in the sets that have it. */
+/** The slots of one part, one for each set that has this part. */
 export interface ThunderPosVo {
   pos: byte;
   set: ThunderWearVo[] | null;

@@ -43,7 +43,7 @@ declare module './wire.ts' {
     n_2748: { index: int; turns: TurnSlot[] | null; turnCount: int; rewards: BonusData[] | null };
     /** Cheers used today, and the percentage that they add to the attack. */
     n_2749: { cheerCount: int; effect: int };
-    /** Whether the switch for going on at once is there, and on. */
+    /** The switch that starts the next floor at once: whether the player has it, and whether it is on. */
     n_2758: { openFast: int; isOpenFast: int };
   }
 }

@@ -22,15 +22,17 @@ export interface BayInfo {
   season: BaySeason | null;
   /** Escorts that the player may still join. */
   escortCount: int;
-  /** Guards that he has hired for today's ships, and for reserved ones. */
+  /** Guards that the player has hired for today's ships. */
   hireCount: int;
+  /** Guards that the player has hired for reserved ships. */
   reHireCount: int;
 }
 export interface BayPersonal {
   /** Plunders that were bought today. */
   arrestBuyCount: int;
-  /** When the list of ships can be refreshed again, and how often it was refreshed today. */
+  /** When the list of ships can be refreshed again. */
   refreshCdTime: long;
+  /** How often the list of ships was refreshed today. */
   refreshcarcount: int;
   /** When the player can plunder again. */
   arrestCdTime: long;

@@ -29,8 +29,9 @@ declare module './wire.ts' {
       luckyBonus: BonusData | null;
       /** Hunts of today. */
       todayNum: int;
-      /** The index of the next lucky reward in `lotteryType.lucky`, and the hunts counted towards it. */
+      /** The index of the next lucky reward in `lotteryType.lucky`. */
       luckyIndex: int;
+      /** Hunts that count towards the next lucky reward. */
       luckyValue: int;
       /** 1 after the player's first lucky reward. */
       lifeLuckyOut: byte;

@@ -6,8 +6,9 @@ export interface DungeonInfo {
   dungeonId: int;
   /** Fights that were won, in all. */
   fightTimes: int;
-  /** Entries bought today, and those that are left. */
+  /** Entries that were bought today. */
   buyTimes: int;
+  /** Entries that are left today. */
   leftTimes: int;
   star: int;
   starProgress: int;
@@ -21,7 +22,7 @@ declare module './wire.ts' {
     c_2204(dungeonId: int): void;
     /** Sweeps a dungeon that was fought before. */
     c_2211(dungeonId: int): void;
-    /** Sweeps all of them with all entries that are left. */
+    /** Sweeps all material dungeons, with all entries that are left. */
     c_2213(): void;
 
     /** Fights for the next level of the goddess trial. */

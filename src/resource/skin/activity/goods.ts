@@ -7,7 +7,7 @@ const item = { is: 'GridTipsItemView', skin: 'GridItemSkin' } as const;
 const face = { is: 'image', src: 'qrhd_bg_an01_new_png', grid: [11, 10, 107, 29] } as const;
 const soldOut = { is: 'image', src: 'bq_ysk_01_png', touch: false, visible: false } as const;
 
-/** An icon and its amount; a former one is struck out. */
+/** The price: the currency's icon and the amount. `formerPrice` is the same, smaller and struck out. */
 export const priceLine = <const I extends string, const L extends string>(icon: I, label: L) =>
   [
     { ...coin, id: icon, w: 28, h: 28 },
@@ -24,7 +24,7 @@ export const priceButton = <const I extends string, const L extends string>(icon
     { ...face, left: 0, right: 0, top: 0, bottom: 0 },
     { ...inLine, cx: 0, cy: -1, kids: priceLine(icon, label) },
   ] as const;
-/** Hangs at the upper right of the goods, whose own mark is at the left. */
+/** The discount, for the upper right corner of an item. The upper left corner has the item's own mark. */
 export const discountTag = [
   { is: 'image', src: 'sd_bg_zk01_png', w: 64, h: 28, touch: false },
   { ...onPicture, id: 'lblDiscount', text: '3折', size: 18, bold: true, cx: 0, cy: 0, touch: false },

@@ -17,7 +17,7 @@ export const panelRows = <const L extends object>(top: number, list: L) =>
 /** Cuts off a picture that is higher than the panel. */
 export const fixedArea = <const K extends readonly object[]>(kids: K) =>
   ({ is: 'scroller', ...whole, horizontal: 'off', vertical: 'off', kids: [{ is: 'group', kids }] }) as const;
-/** From side to side of the screen, in a panel of 620. */
+/** An area as wide as the screen, in a panel that is only 620 wide. */
 export const wideArea = <const K extends readonly object[]>(kids: K) => ({ ...fixedArea(kids), left: -10, right: -10 }) as const;
 /** A picture for the highest phone, of which the panel shows the lower part. */
 export const panelGround = (src: string) => fixedArea([{ is: 'image', src, cx: 0, bottom: 0, w: 640, h: 1280 }]);

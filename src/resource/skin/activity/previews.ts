@@ -3,7 +3,7 @@ import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well } from '#skin/common/pieces';
 
 const ornament = { is: 'image', src: 'jhcg_icn_hw_png' } as const;
-/** The group's position is that of the figure's feet. */
+/** The place of a figure: its feet stand on the group's position. */
 const figure = { is: 'group', touch: false, touchKids: false } as const;
 
 export const ActivityDressShowSkin = {

@@ -28,7 +28,7 @@ export const placeNumber = {
   ],
 } as const;
 
-/** The holder of a place, or that there is none, or the way to the list of a range. */
+/** Who holds the place. An empty place shows a note instead, and a range of places a link to the whole ranking. */
 const placeHolder = [
   { is: 'DressfaceView', id: 'grpHead', right: 150, cy: 0, w: 90, h: 90, scale: 0.75 },
   {

@@ -17,7 +17,7 @@ const tab = { is: 'TabBtn', skin: 'TabBtn5Skin', w: 102, h: 100 } as const;
 
 interface HubTab {
   readonly label: string;
-  /** With it the tab finds its page, its lock, its picture and its red dot. */
+  /** The tab's module. It gives the tab its page, lock, picture and red dot. */
   readonly moduleId?: number;
   readonly icon?: string;
   readonly id?: string;
@@ -25,7 +25,7 @@ interface HubTab {
   readonly tag?: number;
 }
 
-/** Six tabs fit into the bar without scrolling when they stand this close. */
+/** The width of a tab in a bar of six or more: six of them fit without scrolling. */
 const CLOSE = 84;
 
 /** The bar `tabBtn` with these tabs, for a layout that has more parts than `hub` gives. */

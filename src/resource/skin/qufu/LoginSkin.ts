@@ -67,7 +67,7 @@ const consent = {
   h: 60,
   kids: [
     { is: 'image', id: 'imgHx', src: 'qufu_xz_png', x: -9, y: -9, w: 56, h: 56, visible: false, touch: false },
-    // Larger than what is seen of it, for fingers.
+    // The check box is larger than its picture, so that a finger hits it.
     { is: 'checkBox', id: 'ckBox', skin: 'QCheckBoxSkin', x: 4, y: 4, w: 30, h: 30 },
     { is: 'label', id: 'lblCk', x: 48, y: 4, w: 492, size: 18, lineSpacing: 8, color: 0xffffff, stroke: 1.4, strokeColor: 0x1c1440 },
   ],

@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 import { goldLetters } from '#skin/common/frame/popups';
 import { dimming } from './controls.ts';
 
-/** A tab at the side: the last servers, or a page of them. */
+/** A tab at the side: the servers where the player was last, or a page of all servers. */
 export const ServerTabSkin = {
   w: 150,
   h: 56,

@@ -6,7 +6,7 @@ export const dimming = { is: 'rect', id: 'maskRect', left: 0, right: 0, top: 0, 
 
 const caption = { is: 'label', id: 'labelDisplay', cx: 0, cy: -2, size: 22, bold: true, color: 0xf8f2d4, stroke: 1.6, strokeColor: 0x3a1430 } as const;
 
-/** The button that leads on. */
+/** The button that confirms or continues. */
 export const QButton3Skin = {
   w: 150,
   h: 56,
@@ -14,7 +14,7 @@ export const QButton3Skin = {
   states: { up: {}, down: { bg: { color: 0xc8c8c8 } }, disabled: { root: { alpha: 0.6 } } },
 } as const satisfies SkinData;
 
-/** The button beside it that leads back. */
+/** The button that cancels, beside a `QButton3Skin`. */
 export const QButton4Skin = {
   w: 150,
   h: 56,

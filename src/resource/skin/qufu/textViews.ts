@@ -78,7 +78,7 @@ export const NoticeSkin = {
   ],
 } as const satisfies SkinData;
 
-/** While the game itself is loaded. */
+/** The loading screen between the login and the game. */
 export const QufuLoadingSkin = {
   kids: [
     {

@@ -9,7 +9,7 @@ export const AlertBigImgSkin = {
     // The light that turns and rises behind the figure.
     { is: 'image', id: 'imgCircle', src: 'jhcg_panel_fz04_png', x: 320, y: 480, ax: 279, ay: 279, touch: false },
     { is: 'image', src: 'jhcg_panel_lxa_4_1_png', x: 0, y: 18, alpha: 0.7, touch: false },
-    // A skeleton stands around its middle, a figure on its feet.
+    // A skeleton in `com_god` is placed by its middle, a figure in `grp_mc` by its feet.
     { is: 'group', id: 'com_god', x: 320, y: 550 },
     { is: 'group', id: 'grp_mc', x: 320, y: 660 },
     { is: 'image', id: 'img_center', cx: 0, cy: -90, scale: 1.6, touch: false },

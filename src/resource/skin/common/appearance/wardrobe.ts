@@ -17,7 +17,7 @@ export const timeRow = {
   ],
 } as const;
 
-/** How far above the page's foot the figure's room ends. */
+/** The distance from the bottom of the page to the lower edge of the figure's area. */
 export const FIGURE_FOOT = 336;
 
 /** A figure, below it attributes and the next step, and at the foot the cells; each page gives those their class. */

@@ -4,7 +4,7 @@ import { COLOR } from '../colors.ts';
 const caption = { is: 'label', size: 20, color: COLOR.caption, stroke: 1.2 } as const;
 const button = { is: 'ScaleButton', w: 154, h: 60, fontSize: 24 } as const;
 
-/** The line of the buttons. */
+/** The y position of the buttons. */
 const BUTTONS = 768;
 
 /** A fight was lost. */

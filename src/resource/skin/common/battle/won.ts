@@ -75,7 +75,7 @@ export const WinListSkin = {
   ],
 } as const satisfies SkinData;
 
-/** A few words over the rewards. */
+/** A short text above the rewards, such as whom the player has robbed. */
 export const TreasureSkin = {
   w: 560,
   kids: [{ is: 'RichTextField', id: 'lblTreasureBayDes', x: 40, y: 0, w: 480, align: 'center', size: 22, color: COLOR.text, stroke: 1.2 }],

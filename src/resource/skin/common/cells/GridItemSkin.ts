@@ -22,7 +22,7 @@ export const GridItemSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Behind what stands on the lower edge of a cell. */
+/** The dark strip behind a level or stars on the lower edge of a cell. */
 const strip = { is: 'image', src: 'icn_djk_sld_png', x: 6, y: 65, w: 77, h: 19, grid: [31, 6, 11, 7] } as const;
 
 /** The level that a piece of equipment takes. */

@@ -38,7 +38,7 @@ export const ProgressBar3Skin = {
   ],
 } as const satisfies SkinData;
 
-/** With the icon of what is collected. */
+/** A progress bar with the icon of the collected item before its numbers. */
 export const ProgressBar4Skin = {
   w: 560,
   h: 24,

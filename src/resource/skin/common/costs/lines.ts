@@ -76,7 +76,7 @@ export const ReplaceCostSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Stands where a cost or a list would: nothing more to reach, nobody there yet. */
+/** A note in place of a cost or a list, such as "highest level reached" or "no friends yet". */
 export const MaxLimitSkin = {
   kids: [
     { is: 'image', id: 'imgPlate', src: 'bb_rl_bg01_png', w: 290, h: 30, cx: 0, y: 0, grid: [14, 3, 84, 17], touch: false },

@@ -28,11 +28,11 @@ const close = { is: 'ScaleButton', skin: corner, right: 0, y: 1 } as const;
 const amount = { is: 'label', size: 18, bold: true, align: 'center', color: COLOR.text, stroke: 1.6 } as const;
 const capsule = { is: 'image', src: 'common_bg_hbk_png', w: 168, h: 34 } as const;
 
-/** The plate of a currency: icon, amount, and the button that leads to more. */
 const GOLD = 'itemIcon_1_png';
 const MONEY = 'itemIcon_2_png';
 const coin = { is: 'image', w: 36, h: 36 } as const;
 
+/** The plate of a currency: icon, amount, and the button that leads to more. */
 const purse = <const N extends string>(name: N, src: string, x: number) =>
   ({
     is: 'group',

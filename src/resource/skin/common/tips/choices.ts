@@ -5,7 +5,7 @@ import { bodyText, useButton } from './parts.ts';
 // Popups in which the player chooses how many to use, or what to get for them.
 
 const WIDTH = 550;
-/** Between the sides of the frame. */
+/** Left edge and width of the content, between the sides of the frame. */
 const room = { x: 22, w: 506 } as const;
 const cream = { is: 'label', size: 20, color: COLOR.text } as const;
 
@@ -121,7 +121,7 @@ const round = (src: string) =>
     states: { up: {}, down: {}, disabled: {} },
   }) as const satisfies SkinData;
 
-/** 120 wide: the buttons stand at its ends. */
+/** The chosen number between a minus and a plus button, 120 wide in all. */
 const stepper = (y: number) =>
   [
     { is: 'image', src: '3ji_bg_9g_02_png', w: 150, h: 36, cx: 0, y, scale: 0.8, grid: [36, 7, 58, 15] },

@@ -23,7 +23,7 @@ import {
 /** Name, cell, count and level of an item. */
 const head = [frame, band('道具'), itemName, itemCell, caption('数量：', 116), value('lblCount', 116), caption('等级：', 152), value('lblLv', 152)] as const;
 
-/** Under the head and the description stands what the kind of item has besides. */
+/** An item's tip: the head, the description, and below them the parts that only this kind of item has. */
 const itemTip = <const K extends SkinData['kids']>(...kids: K) =>
   ({ w: tipWidth, kids: [...head, { ...column, kids: [description, ...kids] }, holder] }) as const satisfies SkinData;
 

@@ -16,7 +16,7 @@ export const AbyssEquipMainSkin = hub(
 
 const cell = <I extends string>(id: I, column: number, row: number) => ({ is: 'AbyssGridView', id, x: column ? 514 : 20, y: row * 126 }) as const;
 const props = { is: 'list', y: 28, w: 576, layout: 'tile', columns: 3, gap: 0, rowClass: 'AbyssProRender' } as const;
-/** Between the frame's head and what stands at the foot. */
+/** The area between the frame's head and the parts at the bottom of the page. */
 const stage = { is: 'group', left: 0, right: 0, top: 134, bottom: 304, through: true } as const;
 
 export const AbyssEquipSkin = {

@@ -67,7 +67,7 @@ export const ActivityIntegralRebateSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The mark at the bottom stands on the bar. */
+/** A reward over the progress bar. The mark below it lies on the bar, above the points that the reward needs. */
 export const ActivityIntegraItemRenderSkin = {
   w: 72,
   h: 146,

@@ -32,7 +32,10 @@ const arrow = (x: number, y: number) => ({ is: 'image', src: 'zb_icn_jt01_png', 
 /** Holds the light that flows along a line, below all else. */
 const flow = { is: 'group', touch: false } as const;
 
-/** From the root at the left one line leads up to a large skill, and one on through two small ones to another. */
+/**
+ * The skill tree of a stage. From the first skill at the left, one line leads up to a large skill, another one to the
+ * right through two small skills to a second large one.
+ */
 export const AwakSkillRenderSkin = {
   w: 616,
   h: 272,

@@ -27,7 +27,7 @@ export const BagItemSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Equipment or treasures: cells, what concerns all of them, and the strip with the kinds. */
+/** The page for equipment or treasures: cells, actions for all items, and a strip that selects the kind. */
 export const BagEquipSkin = {
   w: 640,
   h: 947,

@@ -1,7 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import type { SkinData } from '#engine';
 
-/** All seven tabs fit into the row. */
+/** The distance from tab to tab. At this distance all seven fit into the row. */
 const PITCH = 74;
 const tab = (tag: number, label: string, moduleId: number, icon: string) =>
   ({

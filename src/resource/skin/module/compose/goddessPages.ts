@@ -26,7 +26,7 @@ export const ComposeGodJewelryTagSkin = {
 } as const satisfies SkinData;
 
 const choices = { is: 'list', layout: 'row', gap: 6, x: 12, y: 136 } as const;
-/** The middle of the bench, from that of the page. */
+/** How far the middle of the bench lies to the right of the middle of the page. */
 const MIDDLE = 112;
 
 /** The list of what can be made, and beside it the bench with the selected item. */

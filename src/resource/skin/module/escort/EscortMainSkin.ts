@@ -3,7 +3,7 @@ import { fieldButton } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 
-/** The field is two screens wide; the second one has the same places. */
+/** The width of a screen. The field is two screens wide, with the same places on both. */
 const SCREEN = 640;
 /** The positions of the dragons on one screen. */
 const PLACES = [
@@ -15,7 +15,7 @@ const PLACES = [
 ] as const;
 const dragon = <const Id extends string>(id: Id, place: (typeof PLACES)[number]) => ({ is: 'EscortDragonView', id, x: place[0], y: place[1] }) as const;
 const screen = { is: 'group', y: 184, w: SCREEN, h: 660, through: true } as const;
-/** The clouds of three screens, of which the third looks as the second. */
+/** A cloud. `drift` repeats the same clouds on three screens, so that they can drift by endlessly. */
 const cloud = (x: number, y: number, w: number) => ({ is: 'image', src: 'flds_cloud_png', x, y, w, h: w * 0.46 }) as const;
 const clouds = (x: number) => ({ is: 'group', x, y: 0, w: SCREEN, h: 180, kids: [cloud(40, 10, 190), cloud(360, 70, 240)] }) as const;
 const drift = { is: 'group', x: 0, w: 3 * SCREEN, h: 180, touch: false, touchKids: false, kids: [clouds(0), clouds(SCREEN), clouds(2 * SCREEN)] } as const;

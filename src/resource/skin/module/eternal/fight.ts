@@ -6,7 +6,7 @@ import { onPicture, well, whole } from '#skin/common/pieces';
 const small = { ...onPicture, size: 18, touch: false } as const;
 const line = { ...small, size: 16, x: 10, multiline: false } as const;
 const centre = { cx: 0, align: 'center' } as const;
-/** Shines in red. */
+/** A bold announcement with a red outline. */
 const shout = { ...small, bold: true, stroke: 3, strokeColor: 0xd12c00, ...centre, cy: 0 } as const;
 const tab = { is: 'TabBtn', skin: 'TabBtn7Skin', w: 112 } as const;
 

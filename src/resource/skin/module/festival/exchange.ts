@@ -24,7 +24,7 @@ const plate = { is: 'image', src: 'ldj_bg_1_1_png', grid: [20, 10, 60, 20], y: 2
 /** Time and amount on two plates. The right plate is as wide as its content. */
 const onPlates = [{ ...plate, x: 0, w: 330 }, { ...plate, id: 'imgdt', right: 0, w: 160 }, time, purse(30)] as const;
 const onStrip = [strip, time, purse(30)] as const;
-/** With a button that leads to the shop for the item. */
+/** Time and amount on two plates, and a button that leads to the shop for the festival's item. */
 const withButton = [
   { ...plate, x: 0, w: 330 },
   { ...plate, id: 'imgdt', right: 46, w: 160 },

@@ -8,7 +8,7 @@ const padlock = { is: 'image', id: 'imgLock', ...middle, w: 64, h: 64, visible: 
 
 interface BoxArt {
   readonly base: string;
-  /** The parts on the base. */
+  /** The picture of the gift, which lies on `base`. */
   readonly thing?: string;
   /** The padlock of a day that is still to come. */
   readonly lock?: string;

@@ -59,7 +59,7 @@ export const ActivitySpringFestivalRechargeSkin = ownPanel(
 
 const rewards = { ...cells, id: 'rewardList', x: 18, gap: 12, scale: 0.8, row: 'GridItemSkin' } as const;
 
-/** Turns around the centre of the button. */
+/** The place of the "claimed" stamp: its centre, around which it is tilted, lies on that of the button. */
 const stamp = { x: 527, y: 88, ax: 48, ay: 25 } as const;
 
 const tierRow = <const S extends string, const R extends string>(skin: S, words: string, tilt: number, list: R) =>

@@ -15,7 +15,7 @@ const pictureButton = (src: string) =>
     states: { up: {}, down: {}, disabled: {} },
   }) as const satisfies SkinData;
 
-/** The first of those who have hurt the boss, and what the player has done. */
+/** The top of the damage ranking, and the player's own damage. */
 const hurtRanks = {
   is: 'group',
   id: 'rankGrp',
@@ -78,7 +78,7 @@ const bossBar = (name: string) =>
 
 interface Art {
   readonly ground: string;
-  /** The name of the bosses. */
+  /** The picture of the boss's name. */
   readonly name: string;
   readonly card: string;
   readonly rules: string;

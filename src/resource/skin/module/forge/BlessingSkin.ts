@@ -6,7 +6,7 @@ import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 const MIDDLE = { x: 320, y: 236 };
 const disc = <N extends string>(id: N, src: string, size: number) =>
   ({ is: 'image', id, src, ...MIDDLE, w: size, h: size, ax: size / 2, ay: size / 2, touch: false }) as const;
-/** Clockwise from the top. */
+/** A part of the equipment. The eight parts form a ring, clockwise from the top. */
 const part = <N extends number>(pos: N) => {
   const angle = (Math.PI / 4) * (pos - 1);
   return {

@@ -5,7 +5,7 @@ const MIDDLE = { x: 320, y: 226 };
 const ALTAR = { w: 640, h: 460 } as const;
 const disc = <N extends string>(id: N, src: string, size: number, alpha: number) =>
   ({ is: 'image', id, src, ...MIDDLE, w: size, h: size, ax: size / 2, ay: size / 2, alpha }) as const;
-/** Four at the left, four at the right. */
+/** A part of the equipment: 1 to 4 stand at the left, 5 to 8 at the right. */
 const part = <N extends number>(n: N) => ({ is: 'RoleEquipItemView', id: `equip${n}`, x: n <= 4 ? 15 : 535, y: 20 + 112 * ((n - 1) % 4) }) as const;
 /** The parts that move together when the page opens. */
 const moving = <N extends number, const K extends SkinData['kids']>(n: N, ...kids: K) =>

@@ -33,7 +33,7 @@ export const SoulMasterSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The way winds up and down. */
+/** The y positions of the nodes, repeated along the way, so that it winds up and down. */
 const HEIGHTS = [250, 130, 60, 190, 240, 90];
 const node = <N extends number>(n: N) => ({ is: 'SoulMasterItemView', id: `item${n}`, x: 24 + 75 * n, y: HEIGHTS[n % HEIGHTS.length]! + 20 }) as const;
 const ground = { is: 'image', w: 400, h: 434 } as const;

@@ -13,7 +13,7 @@ const disc = <N extends string>(id: N, src: string, size: number, alpha: number)
 /** A layer of the ring's ornament. */
 const layer = <N extends string, const K extends SkinData['kids']>(id: N, ...kids: K) =>
   ({ is: 'group', id, w: 640, h: 450, touch: false, touchKids: false, kids }) as const;
-/** A circle in a group of its own size, of which the page lets one half be seen. */
+/** A turning circle, of which the page only shows the left or the right half. */
 const fan = <N extends 0 | 1 | 2 | 3>(n: N, size: number, alpha: number) =>
   ({
     is: 'group',

@@ -4,12 +4,12 @@ import { caption, value, well, whole } from '#skin/common/pieces';
 
 const ground = { is: 'rect', color: COLOR.ink, alpha: 0.95, ...whole } as const;
 const button = { is: 'ScaleButton', skin: 'Button4Skin', w: 136, h: 44, fontSize: 18 } as const;
-/** Testers know these from other builds; here they do nothing. */
+/** Buttons that testers know from other builds. Here they are switched off. */
 const unused = { ...button, enabled: false } as const;
 const input = { is: 'input', h: 40, size: 18 } as const;
 
 const typed = { left: 8, right: 8, top: 0, bottom: 0, align: 'center', valign: 'middle' } as const;
-/** On light ground, where the dark prompts can be read. */
+/** The input for a command's number. Its ground is light, because its prompt is dark. */
 const argument = {
   kids: [
     { is: 'rect', color: COLOR.text, ...whole },
@@ -19,7 +19,7 @@ const argument = {
 } as const satisfies SkinData;
 const argumentField = { ...input, skin: argument, color: COLOR.ink, y: 862, w: 150 } as const;
 
-/** In the corner of the stage. */
+/** The "GM" label in the corner of the stage. */
 export const GMLabelSkin = {
   w: 50,
   h: 30,

@@ -85,7 +85,7 @@ export const GodMazeTalentListSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Drawn at 64 % in its list. */
+/** A talent as a card. The list shows it at 64 % of this size. */
 export const GodMazeTalentListRenderSkin = {
   w: 236,
   h: 458,

@@ -187,13 +187,13 @@ const route = (places: readonly [Place, Place, Place, Place, Place, Place]) =>
   }) as const satisfies SkinData;
 
 const [LEFT, MIDDLE, RIGHT] = [6, 250, 494];
-/** From side to side, back up the left and over the top. */
+/** This route crosses from left to right, returns to the left side, and leads up there and over the top. */
 // oxfmt-ignore
 export const HolyLandRoute0Skin = route([[LEFT, 807], [RIGHT, 807], [LEFT, 538], [LEFT, 269], [MIDDLE, 0], [RIGHT, 269]]);
 /** The route of `HolyLandRoute0Skin`, mirrored. */
 // oxfmt-ignore
 export const HolyLandRoute1Skin = route([[RIGHT, 807], [LEFT, 807], [RIGHT, 538], [RIGHT, 269], [MIDDLE, 0], [LEFT, 269]]);
-/** Up the left, over the top and down the right. */
+/** This route leads up the left side, over the top and down the right side. */
 // oxfmt-ignore
 export const HolyLandRoute2Skin = route([[LEFT, 807], [LEFT, 538], [LEFT, 269], [MIDDLE, 0], [RIGHT, 269], [RIGHT, 538]]);
 

@@ -129,7 +129,7 @@ export const ActivityDayInvestRenderSkin = {
 // ---- two tracks by level ----
 
 const ROW = { w: 618, h: 116 } as const;
-/** The free track, the column of levels, the paid track. */
+/** Width of the free track. Right of it follow the column of levels, `PASS` wide, and from `PAID` on the paid track. */
 const FREE = 132;
 const PASS = 100;
 const PAID = FREE + PASS;

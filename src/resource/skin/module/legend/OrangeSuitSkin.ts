@@ -3,7 +3,7 @@ import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 
 const dot = { is: 'image', src: 'icn_yd_png', w: 22, h: 22, touch: false } as const;
-/** Four at the left, four at the right. */
+/** A piece of the suit: 1 to 4 stand at the left, 5 to 8 at the right. */
 const piece = <N extends number>(n: N) => ({ is: 'RoleEquipItemView', id: `equip${n}`, x: n <= 4 ? 20 : 530, y: 114 * ((n - 1) % 4) }) as const;
 const wear = { is: 'BtnGetWayRender', ax: 42, ay: 42, y: 42 } as const;
 const title = { ...onPicture, size: 26, bold: true, color: COLOR.highlight, cx: 0 } as const;

@@ -218,7 +218,7 @@ export const LimitGodTipsSkin = {
 
 const line = <const N extends number>(n: N) => ({ ...onPicture, id: `lblHurt${n}`, size: 18, x: 14, y: 12 + n * 28 }) as const;
 
-/** Below the banners of skills. */
+/** The team's damage during the trial. It stands below the banners that announce skills. */
 export const LimitFightSkin = {
   ...displaySize,
   kids: [

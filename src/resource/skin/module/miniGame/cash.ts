@@ -7,7 +7,7 @@ const CELL = { w: 126, h: 178 } as const;
 
 const day = <const N extends number>(n: N, x: number, y: number) => ({ is: 'QQLoginItemView', id: `c${n}` as const, x, y, ...CELL }) as const;
 
-/** Four days above, three below. */
+/** The popup with the cash rewards of seven login days: four days in the first row, three in the second. */
 export const QQLoginCashSkin = {
   w: W,
   h: H,
@@ -32,7 +32,7 @@ export const QQLoginCashSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The frame lies around the words. */
+/** The place of a frame that is a little larger than the cell around which it lies. */
 const around = { left: -7, right: -7, top: -8, bottom: -8 } as const;
 
 export const QQLoginItemSkin = {

@@ -45,7 +45,7 @@ export const WxInviteRenderSkin = {
 const row = <const I extends string>(id: I, y: number) => ({ is: 'rect', id, color: 0xeceaf2, x: 0, y, w: 520, h: 96, touch: true }) as const;
 const words = { is: 'label', size: 26, color: 0x2c2640, touch: false } as const;
 
-/** Looks like the channel's own windows. */
+/** Asks whether the player or a friend pays. The popup looks like the channel's own windows. */
 export const FriendPaySkin = {
   w: 520,
   h: 380,

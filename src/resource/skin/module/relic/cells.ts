@@ -99,7 +99,7 @@ export const RelicStarSkin = {
   },
 } as const satisfies SkinData;
 
-// ---- of rare relics ----
+// ---- cells of rare relics ----
 
 export const RareEquipSkillGridSkin = {
   w: 126,

@@ -13,7 +13,7 @@ const title = <const N extends string>(n: N, text: string) =>
 const list = { is: 'list', x: 4, y: 38, w: 460, layout: 'column', gap: 6, touch: false } as const;
 const note = { ...value, color: COLOR.highlight, cx: 0 } as const;
 
-/** One wraith: its picture and button above, and below them the boxes that have something to say. */
+/** One wraith: picture and button above, and below them its attributes and effects in boxes. Empty boxes are hidden. */
 export const RingWarithsSkin = {
   w: 512,
   h: 760,

@@ -5,7 +5,7 @@ import { powerLine, powerNumber } from './power.ts';
 const WIDTH = 552;
 const ROW = 492;
 
-/** The frame, and under a head of 100 the list. */
+/** A popup with a list. Between the title and the list, 100 pixels stay free for a head. */
 const popup = <const R extends string>(title: string, h: number, rowClass: R) =>
   [
     { is: 'PopupBackPlaneView', id: 'bgView', title, w: WIDTH, h },
@@ -21,7 +21,7 @@ const popup = <const R extends string>(title: string, h: number, rowClass: R) =>
     },
   ] as const;
 
-/** High enough for all nine kinds of sources. */
+/** Combat power by its sources. The popup is high enough for all nine of them. */
 export const RoleAllFightSkin = {
   w: WIDTH,
   h: 946,

@@ -53,7 +53,7 @@ const slot = <const N extends number>(tag: N) => {
   const y = Math.round(MIDDLE.y - RADIUS * Math.cos(angle)) - 46;
   return { is: 'RuneItemView', id: `rune${tag}`, tag, x, y } as const;
 };
-/** A picture that turns about the middle of the disc; its own middle lies so far from there. */
+/** A picture that turns about the middle of the disc. `dx` and `dy` lead from there to the middle of the picture. */
 const turning = (src: string, w: number, h = w, dx = 0, dy = 0) =>
   ({ is: 'image', src, ...MIDDLE, w, h, ax: w / 2 - dx, ay: h / 2 - dy, touch: false }) as const;
 const spot = (dx: number, dy: number) => ({ is: 'group', x: MIDDLE.x + dx, y: MIDDLE.y + dy, touch: false, touchKids: false }) as const;

@@ -3,7 +3,7 @@ import { COLOR } from '#skin/common/colors';
 import { splitPage } from '#skin/common/hub';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 
-/** The slots stand where their view moves them, in one ring with the two links. */
+/** A slot for a book. The slots form a ring together with the two links. */
 const slot = <const N extends number>(n: N, x: number, y: number) => ({ is: 'ScripturesItemView', id: `item${n}`, x, y }) as const;
 const link = { is: 'ScaleButton', skin: 'CaptionButtonSkin' } as const;
 const panel = { w: 616, h: 226 } as const;

@@ -77,7 +77,7 @@ export const SevenDayTypeRenderSkin = {
 } as const satisfies SkinData;
 
 const W = 616;
-/** As wide as all marks together, so that it scrolls. */
+/** The progress track with its rewards. It is as wide as all of its marks, and scrolls. */
 export const SevenDayProgressSkin = {
   w: W,
   h: 140,
@@ -150,7 +150,7 @@ export const SevenDayRewardSkin = {
 
 const light = { is: 'group', touch: false, touchKids: false } as const;
 
-/** As large as the stage. */
+/** The opening show of the event, as large as the stage. */
 export const SevenDayOpenAlertSkin = {
   w: 640,
   h: 1100,

@@ -143,7 +143,7 @@ export const ActivityOptionRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The message gives the layout its size. */
+/** A short message over all other views. The layout is as large as its text. */
 export const ActivityCenterMsgTipSkin = {
   kids: [
     { is: 'image', id: 'imgBg', src: 'bg_zmd_png', grid: [40, 8, 120, 12], ...whole },

@@ -126,7 +126,7 @@ export const WinKFTeamSkin = {
   ],
 } as const satisfies SkinData;
 
-/** Lies over the body of all losses, where that has its rewards. */
+/** The rewards of a lost fight against the boss across servers. They replace those of `FailSameSkin`. */
 export const FailKFTeamSkin = {
   w: 572,
   h: 860,

@@ -6,7 +6,7 @@ import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/
 import { rankPopup } from '#skin/common/players/rankPopup';
 
 const button = { is: 'ScaleButton', skin: 'Button3Skin', w: 132, h: 52 } as const;
-/** Leaves room for the marks beside a name. */
+/** The button that invites a player. It is narrow, to leave room for the marks beside his name. */
 const invite = { ...button, w: 116, right: 12, cy: 0 } as const;
 const large = { is: 'ScaleButton', w: 180, h: 60 } as const;
 const face = { is: 'DressfaceView', w: 84, h: 84, touch: false, touchKids: false } as const;

@@ -69,7 +69,10 @@ export const HolidayWishItemSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The line to the wish before. It begins in the middle of the item, as invisible measure and as drawn picture. */
+/**
+ * The line to the previous wish, from the middle of the item. It is there twice: `imgLine` is invisible and only has
+ * the line's length, `imgRealLine` is what the player sees.
+ */
 const toLast = { is: 'image', src: 'fzxb_line_png', ...middle, ay: 4, w: 20, h: 8, touch: false } as const;
 export const ActivityMidWishItemSkin = {
   w: 103,

@@ -37,10 +37,10 @@ export const ButtonJianSkin = {
 
 // ---- arrows that page to the left and to the right ----
 
-/** Fills its button, whatever size that gets; mirrored it points the other way. */
+/** An arrow that is stretched to the size of its button. `mirrored` turns it to the other side. */
 const arrow = (src: string, w: number, h: number, mirrored = false) =>
   ({ w, h, kids: [{ is: 'image', src, pw: 100, ph: 100, cx: 0, cy: 0, scaleX: mirrored ? -1 : 1 }], states: buttonStates }) as const satisfies SkinData;
-/** Narrower than its button: stands at the outer end. */
+/** An arrow that is narrower than its button and stands at the outer end of it. */
 const outer = (src: string, mirrored = false) =>
   ({
     w: 60,
