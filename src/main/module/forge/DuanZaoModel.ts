@@ -118,14 +118,15 @@ export class DuanZaoModel extends BaseModel {
   }
   private *oneTouchSteps(line: ForgeLine): Iterable<KVData<number, number>[]> {
     const known = EquipStrengPosList.filter((pos) => this.getForgeByPos(pos));
-    const levels = new Map(known.map((pos) => [pos, this.getLevel(line, pos)]));
+    // Until the server has sent the parts, the first one stands for all.
+    const levels = new Map((known.length ? known : [1]).map((pos) => [pos, this.getLevel(line, pos)]));
     let left = EquipStrengPosList.length;
     // The levels end at the total where the master of strengthening has to be raised first.
     const master = line === STRENGTHEN && this.getNextMaster(Master.strengthen);
     if (master) left = Math.min(left, master.level - this.getTotal(line));
     for (; left > 0; left--) {
       const lowest = Math.min(...levels.values());
-      const [pos] = [...levels].find(([, level]) => level === lowest) ?? [1];
+      const [pos] = [...levels].find(([, level]) => level === lowest)!;
       levels.set(pos, lowest + 1);
       yield this.getStepCost(line, pos, lowest + 1);
     }
