@@ -152,7 +152,10 @@ function fillTheWar(): void {
   };
 }
 
-/** Measures frames on the field and in the busiest fight, and what is left after modules were opened. */
+/**
+ * Measures draw calls and script time of frames on the field and in the busiest fight, how long modules take to open, and
+ * the texture memory afterwards.
+ */
 export async function frames(browser: Browser, root: string): Promise<Row[]> {
   const fresh = await enter(browser, root, 'stocked');
   await fresh.waitForTimeout(ARRIVAL);

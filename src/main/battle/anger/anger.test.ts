@@ -2,7 +2,7 @@ import { observer } from '#pub';
 import { expect, test } from 'vitest';
 import { useGame } from '#test/game';
 import { ui } from '#core/views/UIMgr';
-// The map makes itself.
+// Importing this module creates the map.
 import '#scene/map/MapModule';
 import { ANGER_FIRED, AngerSide, angerModel } from './AngerModel.ts';
 import { AngryBarView } from './AngryBarView.ts';

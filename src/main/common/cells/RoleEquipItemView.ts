@@ -27,7 +27,7 @@ const Plate = { bare: 2, soul: 3 } as const;
 const PlateColour = { bare: 0xeedea3, soul: 0xffaa00, strengthen: 0x6eb84a } as const;
 const GRACE_CHIP = { left: 0, right: NaN, scale: 0.8 };
 
-/** A part of the equipment with what it wears, or with the part's sign. Each screen has its own setter. */
+/** An equipment slot with the piece worn in it, or with the slot's sign. Each screen has its own setter. */
 export class RoleEquipItemView extends View('RoleEquipItemSkin') {
   /** For the screen's own use. */
   tag = 0;

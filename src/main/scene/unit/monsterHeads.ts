@@ -10,7 +10,7 @@ import type { MonsterRow } from './rows.ts';
 const FRIEND = 0;
 const ENEMY = 1;
 /** Types of the monster table. */
-const GUARDED = 4;
+const GUARD_BOSS = 4;
 const STATUE = 5;
 
 /** Shows the parts over a new monster's head that belong to the play. */
@@ -33,7 +33,7 @@ export function showMonsterHeads(monster: Monster, row: MonsterRow, policy?: rea
       show(ENEMY, Head.name, ...(basicInfo.sgzdFamilyName ? [Head.family] : []));
     }
   } else if (play === Play.goddessGuard) {
-    if (row.type === GUARDED) show(FRIEND, Head.hp, Head.guardBoss);
+    if (row.type === GUARD_BOSS) show(FRIEND, Head.hp, Head.guardBoss);
     else if (row.type === STATUE) {
       // The goddess herself: nobody on her side attacks her. The display at the top shows her life.
       monster.roleType = RoleType.marker;

@@ -4,7 +4,10 @@ import { onPicture } from '../pieces.ts';
 const overlay = { is: 'group', w: 90, h: 108, visible: false, touch: false } as const;
 const plate = { is: 'image', src: 'icn_djk_sld_png', x: 6, y: 65, w: 77, h: 19, grid: [31, 6, 11, 7] } as const;
 
-/** The cell of a piece of equipment, under the marks of the screens that show parts. */
+/**
+ * An equipment slot: the cell of its piece, and over it the boxes that only some screens show (strengthening, refining,
+ * suit).
+ */
 export const RoleEquipItemSkin = {
   w: 90,
   h: 108,
