@@ -1,19 +1,33 @@
 import { Module } from '#core/jumps/modules';
 import { lanTxt, observer } from '#pub';
-import type { AbyssEquipInfo, AbyssWearInfo } from '#protocol/abyss';
+import type { AbyssEquipInfo, AbyssInscription, AbyssInscriptionBox, AbyssWearInfo } from '#protocol/abyss';
 import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
+import { meets } from '#core/conditions/meets';
 import { moduleTaskModel, type TaskFunctionRow } from '#core/conditions/ModuleTaskModel';
 import { ITEMS_CHANGED } from '#core/events';
+import { costs } from '#core/items/costs';
 import { EquipPosList } from '#core/items/EquipModel';
 import { itemModel } from '#core/items/ItemModel';
 import { PropUtil, type PropVo } from '#core/player/PropUtil';
-import { common, config } from '#core/tables/config';
+import { common, commonNum, config, type Pair } from '#core/tables/config';
+import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { AbyssChecks } from './AbyssChecks.ts';
-import { combatOf, entriesIn, type Props, propsOf } from './entries.ts';
+import { combatOf, detailOf, entriesIn, isHigher, type Props, propsOf } from './entries.ts';
 import * as events from './events.ts';
 import { InscriptionStore } from './InscriptionStore.ts';
-import type { AbyssHoleRow, AbyssPiece, BagPiece, StarCandidate, WornPiece } from './records.ts';
+import type {
+  AbyssEntry,
+  AbyssHoleRow,
+  AbyssPiece,
+  BagPiece,
+  MingWenDetail,
+  PagePart,
+  Socketed,
+  StarCandidate,
+  WornPiece,
+} from './records.ts';
 import { AbyssConstant, starRow } from './tables.ts';
 
 export type { AbyssEntry, AbyssPiece, BagPiece, MingWenDetail } from './records.ts';
@@ -26,7 +40,8 @@ const Operate = { wear: 1, feed: 2 } as const;
 const numbersOf = (id: number): number[] => common(id).split(',').filter(Boolean).map(Number);
 
 /** The second set of eight parts: what is worn, what lies in the bag, and what all of it is worth. */
-export class AbyssEquipModel extends InscriptionStore {
+export class AbyssEquipModel extends BaseModel {
+  readonly inscriptions = new InscriptionStore();
   /** The worn pieces, by part. */
   wearEquips: Record<number, WornPiece> = {};
   bagEquips: BagPiece[] = [];
@@ -56,7 +71,7 @@ export class AbyssEquipModel extends InscriptionStore {
     for (const info of state.wears ?? []) this.wear(info);
     for (const holes of state.holes ?? []) this.setHoles(holes);
     for (const info of state.equips ?? []) this.store(info);
-    this.loadInscriptions(state);
+    this.inscriptions.load(state);
     this.updateCanStarEquips();
     observer.post(events.ABYSS_LOADED);
     observer.post(events.ABYSS_BAG_CHANGED);
@@ -183,6 +198,79 @@ export class AbyssEquipModel extends InscriptionStore {
     });
     const spare = this.bagEquips.filter(({ pos, jie }) => jie <= (this.wearEquips[pos]?.jie ?? -1));
     this.starEquips = [...items.filter(({ num }) => num > 0), ...spare];
+  }
+
+  // ---- inscriptions ----
+
+  get allMingwens(): readonly AbyssInscriptionBox[] {
+    return this.inscriptions.allMingwens;
+  }
+  get bagMingwens(): readonly MingWenDetail[] {
+    return this.inscriptions.bagMingwens;
+  }
+  updateMingWens(list: readonly AbyssInscriptionBox[] | null | undefined, mode: number): void {
+    this.inscriptions.updateMingWens(list, mode);
+  }
+  getMingWenDetailInfo(index: number): MingWenDetail | undefined {
+    return this.inscriptions.getMingWenDetailInfo(index);
+  }
+  getMingWenCzInfo(inscription: AbyssInscription, index: number): MingWenDetail {
+    return detailOf(inscription, index);
+  }
+  isCzProHigher(candidate: readonly AbyssEntry[], current: readonly AbyssEntry[]): boolean {
+    return isHigher(candidate, current);
+  }
+  getMwFight(detail: MingWenDetail | undefined): number {
+    return combatOf(detail?.enchants ?? []);
+  }
+  getCzFightNum(entry: AbyssEntry): number {
+    return combatOf([entry]);
+  }
+  /** What one wash takes. */
+  getXLCost(quality: number): Pair | undefined {
+    return costs(common(AbyssConstant.washCosts))[quality - 1];
+  }
+  /** Fusions of this quality that have failed since the last success. */
+  getFailCount(quality: number): number {
+    return this.inscriptions.getFailCount(quality);
+  }
+  /** With `prompt` a full bag offers to resolve some. */
+  isBagFull(extra = 0, prompt = false): boolean {
+    return this.inscriptions.isBagFull(extra, prompt);
+  }
+
+  // ---- pages; holes count from 0 ----
+
+  getUsePageIndex(): number {
+    return this.inscriptions.usePage;
+  }
+  /** With `show` the player is told what is missing. */
+  checkPage2Open(show = true): boolean {
+    return meets('LEVEL', commonNum(AbyssConstant.secondPageLevel), show);
+  }
+  getMingWensByPage(page: number): PagePart[] {
+    return this.inscriptions.getMingWensByPage(page);
+  }
+  /** What sits in the holes of a part; without a page, on the page in use. */
+  getPosMwInfos(pos: number, page?: number): Socketed {
+    return this.inscriptions.getPosMwInfos(pos, page);
+  }
+  /** The part that holds the inscription on the page in use, or -1. */
+  getPosByBagIndex(index: number): number {
+    return this.inscriptions.getPosByBagIndex(index);
+  }
+  /** The inscriptions that may go into a hole. */
+  getMingWensByNoPage(page: number, type: number, pos: number, hole: number): MingWenDetail[] {
+    return this.inscriptions.getMingWensByNoPage(page, type, pos, hole);
+  }
+  getHoleType(hole: number): number {
+    return config.equipHuntingHole.get(hole + 1)?.type ?? 1;
+  }
+  getOpenHoleCost(hole: number): Pair | undefined {
+    return config.equipHuntingHole.get(hole + 1)?.cost[0];
+  }
+  checkOpenHoleRed(hole: number): boolean {
+    return ComUtil.checkItemIsEnough(this.getOpenHoleCost(hole), false);
   }
 
   // ---- holes ----

@@ -10,7 +10,7 @@ import { combatOf, entryRow, filled } from './entries.ts';
 import { entryVo, holeTypeText, propVoOf, skillName } from './entryTexts.ts';
 import { ABYSS_HOLE_WANTED } from './events.ts';
 import type { AbyssEntry, AbyssHoleRow } from './records.ts';
-import { type EquipHuntingInscriptionRow, inscriptionRow } from './tables.ts';
+import { type EquipHuntingInscriptionRow, inscriptionRow, resolvedInto } from './tables.ts';
 
 const limitText = (limit: string) => fill('【{0}】', fill(lanTxt.k_1973, limit));
 
@@ -66,7 +66,7 @@ export class AbyssMingWenTipsView extends View('AbyssMingWenTipsSkin') {
   }
 
   private showRecovery({ id, quality }: EquipHuntingInscriptionRow, costNum: number): void {
-    const gain = abyssEquip.getRecover({ id, costNum })[0]?.value ?? 0;
+    const gain = resolvedInto({ id, costNum })[0]?.value ?? 0;
     const washes = Math.floor(costNum / (abyssEquip.getXLCost(quality)?.value ?? Infinity));
     this.lblRecover.textFlow = costNum > 0 ? fill(lanTxt.k_2375, washes, gain) : fill(lanTxt.k_2388, gain);
   }

@@ -1,16 +1,13 @@
 import { lanTxt, observer } from '#pub';
-import type { AbyssFailInfo, AbyssInscription, AbyssInscriptionBox, AbyssPagePart } from '#protocol/abyss';
+import type { AbyssFailInfo, AbyssInscriptionBox, AbyssPagePart } from '#protocol/abyss';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
-import { costs } from '#core/items/costs';
 import { EquipPosList } from '#core/items/EquipModel';
 import { linkModel } from '#core/jumps/LinkModel';
-import { common, commonNum, config, type Pair } from '#core/tables/config';
-import { ComUtil } from '#core/util/ComUtil';
-import { meets } from '#core/conditions/meets';
+import { commonNum } from '#core/tables/config';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
-import { combatOf, entryOf, isHigher } from './entries.ts';
+import { detailOf } from './entries.ts';
 import {
   INSCRIPTION_PAGE_CHANGED,
   INSCRIPTION_SOCKETED,
@@ -18,7 +15,7 @@ import {
   INSCRIPTIONS_FUSED,
   INSCRIPTIONS_RESOLVED,
 } from './events.ts';
-import type { AbyssEntry, MingWenDetail, PagePart, Socketed } from './records.ts';
+import type { MingWenDetail, PagePart, Socketed } from './records.ts';
 import { AbyssConstant, inscriptionRow } from './tables.ts';
 
 const ListMode = { merge: 1, replace: 2 } as const;
@@ -32,12 +29,14 @@ export class InscriptionStore extends BaseModel {
   bagMingwens: MingWenDetail[] = [];
   private allMingwenDetailDic = new Map<number, MingWenDetail>();
   private pageParts: AbyssPagePart[] = [];
-  private usePage = 0;
+  /** The page in use, 0 or 1. */
+  usePage = 0;
   private fails: readonly AbyssFailInfo[] = [];
 
   // ---- messages ----
 
-  protected loadInscriptions({ boxes, parts, usePage, fails }: Msg<11565>): void {
+  /** Takes over the login message. Its other fields are for the equipment. */
+  load({ boxes, parts, usePage, fails }: Msg<11565>): void {
     this.pageParts = parts ?? [];
     this.usePage = usePage;
     this.fails = fails ?? [];
@@ -75,7 +74,7 @@ export class InscriptionStore extends BaseModel {
     }
     this.allMingwenDetailDic = new Map();
     for (const { index, inscription } of this.allMingwens) {
-      if (inscription) this.allMingwenDetailDic.set(index, this.getMingWenCzInfo(inscription, index));
+      if (inscription) this.allMingwenDetailDic.set(index, detailOf(inscription, index));
     }
     this.filtersBagMingwens();
   }
@@ -84,40 +83,13 @@ export class InscriptionStore extends BaseModel {
     this.bagMingwens = this.details.filter(({ index }) => !socketed.has(index));
   }
 
-  // ---- inscriptions ----
+  // ---- the bag ----
 
   get details(): MingWenDetail[] {
     return [...this.allMingwenDetailDic.values()];
   }
   getMingWenDetailInfo(index: number): MingWenDetail | undefined {
     return this.allMingwenDetailDic.get(index);
-  }
-  getMingWenCzInfo({ id, costNum, enchants, backEnchants }: AbyssInscription, index: number): MingWenDetail {
-    return {
-      command: 'AbyssMingWen',
-      id,
-      index,
-      costNum,
-      enchants: (enchants ?? []).map(entryOf),
-      refreshEnchants: (backEnchants ?? []).map(entryOf),
-    };
-  }
-  isCzProHigher(candidate: readonly AbyssEntry[], current: readonly AbyssEntry[]): boolean {
-    return isHigher(candidate, current);
-  }
-  getMwFight(detail: MingWenDetail | undefined): number {
-    return combatOf(detail?.enchants ?? []);
-  }
-  getCzFightNum(entry: AbyssEntry): number {
-    return combatOf([entry]);
-  }
-  /** What one wash takes. */
-  getXLCost(quality: number): Pair | undefined {
-    return costs(common(AbyssConstant.washCosts))[quality - 1];
-  }
-  /** What resolving gives back. */
-  getRecover({ id, costNum = 0 }: { id: number; costNum?: number }): Pair[] {
-    return ComUtil.convertFormulaKVData(inscriptionRow({ id })?.recover, { INS_COST: costNum });
   }
   /** Fusions of this quality that have failed since the last success. */
   getFailCount(quality: number): number {
@@ -139,13 +111,6 @@ export class InscriptionStore extends BaseModel {
 
   // ---- pages; holes count from 0 ----
 
-  getUsePageIndex(): number {
-    return this.usePage;
-  }
-  /** With `show` the player is told what is missing. */
-  checkPage2Open(show = true): boolean {
-    return meets('LEVEL', commonNum(AbyssConstant.secondPageLevel), show);
-  }
   getMingWensByPage(page: number): PagePart[] {
     return EquipPosList.map((pos) => ({ pos, inscriptions: this.indicesIn(page, pos) }));
   }
@@ -159,16 +124,6 @@ export class InscriptionStore extends BaseModel {
   getPosByBagIndex(index: number): number {
     return EquipPosList.find((pos) => index >= 0 && this.indicesIn(this.usePage, pos).includes(index)) ?? -1;
   }
-  getHoleType(hole: number): number {
-    return config.equipHuntingHole.get(hole + 1)?.type ?? 1;
-  }
-  getOpenHoleCost(hole: number): Pair | undefined {
-    return config.equipHuntingHole.get(hole + 1)?.cost[0];
-  }
-  checkOpenHoleRed(hole: number): boolean {
-    return ComUtil.checkItemIsEnough(this.getOpenHoleCost(hole), false);
-  }
-
   /** What may go into a hole: of its type, not on this page yet, and of no kind that the part's other holes have. */
   getMingWensByNoPage(page: number, type: number, pos: number, hole: number): MingWenDetail[] {
     const used = new Set(this.getMingWensByPage(page).flatMap(({ inscriptions }) => inscriptions));

@@ -5,7 +5,7 @@ import { type ResolveKind, ResolveView } from '#common/frame/ResolveView';
 import { abyssEquip } from './AbyssEquipModel.ts';
 import { INSCRIPTIONS_RESOLVED } from './events.ts';
 import type { MingWenDetail } from './records.ts';
-import { qualityOf } from './tables.ts';
+import { qualityOf, resolvedInto } from './tables.ts';
 
 /** Before inscriptions of this quality or a higher one are resolved, the player is asked once more. */
 const RARE = 5;
@@ -17,7 +17,7 @@ const inscriptions: ResolveKind<MingWenDetail & { select: boolean }> = {
       .map((info) => ({ ...info, select: false }))
       .sort((a, b) => qualityOf(a) - qualityOf(b)),
   qualityOf,
-  yieldOf: (info) => abyssEquip.getRecover(info),
+  yieldOf: resolvedInto,
   async resolve(chosen) {
     if (chosen.some((info) => qualityOf(info) >= RARE) && !(await ui.ask(lanTxt.abyssResolveRare)))
       return false;

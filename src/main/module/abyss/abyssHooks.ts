@@ -18,7 +18,7 @@ tipsOfType.add(GridType.inscription, 'AbyssMingWenTipsView');
 
 bagSources.add(BagOption.Equip_Abyss, { list: () => abyssEquip.bagEquips });
 bagSources.add(BagOption.Treasure_MingWen, {
-  list: () => abyssEquip.details,
+  list: () => abyssEquip.inscriptions.details,
   resolveView: 'MingWenResolveView',
 });
 bagModel.isInscriptionWorn = (index) => abyssEquip.getPosByBagIndex(index) >= 0;

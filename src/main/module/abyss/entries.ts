@@ -1,9 +1,9 @@
-import type { AbyssEnchantInfo } from '#protocol/abyss';
+import type { AbyssEnchantInfo, AbyssInscription } from '#protocol/abyss';
 import type { KVData } from '#core/items/costs';
 import { PropUtil } from '#core/player/PropUtil';
 import { config } from '#core/tables/config';
 import { passiveRow } from '#battle/skill/rows';
-import type { AbyssEntry, Socketed } from './records.ts';
+import type { AbyssEntry, MingWenDetail, Socketed } from './records.ts';
 import type { EquipHuntingEntryRow } from './tables.ts';
 
 export type Props = KVData<string, number>[];
@@ -16,6 +16,19 @@ export function entryOf({ id, value }: AbyssEnchantInfo): AbyssEntry {
   const skillId = config.equipHuntingEntry.get(id)?.skill;
   return { enchantId: id, propValue: value, ...(skillId ? { skillId, skillLv: value } : {}) };
 }
+
+/** An inscription with its place in the bag, as screens read it. */
+export const detailOf = (
+  { id, costNum, enchants, backEnchants }: AbyssInscription,
+  index: number,
+): MingWenDetail => ({
+  command: 'AbyssMingWen',
+  id,
+  index,
+  costNum,
+  enchants: (enchants ?? []).map(entryOf),
+  refreshEnchants: (backEnchants ?? []).map(entryOf),
+});
 
 /** The entries without the empty slots. */
 export const filled = (entries: readonly AbyssEntry[] = []): AbyssEntry[] => entries.filter(entryRow);

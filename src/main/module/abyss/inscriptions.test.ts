@@ -53,10 +53,10 @@ test('empty slots and unknown places harm neither the list nor the dots', () => 
   game.player.send(11559, { boxes: [count, 999].map((index) => ({ index, inscription: null })) });
   setAttack(0);
   expect([abyssEquip.allMingwens.length, abyssEquip.allMingwens[0]!.index]).toEqual([count - 1, 1]);
-  expect([abyssEquip.checkMwPosIndexRed(0, 1, 1), abyssEquip.getMwFight(abyssEquip.details[0])]).toEqual([
-    true,
-    0,
-  ]);
+  expect([
+    abyssEquip.checkMwPosIndexRed(0, 1, 1),
+    abyssEquip.getMwFight(abyssEquip.inscriptions.details[0]),
+  ]).toEqual([true, 0]);
 });
 
 test('holes open in order, and the chosen inscription goes into the selected one', () => {
@@ -180,8 +180,8 @@ test('a fusion turns three spare inscriptions into one, but takes none from a ho
   netSender.c_11564([3, 4, 5]);
   expect(abyssEquip.allMingwens).toHaveLength(count);
   netSender.c_11564(abyssEquip.bagMingwens.slice(0, 3).map(({ index }) => index));
-  expect([abyssEquip.allMingwens.length, inscriptionRow(abyssEquip.details.at(-1)!)!.quality]).toEqual([
-    count - 2,
-    3,
-  ]);
+  expect([
+    abyssEquip.allMingwens.length,
+    inscriptionRow(abyssEquip.inscriptions.details.at(-1)!)!.quality,
+  ]).toEqual([count - 2, 3]);
 });

@@ -1,5 +1,6 @@
 import { config, type Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
+import { ComUtil } from '#core/util/ComUtil';
 
 export interface EquipHuntingRow extends Row {
   readonly pos: number;
@@ -94,3 +95,7 @@ export const inscriptionRow = ({ id }: { id: number }): EquipHuntingInscriptionR
   config.equipHuntingInscription.get(id);
 
 export const qualityOf = (inscription: { id: number }): number => inscriptionRow(inscription)?.quality ?? 0;
+
+/** The items that a player gets for resolving an inscription. `costNum` is what he has spent on washing it. */
+export const resolvedInto = ({ id, costNum = 0 }: { id: number; costNum?: number }): Pair[] =>
+  ComUtil.convertFormulaKVData(inscriptionRow({ id })?.recover, { INS_COST: costNum });

@@ -4,6 +4,7 @@ import type { AbyssBossInfo, AbyssReminder } from '#protocol/abyssBoss';
 import type { BossDamage, BossOwner } from '#protocol/boss';
 import type { FightBuff } from '#protocol/scene';
 import type { Msg } from '#protocol/wire';
+import { BaseModel } from '#core/BaseModel';
 import { fightModel } from '#battle/FightModel';
 import { bossResult } from '#battle/result/bossResult';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -48,6 +49,7 @@ import {
 } from './events.ts';
 import { ABYSS_CHALLENGES, BossStatus, BREACH_BUFF } from './ids.ts';
 import { type AbyssLayer, makeLayers, missingForLayer } from './layers.ts';
+import type { AbyssGoalRow } from './tables.ts';
 
 export const ABYSS_PLAYS: readonly number[] = [Play.abyss, Play.crossAbyss];
 
@@ -57,7 +59,8 @@ const BESIDE = 110;
 const HELPS = 1;
 
 /** The bosses of the abyss, which stand on the world maps of its layers. */
-export class AbyssBossModel extends AbyssTaskModel {
+export class AbyssBossModel extends BaseModel {
+  readonly task = new AbyssTaskModel();
   readonly aybssBuffId = BREACH_BUFF;
   bossList: AbyssBossInfo[] | undefined;
   /** When the next challenge comes back; 0 while none is missing. */
@@ -98,7 +101,6 @@ export class AbyssBossModel extends AbyssTaskModel {
   }
 
   override bindRedCheck(): void {
-    super.bindRedCheck();
     redMgr.bindCheck(
       AbyssRed.page,
       [
@@ -111,6 +113,49 @@ export class AbyssBossModel extends AbyssTaskModel {
       ],
       () => this.hasChallenge || this.getAbyssSvrRed(),
     );
+  }
+
+  // ---- the task of the whole server ----
+
+  get serverScore(): number {
+    return this.task.serverScore;
+  }
+  get reachRwdList(): readonly AbyssGoalRow[] {
+    return this.task.reachRwdList;
+  }
+  get submIds(): readonly number[] {
+    return this.task.submIds;
+  }
+  get submitWarn(): boolean {
+    return this.task.submitWarn;
+  }
+  set submitWarn(v: boolean) {
+    this.task.submitWarn = v;
+  }
+  get loginRed(): boolean {
+    return this.task.loginRed;
+  }
+  set loginRed(v: boolean) {
+    this.task.loginRed = v;
+  }
+  get nextFlushTime(): number {
+    return this.task.nextFlushTime;
+  }
+  get bossPoint(): AbyssTaskModel['bossPoint'] {
+    return this.task.bossPoint;
+  }
+  get isAttackCityBoss(): boolean {
+    return this.task.isAttackCityBoss;
+  }
+  hasGetRwd(goalId: number): boolean {
+    return this.task.hasGetRwd(goalId);
+  }
+  /** With `show` the player is told what he lacks. */
+  checkAbyssTaskOpen(show = false): boolean {
+    return this.task.checkAbyssTaskOpen(show);
+  }
+  getAbyssSvrRed(): boolean {
+    return this.task.getAbyssSvrRed();
   }
 
   // ---- layers ----

@@ -36,7 +36,7 @@ export class AbyssReachGridView extends View('AbyssReachGridSkin') {
     const goal = config.abyssTaskReward.get(this.goal?.id);
     if (!goal) return;
     const isReached = abyssModel.serverScore >= goal.needNumber;
-    if (isReached && !abyssModel.hasGetRwd(goal.id)) abyssModel.claim(goal.id);
+    if (isReached && !abyssModel.hasGetRwd(goal.id)) abyssModel.task.claim(goal.id);
     else linkModel.linkItemTips(gridModel.getGridVo(goal.reward[0]));
   }
 }

@@ -63,14 +63,15 @@ export class AbyssServerBossView extends View('AbyssServerBossSkin') {
   }
 
   private draw(): void {
-    const { serverScore, taskScore, taskRank, ranks, reachRwdList, nextFlushTime, taskEndTime } = abyssModel;
+    const { serverScore, ownScore, ownGuildPlace, ranks, reachRwdList, nextFlushTime, endTime } =
+      abyssModel.task;
     this.txtServerScore.text = StringUtil.getDigitString(serverScore);
     for (const [i, cell] of this.goals.entries()) cell.setData(reachRwdList[i]!);
     this.pBar.setValue(reachedOf(serverScore), this.goals.length, false, false);
-    this.txtScore.textFlow = fill(lanTxt.abyssOwnScore, StringUtil.getDigitString(taskScore));
-    this.txtMyRank.textFlow = fill(lanTxt.abyssOwnRank, taskRank || lanTxt.abyssNoRank);
+    this.txtScore.textFlow = fill(lanTxt.abyssOwnScore, StringUtil.getDigitString(ownScore));
+    this.txtMyRank.textFlow = fill(lanTxt.abyssOwnRank, ownGuildPlace || lanTxt.abyssNoRank);
     this.rankLst.setDataArr(ranks.map((score, i) => ({ ...score, rank: i + 1 })));
-    countDownTo(this.txtTime, taskEndTime, lanTxt.abyssTaskEnds, () => {});
+    countDownTo(this.txtTime, endTime, lanTxt.abyssTaskEnds, () => {});
     if (nextFlushTime) countDownTo(this.txtOpenTxt, nextFlushTime, lanTxt.abyssBossComes, () => {});
     else this.txtOpenTxt.textFlow = markup(lanTxt.abyssBossStands);
     this.btnGan.enabled = !nextFlushTime;
@@ -99,7 +100,7 @@ export class AbyssServerBossView extends View('AbyssServerBossSkin') {
     if (moduleId) jumpForItem(moduleId, abyssModel.submIds[0]!);
   }
   private submit(): void {
-    if (abyssModel.hasToSubmit) request(4351).c_4352();
+    if (abyssModel.task.hasToSubmit) request(4351).c_4352();
     else ui.showMsg(lanTxt.abyssNothingToSubmit);
   }
   private challenge(): void {
@@ -135,7 +136,7 @@ export class AbyssBossServerRankRender extends Row('AbyssBossServerRankRenderSki
 export class AbyssBossRankRwdView extends View('AbyssBossRankRwdSkin') {
   override onOpen(): void {
     this.rwdList.setDataArr(config.abyssTaskRank.list);
-    countDownTo(this.txtTime, abyssModel.taskEndTime, lanTxt.abyssTaskEnds, () => {});
+    countDownTo(this.txtTime, abyssModel.task.endTime, lanTxt.abyssTaskEnds, () => {});
   }
 }
 

@@ -16,7 +16,7 @@ import type { AbyssGoalRow } from './tables.ts';
 export const AbyssRed = { goal: 363, task: 2008, page: 181 } as const;
 
 /** The task of the whole server: its score and goals, what players hand in, and the boss that comes for it. */
-export abstract class AbyssTaskModel extends BaseModel {
+export class AbyssTaskModel extends BaseModel {
   serverScore = 0;
   submIds: readonly number[] = [];
   /** When the server's boss comes next; 0 while the boss stands at `bossPoint` in the main city. */
@@ -28,11 +28,12 @@ export abstract class AbyssTaskModel extends BaseModel {
   submitWarn = false;
   /** Whether the player has looked at the task since his login. */
   loginRed = false;
-  taskEndTime = 0;
-  /** The player's own score. */
-  taskScore = 0;
-  /** The place of the player's guild. */
-  taskRank = 0;
+  endTime = 0;
+  /** What the player has added to the server's score. */
+  ownScore = 0;
+  /** The place of the player's guild in `ranks`; 0 for none. */
+  ownGuildPlace = 0;
+  /** The guilds with the highest scores. */
   ranks: readonly AbyssGuildScore[] = [];
   private claimed: readonly number[] = [];
 
@@ -55,11 +56,11 @@ export abstract class AbyssTaskModel extends BaseModel {
 
   n_4351({ endTime, claimed, ranks, score, rank, ...state }: Msg<4351>): void {
     Object.assign(this, state);
-    this.taskEndTime = endTime;
+    this.endTime = endTime;
     this.claimed = claimed;
     this.ranks = ranks ?? [];
-    this.taskScore = score;
-    this.taskRank = rank;
+    this.ownScore = score;
+    this.ownGuildPlace = rank;
     observer.post(ABYSS_TASK_CHANGED);
   }
   n_4357({ id }: Msg<4357>): void {
@@ -73,9 +74,7 @@ export abstract class AbyssTaskModel extends BaseModel {
 
   /** With `show` the player is told what he lacks. */
   checkAbyssTaskOpen(show = false): boolean {
-    return (
-      ModuleOpenUtil.checkModuleOpenById(Module.abyssTask, show) && this.taskEndTime > svrTmModel.serverTime
-    );
+    return ModuleOpenUtil.checkModuleOpenById(Module.abyssTask, show) && this.endTime > svrTmModel.serverTime;
   }
 
   hasGetRwd(goalId: number): boolean {

@@ -330,7 +330,7 @@ test('a goal is claimed exactly at its score, and described before and after', (
   const view = ui.popup(AbyssServerBossView);
   const [first, , third] = view.itemGrp.children as unknown as AbyssServerBossView['goals'];
   expect(redMgr.getKeyState(363, 1)).toBe(true);
-  abyssModel.serverScore = 10_000;
+  abyssModel.task.serverScore = 10_000;
   const gold = countOf(game.player, 1);
   for (const cell of [third!, first!, first!]) game.tap(cell.rwdGrid);
   expect([
@@ -372,7 +372,7 @@ test('what the player hands in raises the score, his guild and all', () => {
   const worth =
     10 * countOf(game.player, 1060) + 30 * countOf(game.player, 1061) + 100 * countOf(game.player, 1062);
   game.tap(view.btnSubmit);
-  expect([abyssModel.serverScore - before, abyssModel.taskScore, countOf(game.player, 1060)]).toEqual([
+  expect([abyssModel.serverScore - before, abyssModel.task.ownScore, countOf(game.player, 1060)]).toEqual([
     worth,
     worth,
     0,
