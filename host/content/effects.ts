@@ -40,8 +40,8 @@ const part = (tone: ToneName, show: ShowName, { loop, dir }: Loop, more: Part): 
 // ---- parts of which effects are made ----
 
 /** The caster's blade, with its facing. */
-const slash = (tone: ToneName, delay = BLOW - 110, more: Part = {}): Part =>
-  part(tone, 'slash', { dir: DIRECTIONS }, { effOwnerType: 1, layer: SELF, delay, ...more });
+const slash = (tone: ToneName, delay = BLOW - 110): Part =>
+  part(tone, 'slash', { dir: DIRECTIONS }, { effOwnerType: 1, layer: SELF, delay });
 /** On each target, at the middle of its body. */
 const hit = (tone: ToneName, delay = BLOW, more: Part = {}): Part =>
   part(tone, 'hit', {}, { effOwnerType: 2, layer: OVER, offy: '-50', offYType: 1, delay, ...more });

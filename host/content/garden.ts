@@ -107,7 +107,7 @@ const held = (id: number): Messages => ({
     },
   },
 });
-const picking = (type: number, more: Partial<Picking> = {}): Picking => ({
+const picking = (type: number): Picking => ({
   type,
   time: clock.now - type * MINUTE,
   ownerId: friend.id,
@@ -117,7 +117,6 @@ const picking = (type: number, more: Partial<Picking> = {}): Picking => ({
   flowerType: type,
   recordTime: clock.now + HOUR,
   gods: [1, 5, 9],
-  ...more,
 });
 const units = (...ids: number[]) => ({
   type: 0,

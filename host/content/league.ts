@@ -203,9 +203,9 @@ const teams = [1, 2, 3].map((teamId) => ({
 }));
 
 /** A moment in the week of Monday, 9 June 2025, in this machine's time zone. */
-const at = (day: number, hour: number, minute = 0) => ({
+const at = (day: number, hour: number) => ({
   n_1015: {
-    time: new Date(2025, 5, 8 + day, hour, minute).getTime(),
+    time: new Date(2025, 5, 8 + day, hour).getTime(),
     zone: 8,
     openTime: new Date(2025, 4, 1).getTime(),
     operatorTime: 0,

@@ -113,8 +113,9 @@ interface Measured {
   lost: number;
   /** The files that have arrived in this time. */
   loads: readonly Load[];
-  /** The processor time for the page, and its longest task, during which nothing on the screen moves. */
+  /** The seconds for which the page used the processor. */
   work: number;
+  /** The seconds of the page's longest task, during which nothing on the screen moves. */
   longest: number;
 }
 
@@ -257,7 +258,7 @@ async function returning(browser: Browser, root: string): Promise<Row> {
   return timed('a returning player, from the start button to his hero in the world', world, 10, bare);
 }
 
-/** The same on a fast connection, where only the processor takes time. */
+/** A late-game player who returns on a slow phone with a fast connection, so that only the processor takes time. */
 async function slowPhone(browser: Browser, root: string): Promise<Row[]> {
   const phone = await Phone.take(browser);
   await openLogin(phone, `${root}?profile=late&${account()}`);

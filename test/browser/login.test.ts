@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { IN_WORLD, PlayerPage, SERVER_CHOSEN } from './PlayerPage.ts';
 import { happen, openGame } from './page.ts';
 
-/** The dialogs are tested without WebGL, which is faster here, and the game has to start on such devices, too. */
+// Most of these tests draw without WebGL. That is faster here, and shows that the game also starts on such devices.
 
 /** Long enough for machines that are busy with other things. */
 const PATIENCE = 180_000;

@@ -28,13 +28,13 @@ function rankOf(id: number | undefined): number {
   return row ? row.stage * 10 + row.quality : 0;
 }
 
-/** Gives pieces, or takes them with a negative `change`. Bosses drop them under the codes 298 and 299. */
-function changeAbyssEquip(player: Player, id: number, star: number, change: number, code = 0): void {
+/** Gives pieces, or takes them with a negative `change`. */
+function changeAbyssEquip(player: Player, id: number, star: number, change: number): void {
   const state = stateOf(player);
   const old = state.bag.find((piece) => piece.id === id && piece.star === star);
   const piece: AbyssEquipInfo = { id, star, num: (old?.num ?? 0) + change };
   state.bag = [...state.bag.filter((other) => other !== old), piece].filter(({ num }) => num > 0);
-  player.send(11566, { code, equips: [piece] });
+  player.send(11566, { code: 0, equips: [piece] });
 }
 
 const stacksOf = (player: Player, id: number) => stateOf(player).bag.filter((piece) => piece.id === id);

@@ -174,12 +174,12 @@ export class Rooms {
     else clock.after(READ, () => this.join(room, person));
   }
   /** Lets robots with a room of their own invite the player. */
-  wanted(player: Player, gradeId = 0): void {
+  wanted(player: Player): void {
     const { id } = roleOf(player);
     const friends = everyone(player).filter((one) => one.id !== id && !playerOf(this.world, one.id));
     const members = friends.slice(0, TEAM_SIZE - 1);
     if (this.of(player) || !isFree(player) || members.length < TEAM_SIZE - 1) return;
-    const room = this.make(members, gradeId);
+    const room = this.make(members, 0);
     this.rules.invite(player, room, members[0]!);
   }
 

@@ -3,8 +3,7 @@ import { pageOf, type Sample, sample } from './flow.ts';
 
 const called = (is: string, w: number, h: number, method: string, ...args: readonly unknown[]): Sample =>
   sample(w, h, { is, calls: { [method]: args } });
-const layout = (skin: SkinName, w: number, h: number, more: object = {}): Sample =>
-  sample(w, h, { is: 'Component', skin, ...more });
+const layout = (skin: SkinName, w: number, h: number): Sample => sample(w, h, { is: 'Component', skin });
 
 const ranks = [1, 2, 3, 4, 12, 108, '4,10', '11,50', '101,200', '1001,2000'];
 

@@ -1,8 +1,7 @@
 import { pageOf, type Sample, sample } from './flow.ts';
 
 const PITCH = 104;
-const cell = (data: unknown, more: object = {}): Sample =>
-  sample(PITCH - 14, 108, { is: 'GridTipsItemView', data, ...more });
+const cell = (data: unknown): Sample => sample(PITCH - 14, 108, { is: 'GridTipsItemView', data });
 
 /** An item record for kinds whose tables belong to features. */
 const record = (type: number, cfg: object, more: object = {}): object => ({

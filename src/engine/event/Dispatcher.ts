@@ -88,10 +88,6 @@ export class Dispatcher implements EventSource {
     return this.listeners?.has(type) ?? false;
   }
 
-  /** How many listen to the type. */
-  listenersOf(type: EventType): number {
-    return this.listeners?.count(type) ?? 0;
-  }
   /** The number of listeners, for leak checks. */
   get listenerCount(): number {
     return this.listeners?.size ?? 0;

@@ -51,10 +51,6 @@ export class Listeners {
     return this.lists.has(type);
   }
 
-  count(type: EventType): number {
-    return this.lists.get(type)?.entries.length ?? 0;
-  }
-
   get size(): number {
     let n = 0;
     for (const list of this.lists.values()) n += list.entries.length;

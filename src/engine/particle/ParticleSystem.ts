@@ -73,11 +73,6 @@ export class ParticleSystem extends DisplayObject {
     };
   }
 
-  /** Particles in the air. */
-  get count(): number {
-    return this.live.length;
-  }
-
   start(): void {
     this.emitting = true;
     this.emittingMs = this.due = 0;

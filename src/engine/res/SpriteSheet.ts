@@ -43,10 +43,6 @@ export class SpriteSheet {
     return texture;
   }
 
-  get names(): string[] {
-    return Object.keys(this.data.frames);
-  }
-
   dispose(): void {
     for (const font of this.madeFonts.values()) font.dropCharacters();
     for (const texture of this.made.values()) texture.destroy(false);

@@ -31,10 +31,6 @@ export class SkeletonRuntime {
     }
   }
 
-  has(name: string): boolean {
-    return !!this.entries.get(name)?.skeleton;
-  }
-
   /** A new display, or null while there is no skeleton of that name. */
   build(name: string): Armature | null {
     const entry = this.entries.get(name);

@@ -244,9 +244,6 @@ export class Label extends DisplayObject implements TextSource {
   get numLines(): number {
     return this.textLayout.lines.length;
   }
-  get lineHeights(): number[] {
-    return this.textLayout.lines.map((line) => line.height);
-  }
   get lineWidths(): number[] {
     return this.textLayout.lines.map((line) => line.width);
   }

@@ -43,7 +43,7 @@ test('lines are as high as their largest letters and keep their distance', () =>
     { text: '尾' },
   ];
   Object.assign(label, { textFlow: flow, lineSpacing: 4, letterSpacing: 2 });
-  expect(label.lineHeights).toEqual([30, 20, 20]);
+  expect(label.textLayout.lines.map(({ height }) => height)).toEqual([30, 20, 20]);
   expect(label.lineWidths).toEqual([14 + 2 + 30, 0, 20]);
   expect([label.textWidth, label.textHeight]).toEqual([46, 78]);
 });

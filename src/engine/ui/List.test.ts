@@ -83,22 +83,16 @@ test("a tap selects the row, whose own event comes with its item, and then comes
   ]);
 });
 
-test('rows follow the collection and keep their place in the selection', () => {
+test('refreshed rows keep the selection, other items end it', () => {
   const list = listOf(3);
   const data = list.dataProvider!;
   list.selectedIndex = 1;
-  data.addItemAt({ name: 'new' }, 0);
-  data.removeItemAt(1);
-  data.replaceItemAt({ name: 'other' }, 2);
-  expect(Row.drawn).toEqual(['new', 'other']);
-  expect(names(list)).toEqual(['new', 'n1', 'other']);
-  expect(list.children.map((r) => [(r as Row).itemIndex, (r as Row).selected])).toEqual([
-    [0, false],
-    [1, true],
-    [2, false],
-  ]);
+  data.source[2]!.name = 'other';
+  data.refresh();
+  expect(names(list)).toEqual(['n0', 'n1', 'other']);
+  expect((list.children as Row[]).map(({ selected }) => selected)).toEqual([false, true, false]);
   data.source = items(2);
-  expect([names(list), list.selectedIndex, Row.made]).toEqual([['n0', 'n1'], -1, 4]);
+  expect([names(list), list.selectedIndex, Row.made]).toEqual([['n0', 'n1'], -1, 3]);
 });
 
 test('class and layout of the rows can change at any time', () => {
@@ -223,9 +217,13 @@ test('rows of a long list out of view are not drawn, unless a tween brings them 
 });
 
 test('whatever happens to it, a recycling list shows the same rows as one that keeps them all', () => {
+  const rename = ({ dataProvider: data }: List<Item>, at: number): void => {
+    if (data?.source[at]) data.source[at].name = 'renamed';
+    data?.refresh();
+  };
   const step = fc.oneof(
     fc.record({ do: fc.constant('scroll'), at: fc.nat(1500) }),
-    fc.record({ do: fc.constantFrom('fill', 'add', 'remove', 'select', 'update'), at: fc.nat(40) }),
+    fc.record({ do: fc.constantFrom('fill', 'select', 'rename'), at: fc.nat(40) }),
   );
   const shown = (list: List<Item>) =>
     (list.children as Row[])
@@ -237,13 +235,10 @@ test('whatever happens to it, a recycling list shows the same rows as one that k
       const lists = [listOf(10), listOf(10, true)];
       for (const { do: what, at } of steps) {
         for (const list of lists) {
-          const data = list.dataProvider!;
           if (what === 'scroll') list.scrollV = Math.min(at, Math.max(0, list.contentHeight - 200));
           else if (what === 'fill') list.setDataArr(items(at));
-          else if (what === 'add') data.addItemAt({ name: `new${at}` }, at);
-          else if (what === 'remove') data.removeItemAt(at);
           else if (what === 'select') list.selectedIndex = at;
-          else data.replaceItemAt({ name: `other${at}` }, at);
+          else rename(list, at);
         }
         stepFrame();
       }

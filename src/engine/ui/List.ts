@@ -145,14 +145,14 @@ export class List<T = unknown> extends Group {
   }
 
   /** Adds a row for this item, a used one if there is any. */
-  takeRow(index: number, at = this.kept.length): Row {
+  takeRow(index: number): Row {
     const row = this.spare.pop() ?? this.newRow();
     if (row instanceof ItemRenderer) row.expect(this.items?.getItemAt(index));
     placeRow(row, index);
     // A row that asks for a size while it is added or filled lays out the list, which must know it by then.
     this.virtual?.rows.set(index, row);
-    this.kept.splice(at, 0, row);
-    this.addChildAt(row, at);
+    this.kept.push(row);
+    this.addChildAt(row, this.kept.length - 1);
     this.fillRow(row, index);
     return row;
   }
@@ -210,17 +210,9 @@ export class List<T = unknown> extends Group {
     }
   }
 
-  private itemsChanged({ data: { kind, index } }: GameEvent<ListChange>): void {
-    if (kind === 'reset') this.chosen = -1;
-    else if (kind === 'remove' && this.chosen === index) this.chosen = -1;
-    else if (kind === 'remove' && this.chosen > index) this.chosen--;
-    else if (kind === 'add' && this.chosen >= index) this.chosen++;
-
-    if (this.virtual || kind === 'reset' || kind === 'refresh') return this.refill();
-    if (kind === 'update') return this.fillRow(this.kept[index]!, index);
-    if (kind === 'add') this.takeRow(index, index);
-    else this.dropRow(this.kept[index]!);
-    for (let i = index; i < this.kept.length; i++) placeRow(this.kept[i]!, i);
+  private itemsChanged({ data: change }: GameEvent<ListChange>): void {
+    if (change === 'reset') this.chosen = -1;
+    this.refill();
   }
 
   // ---- selection ----

@@ -1,13 +1,10 @@
 import { Ev } from '../display/types.ts';
 import { Dispatcher } from '../event/Dispatcher.ts';
 
-/** A change of a collection: `reset` is another source, `refresh` means the same items with other contents. */
-export interface ListChange {
-  kind: 'reset' | 'refresh' | 'add' | 'remove' | 'update';
-  index: number;
-}
+/** A change of a collection: after `reset` it has other items, after `refresh` the same ones with new contents. */
+export type ListChange = 'reset' | 'refresh';
 
-/** The items of a list. The list follows every change that is made through here. */
+/** The items of a list, which draws them again after each change. */
 export class ListCollection<T = unknown> extends Dispatcher {
   private items: T[];
 
@@ -21,7 +18,7 @@ export class ListCollection<T = unknown> extends Dispatcher {
   }
   set source(v: readonly T[] | null | undefined) {
     this.items = (v ?? []) as T[];
-    this.tell('reset');
+    this.post(Ev.CHANGE, 'reset' satisfies ListChange);
   }
   get length(): number {
     return this.items.length;
@@ -34,28 +31,8 @@ export class ListCollection<T = unknown> extends Dispatcher {
     return this.items.indexOf(item);
   }
 
-  addItemAt(item: T, index: number): void {
-    index = Math.max(0, Math.min(index, this.items.length));
-    this.items.splice(index, 0, item);
-    this.tell('add', index);
-  }
-  removeItemAt(index: number): T | undefined {
-    if (index < 0 || index >= this.items.length) return undefined;
-    const [item] = this.items.splice(index, 1);
-    this.tell('remove', index);
-    return item;
-  }
-  replaceItemAt(item: T, index: number): void {
-    if (index < 0 || index >= this.items.length) return;
-    this.items[index] = item;
-    this.tell('update', index);
-  }
   /** Draws every row again. */
   refresh(): void {
-    this.tell('refresh');
-  }
-
-  private tell(kind: ListChange['kind'], index = -1): void {
-    this.post(Ev.CHANGE, { kind, index } satisfies ListChange);
+    this.post(Ev.CHANGE, 'refresh' satisfies ListChange);
   }
 }

@@ -34,6 +34,7 @@ const press = () => top()!.btnConnect.post(Ev.TAP);
 
 test('the dialog covers the stage and takes the place of the spinner', () => {
   const others = uiTweens.count;
+  const { listenerCount } = stage;
   dialogs.showConnect(2);
   stepFrame();
   expect([stage.numChildren, dialogs.type, uiTweens.count - others]).toEqual([1, 0, 1]);
@@ -49,7 +50,7 @@ test('the dialog covers the stage and takes the place of the spinner', () => {
   expect(middle).toEqual({ x: stage.stageWidth / 2, y: stage.stageHeight / 2 + 19 });
   expect(stage.hit(middle.x, middle.y + 20)).toBe(alert.btnConnect);
   dialogs.hideAlert();
-  expect([stage.numChildren, dialogs.type, stage.listenersOf(Ev.RESIZE)]).toEqual([0, 0, 1]);
+  expect([stage.numChildren, dialogs.type, stage.listenerCount]).toEqual([0, 0, listenerCount]);
   Tween.removeTweens(alert);
 });
 

@@ -34,10 +34,6 @@ export class NoticeView extends QufuPopup {
     dialogLayer.addChild(this);
   }
 
-  hide(): void {
-    this.removeSelf();
-  }
-
   private showText({ text }: Notice): void {
     this.txtNotice.textFlow = HtmlUtil.getHtmlStr(text);
   }

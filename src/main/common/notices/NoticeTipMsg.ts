@@ -30,9 +30,6 @@ export class NoticeTipMsgItem extends Group {
     this.label.textFlow = HtmlUtil.getHtmlStr(v);
     this.label.textAlign = this.label.numLines > 1 ? 'left' : 'center';
   }
-  get isCentred(): boolean {
-    return this.label.textAlign === 'center';
-  }
 }
 
 /** A stack of notices, in which each new one pushes the older ones up. It closes with the last of them. */

@@ -166,7 +166,7 @@ test('newer notices push the older ones up; the stack ends with the last', () =>
   run(350);
   const items = stack.children as NoticeTipMsgItem[];
   const [one, long, three] = items as [NoticeTipMsgItem, NoticeTipMsgItem, NoticeTipMsgItem];
-  expect(items.map((item) => item.isCentred)).toEqual([true, false, true]);
+  expect(items.map((item) => item['label'].textAlign)).toEqual(['center', 'left', 'center']);
   expect([three.y, long.y, one.y]).toEqual([0, -three.height - 5, -three.height - long.height - 10]);
   run(2450);
   expect(stack.numChildren).toBe(2);

@@ -51,8 +51,6 @@ const NOT_MET = '#ff0c0c';
 /** The conditions that tables can set: their names, the player's values, and the texts that explain them. */
 export class ConditionModel extends BaseModel {
   conditionMap: Readonly<Partial<Record<ConditionKey, ConditionEntry>>> = {};
-  /** Features register the values that they own: `provide('FLEVEL', () => familyModel.level)`. */
-  readonly provide = conditionValues.add.bind(conditionValues);
   /** Returns the name of a god book; set by the god books' model. */
   godBookName: (id: number) => string | undefined = () => undefined;
 

@@ -13,16 +13,16 @@ export const price = <const I extends string, const L extends string>(icon: I, l
   ] as const;
 
 /** The icon of a piece in the frame of its quality. A tap opens the tip. */
-export const framed = <const P extends object>(place: P, size = 100) =>
+export const framed = <const P extends object>(place: P) =>
   ({
     is: 'group',
     id: 'grpIcon',
-    w: size,
-    h: size,
+    w: 100,
+    h: 100,
     ...place,
     kids: [
-      { is: 'image', id: 'imgBg', src: 'sy_bg_02_png', w: size, h: size, touch: false },
-      { is: 'image', id: 'imgIcon', cx: 0, cy: 0, w: size - 16, h: size - 16, touch: false },
+      { is: 'image', id: 'imgBg', src: 'sy_bg_02_png', w: 100, h: 100, touch: false },
+      { is: 'image', id: 'imgIcon', cx: 0, cy: 0, w: 84, h: 84, touch: false },
     ],
   }) as const;
 
