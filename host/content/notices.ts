@@ -25,6 +25,7 @@ export const openings: Content['openings'] = {
   'SceneSayView goddess': { params: ['jqzz_bg_6_png', '月光之下，岂容你放肆！'] },
   'SceneSayView boss': { params: ['jqzz_bg_920_png', '渡河的船钱，你带了吗？'] },
   // The ring never closes, so it is still there when the picture is taken.
+  WudiDieView: [{ wait: () => 30, cost: (kind: number) => `1:${kind * 10}` }],
   GatherView: [-1, 4_000_000_000_000, true],
   PropsTipsView: [
     [

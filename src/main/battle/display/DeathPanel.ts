@@ -143,6 +143,11 @@ export class NormalDieView extends View('NormalDieSkin', DeathPanel) {
     return { time: this.txtDieTime, ways: [now] };
   }
 
+  /** With rules the panel shows itself at once, for a hero who is dead already. */
+  override onOpen(rules?: DeathRules): void {
+    if (rules) this.show(rules);
+  }
+
   override show(rules: DeathRules): void {
     this.logView.updateLogs();
     super.show(rules);

@@ -1,4 +1,5 @@
 import { Play } from '#core/play/playTypes';
+import { getTimer } from '#engine';
 import { observer } from '#pub';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { useScene } from '#test/scene';
@@ -184,6 +185,22 @@ test('the fight waits for what a boss says, and for what has to happen before it
   (said.mock.calls[0]![2] as () => void)();
   scene.pass(400);
   expect([said.mock.calls.map(([, text]) => text), played.length]).toEqual([['ha', 'oh'], 3]);
+});
+
+test('the result comes when the last words of the boss have been on the screen for three seconds', () => {
+  enter(Play.personalBoss);
+  const lastWords = { combatantsType: 2, combatantsParam: 8, monsterId: 1, bubbleType1: 4, bubbleDes1: 'oh' };
+  setConfig({
+    tables: { portMonster: [{ id: 8, boss: 1 }], combatants: [{ id: 1, ...lastWords }] } as never,
+  });
+  let spoken = 0;
+  vi.spyOn(SceneSayView, 'show').mockImplementation(() => void (spoken = getTimer()));
+  let wait = 0;
+  ended.mockImplementationOnce(() => void (wait = getTimer() - spoken));
+  fightModel.startReport([report(1, [act(1, FOE + 1, 0)])]);
+  scene.pass(8000);
+  expect(spoken).toBeGreaterThan(0);
+  expect(wait).toBeGreaterThan(3000);
 });
 
 test('a goddess who comes to help speaks, and the fight waits until she has taken her place', () => {

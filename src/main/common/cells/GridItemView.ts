@@ -64,9 +64,6 @@ export class GridItemView extends Component {
   static override readonly takenParts = ['boxEquip', 'boxAbyss', 'boxThunder', 'boxThunderIcon'];
   /** The record shown last; null while the cell is empty. */
   protected _info: GridVo | null = null;
-  /** Whether the cell is the selected row of a list. The list sets this member, and `data`. */
-  selected = false;
-  itemIndex = -1;
   private item: GridKey = null;
   private gleam = 0;
   /** The animation in place of the icon. */
@@ -83,6 +80,7 @@ export class GridItemView extends Component {
     return this._info;
   }
 
+  /** Set by the list of which the cell is a row. */
   get data(): GridKey {
     return this.item;
   }

@@ -25,7 +25,7 @@ export class FailGodMazeView extends View('FailGodMazeSkin', FailSubView) {
   override setData(result: ResultVo): void {
     const { list = [], eventInfo, bossId = 0, hpScale = 0 } = fieldsOf<MazeResult>(result);
     this.showExit(EXIT_SECONDS);
-    this.grpMon.visible = eventInfo?.type !== MazeType.ambush;
+    this.grpMon.visible = this.grpMon.inLayout = eventInfo?.type !== MazeType.ambush;
     const wave = eventInfo?.type === MazeType.goddess ? undefined : config.portMonster.get(bossId);
     const row = config.monster.get(
       eventInfo?.type === MazeType.goddess ? bossId : wave?.boss || wave?.monster,

@@ -314,14 +314,16 @@ test("a boss's plate lets the hero and his companions be seen through it, but no
   boss.updateInfo(info({ id: 13, onlyId: 1 }));
   boss.showHead(Head.boss);
   const plate = boss.getHead(Head.boss)!;
-  const alphaOver = (owerId: number): number => {
-    const other = Object.assign(new RoleTitlePart(), { x: 500, y: 500 + plate.y + 50 });
+  const alphaOver = (owerId: number, x = 500): number => {
+    const other = Object.assign(new RoleTitlePart(), { x, y: 500 + plate.y + 50 });
     other.updateInfo(info({ onlyId: 2, owerId }));
     other.showHead(Head.name);
     thinOutNames([boss, other]);
     return plate.alpha;
   };
   expect([alphaOver(onlyId!), alphaOver(0)]).toEqual([0.35, 1]);
+  // The boss's head is at the left end of the plate.
+  expect(alphaOver(onlyId!, 350)).toBe(0.35);
 });
 
 test('a name gives way at once when its unit walks past the hero', () => {

@@ -8,7 +8,7 @@ import type { WordBar } from './WordBar.ts';
 /** Pixels that stay free between the hero's bar and the words of other units. */
 const GAP = 4;
 /** The width of a boss's plate, and how opaque it is while it lies over the hero or a companion of his. */
-const PLATE = { width: 200, alpha: 0.35 };
+const PLATE = { width: 280, alpha: 0.35 };
 const FIGURE = { width: 60, height: 110 };
 const WORDS = [Head.name, Head.family, Head.campRank] as const;
 const HP_WIDTH = 101;

@@ -7,8 +7,8 @@ import { RolePlugin } from './RolePlugin.ts';
 
 /** Pixels between the menu and the edges of the screen. */
 const EDGE = 8;
-/** In the city, the main screen's banners cover this much of the right side. */
-const BANNERS = 170;
+/** In the city, the main screen covers this much: at the right with banners, at the bottom with tips and the chat. */
+const COVERED = { right: 170, bottom: 370 };
 
 /** The place that is nearest to a wished one, so that something of this size lies within the view. */
 const fitIn = (wished: number, size: number, view: number, viewSize: number): number =>
@@ -30,9 +30,9 @@ export class OpPlugin extends RolePlugin {
     const { menu, offset } = this;
     if (!menu) return;
     const { screenRect } = map.scene;
-    const covered = userModel.playsType === Play.city ? BANNERS : 0;
-    menu.x = fitIn(x + offset.x, menu.width, screenRect.x, screenRect.width - covered);
-    menu.y = fitIn(y + offset.y, menu.height, screenRect.y, screenRect.height);
+    const covered = userModel.playsType === Play.city ? COVERED : { right: 0, bottom: 0 };
+    menu.x = fitIn(x + offset.x, menu.width, screenRect.x, screenRect.width - covered.right);
+    menu.y = fitIn(y + offset.y, menu.height, screenRect.y, screenRect.height - covered.bottom);
   }
 
   /** With `end` false the menu stays where it is, as it only closes or gets new rows. */

@@ -189,13 +189,14 @@ test.each([
   expect(isWhole()).toBe(true);
 });
 
-test('in the city the menu keeps off the banners at the right', () => {
+test('in the city the menu keeps off the banners at the right and what lies below', () => {
   enter(Play.city);
   const unit = guest();
-  unit.setBornPoint({ x: 1590, y: 1300 });
+  const { x, y, width, height } = map.scene.screenRect;
+  unit.setBornPoint({ x: x + width - 10, y: y + height - 10 });
   playerMenu.show(unit);
-  const { x, width } = map.scene.screenRect;
   expect(Menu.view.x + Menu.view.width).toBeLessThan(x + width - 165);
+  expect(Menu.view.y + Menu.view.height).toBeLessThan(y + height - 365);
 });
 
 test('the choices of a screen stay where they are, whatever the player does whose menu was open', () => {
