@@ -101,10 +101,10 @@ test.each([
     [11_014],
   ],
   [
-    'a module whose web service has no address',
-    { pid: 29 },
-    { bookmarkUrl: 'http://b/', webApiHost: '' },
-    [10_007, 10_008].map((id) => row(id, '1')),
+    'modules that lead to the web, of which one has an address',
+    { pid: 29, ...offers },
+    { bookmarkUrl: 'http://b/', webApiHost: '', accountHost: '', socialUrl: undefined },
+    [10_007, 10_008, 10_009, 20_002].map((id) => row(id, '1')),
     [10_007],
   ],
   [

@@ -33,6 +33,8 @@ export class OtherEquipInfoView extends View('OtherEquipInfoSkin') {
     this.grpInfo.visible = !!info;
     if (!info) return;
     this.lblUnknown.visible = false;
+    // Some servers send only looks and attributes.
+    for (const part of [this.grpName, this.lblFacts, this.combatView]) part.visible = !!info.name;
     this.lblName.text = info.name;
     showVip(this.vip_bg, this.fntVip, info.vipLv);
     showCards(this.imgCard, this.imgZun, info.vipCard);

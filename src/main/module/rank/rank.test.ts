@@ -1,7 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import type { Label } from '#engine';
-import { AppConfig, netSender, observer } from '#pub';
+import { AppConfig, NetRsp, netSender, NetVO, observer } from '#pub';
 import { useGame } from '#test/game';
 import { MINUTE } from '#host/world/clock';
 import type { RankEntry } from '#protocol/rank';
@@ -108,6 +108,16 @@ test('the details of an invented speaker open at once, and the chat keeps them',
   netSender.c_6603(1, '路人甲');
   expect(ui.getViewByName(OtherRoleInfoView)!.stage).toBeTruthy();
   expect(chatModel.getCacheFlaseChat('路人甲')).toMatchObject({ name: '路人甲', sex: 1 });
+});
+
+test('a player of whom the server sends only looks and attributes is shown with those', () => {
+  const playerId = 77_777;
+  const view = ui.addTo(OtherEquipInfoView, { params: [playerId] }, LAYER.popup);
+  const details = { playerId, sex: 1, showStand: null, wingId: 0, propInfo: { att: 1234 } };
+  NetRsp.ins.post(Object.assign(new NetVO(6602), details));
+  game.frames(100);
+  expect(view.lstProps.rowAt(0)!.data.valueStr).toBe('1234');
+  expect([view.grpName, view.lblFacts, view.combatView].filter(({ visible }) => visible)).toEqual([]);
 });
 
 test.each([

@@ -47,6 +47,14 @@ test.each([
   expect(shownButtons().map(({ icon }) => /sz_btn_(\w+)_png/.exec(icon)![1])).toEqual(icons);
 });
 
+test('where the privacy policy is a web page, its button needs the address', () => {
+  onChannel({ pid: 5 });
+  const hasButton = () => shownButtons().some(({ icon }) => icon === 'sz_btn_ys_png');
+  expect(hasButton()).toBe(true);
+  page({ privacyHost: undefined });
+  expect(hasButton()).toBe(false);
+});
+
 test('the box for all switches changes every other one except the sound', () => {
   const view = ui.popup(SettingView);
   game.tap(view.txt4);

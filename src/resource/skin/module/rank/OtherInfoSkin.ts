@@ -31,6 +31,7 @@ export const OtherEquipInfoSkin = {
       kids: [
         {
           ...nameLine,
+          id: 'grpName',
           cx: 0,
           y: 138,
           kids: [{ ...onPicture, id: 'lblName', size: 26, bold: true, color: COLOR.caption }, ...playerMarks, { ...cardMark, id: 'imgZun' }],
