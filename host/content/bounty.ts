@@ -27,7 +27,7 @@ const hunted = [
   ['千面魔王', 911],
 ] as const;
 
-/** Each of the hunted carries a scripture of his own. */
+/** The item id of the first boss's scripture. Each boss drops one of his own. */
 const FIRST_SCRIPTURE = 1361;
 
 const bosses = hunted.map(([name], i) => {

@@ -32,7 +32,10 @@ export interface StartOptions {
 }
 
 export const pace = {
-  /** On while much else has to be done, as when a game loads: after a frame that took long the next one waits for a moment. */
+  /**
+   * True while other work is more urgent than drawing, for example when the game loads. After a long frame, the next
+   * one then waits for a moment.
+   */
   isThrifty: false,
 };
 /** After a thrifty frame, the next one waits for this multiple of its duration, but no longer than the limit below. */

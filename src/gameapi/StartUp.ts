@@ -28,18 +28,18 @@ interface Engine {
 }
 
 const STEP_ERROR = 3;
-/** An error that happens in every frame is reported once, not sixty times a second. */
+/** Recent errors are remembered, so that an error that happens in every frame is reported once. */
 const REMEMBERED_ERRORS = 3;
 
-/** Addresses without their query, which may hold the login token; a place in a script (`:120:7`) stays. */
+/** Removes the query from addresses, because it may hold the login token. A place in a script (`:120:7`) stays. */
 const withoutQueries = (text: string): string =>
   text.replace(/(https?:\/\/[^\s"'()?]+)\?([^\s"'()]*)/g, (_, address: string, query: string) => {
     return address + /(:\d+)*$/.exec(query)![0];
   });
 
 /**
- * The first script of the page, known as `ud_sdk` for the whole game. It does what must work before the engine
- * and the shared library exist.
+ * The first script of the page, which the whole game knows as `ud_sdk`. It does what must work before the engine and
+ * the shared library are loaded.
  */
 export class StartUp {
   version = 'ver1.2';
@@ -58,7 +58,7 @@ export class StartUp {
   loadSingleScript = loadSingleScript;
   private readonly errors: string[] = [];
 
-  /** Puts the root before every address that isn't absolute, in `results` or in the list itself. */
+  /** Adds the root to each relative address. The results go to `results`, or replace those in the list. */
   assetUrls(root?: string, urls?: string[], results: string[] | undefined = urls): string[] | undefined {
     if (!root || !urls || !results) return undefined;
     urls.forEach((url, i) => (results[i] = /^(http|\/\/)/.test(url) ? url : root + url));
@@ -123,7 +123,7 @@ export class StartUp {
     });
   }
 
-  /** The page's error handler: every uncaught error is reported, the same place only once in a while. */
+  /** The page's error handler. Reports every uncaught error, but the same one only once in a while. */
   onError(
     message: unknown,
     _source?: string,

@@ -7,7 +7,7 @@ type Test = (item: unknown, index: number) => unknown;
 
 function supply(owner: object, methods: Record<string, unknown>): void {
   for (const [name, value] of Object.entries(methods)) {
-    // Not enumerable, or a walk over a list's keys would find them.
+    // Not enumerable, so that loops over a list's keys don't find them.
     if (!(name in owner)) Object.defineProperty(owner, name, { value, writable: true, configurable: true });
   }
 }

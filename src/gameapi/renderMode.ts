@@ -1,4 +1,4 @@
-/** Chooses WebGL wherever it works. On Android 4 and 5 it loses pictures, so they get the canvas renderer. */
+/** Chooses WebGL if it works. On Android 4 and 5 it loses pictures, so they use the canvas renderer. */
 export function pickRenderMode(
   userAgent: string,
   hasWebGL: () => boolean = canDrawWebGL,

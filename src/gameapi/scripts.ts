@@ -5,8 +5,8 @@ const failedText = '加载失败，请检查网络后重试';
 const againText = '重新加载';
 
 /**
- * Loads one script file. A phone loses its network at any moment, so a file is tried again, and when it can't be
- * had, the player gets a button that reloads the page: nothing else would lead on.
+ * Loads a script file. A failed load is tried again a few times. After that the player gets a button that reloads the
+ * page.
  */
 export function loadSingleScript(source: string, callback?: () => void): void {
   const address = source.indexOf('?') < 0 ? `${source}?v=0` : source;

@@ -48,7 +48,7 @@ export interface Goods {
 /** Players often tap a buy button twice: the second tap within this time starts no payment. */
 const PAY_PAUSE_MS = 1000;
 
-/** The members that all channels' adapters have. The client reaches them by name, through the bridge. */
+/** The members that the adapters of all channels have. The client calls them by name, through the bridge. */
 export class BasePlt {
   /** The role that was reported last, empty before the login. */
   data: Partial<Role> = {};
@@ -83,8 +83,8 @@ export class BasePlt {
   }
 
   /**
-   * Starts a payment; false when another one was started just now. Its outcome comes from the game server, which gets
-   * `orderedAt` back with the payment. Where the channel tells of a cancelled payment, it posts host event 30.
+   * Starts a payment. Returns false if another one was started just now. The game server tells the outcome, together
+   * with `orderedAt`. Some channels also report a cancelled payment, with host event 30.
    */
   pay(goods: Goods, type: number, param?: unknown, orderedAt?: number): boolean {
     const now = getTimer();
@@ -102,7 +102,7 @@ export class BasePlt {
   onCreateRole(): void {}
   onEnterGame(_newUser?: boolean): void {}
   roleLvlUp(_serverTime: number, _level: number): void {}
-  /** A newcomer has been online for half an hour. */
+  /** A new player has been online for half an hour. */
   firstOnline30Tm(): void {}
 
   /** The device, for the game server's records. */
@@ -155,7 +155,7 @@ export class BasePlt {
     return '';
   }
 
-  /** Asks a service of the studio through its relay, which signs the values that stand in `cont`. */
+  /** Sends a request to a service of the studio through its relay, which signs the values in `cont`. */
   httpToServer(
     pathRoot: string,
     request: string,
@@ -192,7 +192,7 @@ export class BasePlt {
     return loadJson(js_gameVars.privacyUrl);
   }
 
-  /** The channel's own way to charge the player. */
+  /** Opens the channel's payment. */
   protected order(_goods: Goods, _type: number, _param?: unknown, _orderedAt?: number): void {}
 }
 

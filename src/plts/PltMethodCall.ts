@@ -5,9 +5,9 @@ import type { Fn } from '#engine';
 export const ADAPTER = 'plt.PlatForm';
 
 /**
- * The bridge between the client and the channel that it was built for. The client names members of the adapter by
- * text; what the channel lacks counts as a switch that is off and as an operation that does nothing. Events of the
- * native app come in here too and reach the client's bus as "plt_" and their number.
+ * The bridge between the client and the channel that it runs on. The client calls members of the channel's adapter by
+ * name. If the channel lacks a member, reading gives nothing and calling does nothing. Events of the native app are
+ * posted on the client's bus as "plt_" and their number.
  */
 export class PltMethodCall {
   static readonly EventPreStr = 'plt_';
@@ -19,13 +19,13 @@ export class PltMethodCall {
     return typeof member === 'function' ? (member as Fn).apply(this.adapter, args) : member;
   }
 
-  /** The member itself, to see whether the channel offers it. */
+  /** The member itself, to check whether the channel has it. */
   getProp(name: string): unknown {
     this.adapter ??= Reflect.get(globalThis, ADAPTER) as object | undefined;
     return (this.adapter && (Reflect.get(this.adapter, name) as unknown)) ?? undefined;
   }
 
-  /** The native app reports an event. */
+  /** Called by the native app to report an event. */
   post(event: number, ...args: unknown[]): void {
     observer.post(PltMethodCall.EventPreStr + event, ...args);
   }

@@ -29,7 +29,7 @@ export class Container extends DisplayObject {
     return this.addChildAt(child, this.kids.length);
   }
 
-  /** Puts the child at this place; one that is here already moves, from elsewhere it comes over. */
+  /** Inserts the child at this index. A child that is in a container already moves here. */
   addChildAt<T extends DisplayObject>(child: T, index: number): T {
     if (child.parent === this) {
       this.setChildIndex(child, index);
@@ -114,7 +114,7 @@ export class Container extends DisplayObject {
     this.node.isRenderGroup = true;
   }
 
-  // The box around the children; reckoned when asked, as scenes move all the time.
+  // The size of the box around the children. It is computed when it is read, because scenes move all the time.
   override get measuredWidth(): number {
     let right = 0;
     for (const c of this.kids) right = Math.max(right, c.boxX + c.wishedWidth * Math.abs(c.scaleX));
@@ -130,7 +130,7 @@ export class Container extends DisplayObject {
 
   childChanged(_child: PlacedNode, _change: Change): void {}
   protected childrenChanged(): void {}
-  /** Lays the children out now, when something is pending that concerns this child. */
+  /** Lays the children out now if a pending change affects this child. */
   settleFor(_child: PlacedNode): void {}
   settleWidths(_child: PlacedNode): void {}
   settleHeights(_child: PlacedNode): void {}
@@ -145,7 +145,7 @@ export class Container extends DisplayObject {
     return this.hitChildren(p);
   }
 
-  /** The topmost child that takes the touch; the container itself when only others lie there. */
+  /** The topmost child that takes the touch, or the container itself if no child at this point takes touches. */
   protected hitChildren(p: Point): DisplayObject | null {
     let touched = false;
     for (let i = this.kids.length - 1; i >= 0; i--) {
@@ -168,7 +168,8 @@ function enter(root: DisplayObject, stage: Stage): void {
     o.justCame = true;
   }
   for (const o of all) {
-    // An object that a listener has removed and added again knows already; a row that is told twice would listen twice.
+    // An object that a listener has removed and added again was notified then. A second call would add its listeners
+    // twice.
     if (o.stage !== stage || !o.justCame) continue;
     o.justCame = false;
     guard(o.tellStage, o, [true], 'added to stage');

@@ -94,7 +94,10 @@ export abstract class DisplayObject extends PlacedNode implements Masked {
   }
   protected switchedOff = false;
 
-  /** A listener for touches was added. Views add theirs each time they open, which must not enable what is switched off. */
+  /**
+   * Called when a touch listener is added. An object that `setEnabled` has switched off stays off, because views add
+   * their listeners each time they open.
+   */
   protected takeTouches(): void {
     if (!this.switchedOff) this.touchEnabled = true;
   }
@@ -109,7 +112,7 @@ export abstract class DisplayObject extends PlacedNode implements Masked {
   protected onAdded(): void {}
   protected onRemoved(): void {}
 
-  /** For containers: the object has reached the stage, and `tellStage` has still to be called. */
+  /** For containers: true from the moment when the object reaches the stage until `tellStage` is called. */
   justCame = false;
   /** For containers: tells this object that it reached or left the stage. */
   tellStage(added: boolean): void {
@@ -120,7 +123,7 @@ export abstract class DisplayObject extends PlacedNode implements Masked {
 
   // ---- touches and events ----
 
-  /** The purpose of a tap, by which `TapWatch` notices a change; a button's is its text. */
+  /** What a tap on this object is for. `TapWatch` compares it to notice changes. For a button it is the text. */
   get purpose(): unknown {
     return undefined;
   }
@@ -135,8 +138,8 @@ export abstract class DisplayObject extends PlacedNode implements Masked {
   }
 
   /**
-   * Repeats `fn` while a finger holds the object: first after a second, then every `gap` ms. For the short tap there
-   * is `clk`, which isn't called at the end of such a hold, unless `fn` has only returned false: nothing to repeat.
+   * Repeats `fn` while a finger holds the object: first after a second, then every `gap` ms. The end of such a hold
+   * doesn't count as a tap for `clk`, unless each call of `fn` has returned false because there was nothing to repeat.
    */
   clklong(fn: Handler, owner?: unknown, gap = 200): void {
     this.takeTouches();
@@ -189,7 +192,7 @@ export abstract class DisplayObject extends PlacedNode implements Masked {
     return this.maskObject.hitTestPoint(at.x, at.y);
   }
 
-  /** Whether the object's own content lies at this point: its whole box, unless a class overrides it. */
+  /** Whether the object's own content covers this point. Unless a class overrides it, the content is the whole box. */
   protected covers(x: number, y: number): boolean {
     return x >= 0 && y >= 0 && x < this.width && y < this.height;
   }

@@ -87,7 +87,7 @@ export class Img extends DisplayObject {
       answered = true;
       if (isNewest()) this.show(content);
     };
-    // Off the stage nobody misses a picture that doesn't come, and `onAdded` asks for it anew.
+    // Off the stage, nothing has to wait for a late picture: `onAdded` requests it again.
     assets.getAsset(wanted, show, (again) => isNewest() && (!again || !!this.stage));
     // While the new picture loads the old one must not be shown.
     if (!answered && !keep && isNewest()) this.show(null);
@@ -134,8 +134,8 @@ export class Img extends DisplayObject {
   }
 
   /**
-   * Registers the wanted picture as in use, and the former one as no longer in use. The former name is kept for this,
-   * as views also change pictures while they leave the stage.
+   * Registers the wanted picture as in use, and the former one as no longer in use. The former name has to be
+   * remembered for that, because views also change pictures while they leave the stage.
    */
   private sign(): void {
     const { signed } = this;

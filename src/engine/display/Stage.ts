@@ -70,13 +70,13 @@ export class Stage extends Container {
     return this.sized;
   }
 
-  /** The page has another size, or was turned. */
+  /** Called when the page has changed its size or was turned. */
   setScreen(width: number, height: number, pixelRatio = 1): void {
     this.screen = { width, height, ratio: pixelRatio };
     this.updateScreenSize();
   }
 
-  /** Has the adapter work out the stage's size again. */
+  /** Lets the adapter compute the stage's size again. */
   updateScreenSize(): void {
     const { width, height, ratio } = this.screen;
     const next = this.screenAdapter.calculateStageSize(

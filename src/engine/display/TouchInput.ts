@@ -36,7 +36,7 @@ interface Finger {
   held?: boolean;
 }
 
-/** Turns what the fingers do at stage points into touch events. Tests call it as the page's events do. */
+/** Turns the movements of fingers on the stage into touch events. The page's events call it, and so do tests. */
 export class TouchInput {
   /** The fingers that are down. A browser gives each new touch a new number, so an entry ends with its touch. */
   private readonly fingers = new Map<number, Finger>();
@@ -54,7 +54,7 @@ export class TouchInput {
     if (this.fingers.has(id)) this.send(Ev.MOVE, this.at(x, y), x, y, id);
   }
 
-  /** The finger leaves the screen: a tap where it began and ended on one object. */
+  /** The finger has left the screen. The touch is a tap if it has begun and ended on the same object. */
   end(x: number, y: number, id = 0): void {
     const finger = this.fingers.get(id);
     this.fingers.delete(id);
@@ -69,7 +69,10 @@ export class TouchInput {
     }
   }
 
-  /** The touch is no tap any more: the page took it away, or a list scrolls with it. Moves and its end still come. */
+  /**
+   * The touch can't become a tap any more, because the page has taken it away or a list scrolls with it. Its moves and
+   * its end are still posted.
+   */
   cancel(id = 0, taker?: object): void {
     const finger = this.fingers.get(id);
     if (!finger) return;
@@ -84,7 +87,7 @@ export class TouchInput {
     return this.fingers.get(id)?.taker;
   }
 
-  /** The object under the finger has acted while it was held: letting go is no tap on top of that. */
+  /** The object under the finger has acted while it was held, so lifting the finger isn't a tap. */
   hold(id: number): void {
     const finger = this.fingers.get(id);
     if (finger) finger.held = true;

@@ -3,7 +3,7 @@ import { ColorMatrixFilter, type Filter } from 'pixi.js';
 /** A colour matrix that the canvas renderer can draw too, as a filter of the canvas itself. */
 export class CanvasableFilter extends ColorMatrixFilter {
   constructor(private readonly css: string) {
-    // At the resolution of the screen; else all that is grey would be blurred.
+    // At the resolution of the screen. Otherwise everything grey would be blurred.
     super({ resolution: 'inherit' });
   }
   getCanvasFilterString(): string {

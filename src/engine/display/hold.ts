@@ -13,8 +13,8 @@ interface Repeater extends Handler {
 const repeaters = new WeakMap<Handler, Repeater>();
 
 /**
- * The listener that repeats `fn` while a finger stays down. `fn` always gets the same one, so that registering twice
- * changes nothing, and it ends with the owner's other listeners.
+ * The listener that repeats `fn` while a finger stays down. The same `fn` always gets the same listener, so that
+ * registering it twice changes nothing.
  */
 export function holdHandler(fn: Handler, gap = 0): Handler {
   let begin = repeaters.get(fn);

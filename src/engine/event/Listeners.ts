@@ -1,7 +1,7 @@
 /** Event types are numbers for the client's own events and texts for those of the engine and the host. */
 export type EventType = string | number;
 
-// A listener's parameters are checked where it is registered, by the faces over this table.
+// The classes that use this table have typed methods, which check a listener's parameters.
 // oxlint-disable-next-line typescript/no-explicit-any
 export type Fn = (...args: any[]) => unknown;
 

@@ -174,7 +174,8 @@ export class Group extends Container {
   set scrollEnabled(v: boolean) {
     if (v === this.canScroll) return;
     this.canScroll = v;
-    // Drawn apart, a step moves one matrix; else everything in it, and whatever else is on the screen, is built anew.
+    // As a render group of its own, the content moves by changing one matrix. Otherwise each scroll step would rebuild
+    // the drawing of everything on the screen.
     if (v) this.drawApart();
     this.showContent();
   }

@@ -93,7 +93,7 @@ abstract class LineLayout extends FlowLayout {
     return Math.max(0, group.flow.length - 1) * this.space;
   }
 
-  /** Gives the children with a percentage their part of what the others leave. */
+  /** Shares the room that is left among the children whose size is a percentage. */
   protected share(kids: readonly DisplayObject[], room: number, axis: Axis): void {
     let percents = 0;
     for (const c of kids) {

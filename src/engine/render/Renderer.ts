@@ -17,7 +17,7 @@ import { TextPipe } from '../text/TextPipe.ts';
 
 export type RenderMode = 'webgl' | 'canvas';
 
-// A renderer takes the pipes that are known when it is made.
+// A renderer only has the pipes that are registered before it is created.
 extensions.add(TextPipe, pageUploader, pictureUploader, FilterSystem, FilterPipe);
 
 /** The way in which the present stage is drawn; null without a browser. */
@@ -38,7 +38,7 @@ export class Renderer {
     this.fit();
   }
 
-  /** Canvas serves where WebGL is not to be had, whatever was asked for. */
+  /** Uses canvas if WebGL isn't available, whatever is requested. */
   static async create(stage: Stage, canvas: HTMLCanvasElement, wanted: RenderMode): Promise<Renderer> {
     const options = {
       canvas: canvas as ICanvas,

@@ -3,7 +3,7 @@ import { frameTexture, releaseTexture } from './textures.ts';
 
 export interface FontChar {
   texture: Texture;
-  /** Where the picture stands from the pen and from the top of the line. */
+  /** The distance from the pen to the picture's left edge. */
   x: number;
   y: number;
   /** How far the pen moves on. */

@@ -9,7 +9,7 @@ const QUIET_MS = 2000;
 /** How many loads ahead run at once. With only one, a slow line would stand idle while the next request is on its way. */
 const LAZY_LOADS = 2;
 
-/** Nobody wanted the file any more when its turn came. */
+/** The error of a load that nobody needed any more when its turn came. */
 export class UnwantedError extends Error {}
 
 const always = (): boolean => true;
@@ -30,7 +30,7 @@ interface Job {
 
 export interface Ticket<T = unknown> {
   promise: Promise<T>;
-  /** Somebody else wants the same file, maybe with a higher priority. */
+  /** Adds another caller who waits for the same file, maybe with a higher priority. */
   join(priority: number, isWanted?: () => boolean): void;
 }
 
@@ -90,7 +90,7 @@ export class LoadQueue {
     return [...this.jobs].some(({ priority }) => priority > LAST);
   }
 
-  /** Resolves when all loads have ended that somebody waits for at this moment, and that are more urgent than `below`. */
+  /** Resolves when all loads have ended that are more urgent than `below` and were requested before this call. */
   async settled(below = LAZY): Promise<void> {
     const awaited = [...this.jobs].filter(({ priority }) => priority > below);
     await Promise.allSettled(awaited.map(({ promise }) => promise));
@@ -140,7 +140,7 @@ export class LoadQueue {
       if (error instanceof RefusedError || job.failed >= this.retries) {
         this.giveUp(job, error);
       } else {
-        // Until then its place in the queue is free for others.
+        // The pause before the next attempt. Other loads can use the place in the queue meanwhile.
         setTimeout(
           () => {
             this.waiting.push(job);
@@ -171,7 +171,10 @@ export class LoadQueue {
     });
   }
 
-  /** On a slow network the first attempt often comes after its time, but before the next one. */
+  /**
+   * Accepts the content of any attempt. On a slow network, an answer often arrives after its timeout, but still before
+   * that of the next attempt.
+   */
   private take(job: Job, value: unknown): void {
     if (job.ended) job.discard(value);
     else job.resolve(value);

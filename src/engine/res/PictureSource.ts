@@ -16,8 +16,8 @@ const waiting = new Set<PictureSource>();
 let waitingPixels = 0;
 
 /**
- * A picture whose first upload takes what was decoded beside the frames. Should the graphics card need it once more, the
- * browser decodes the file again: its compressed bytes are all that stays in memory.
+ * A picture that was decoded in the background for its first upload. If the graphics card needs it again, the browser
+ * decodes the file again: only the compressed bytes stay in memory.
  */
 export class PictureSource extends ImageSource {
   override uploadMethodId = UPLOADER;
@@ -30,7 +30,7 @@ export class PictureSource extends ImageSource {
     this.pixels = pixels;
     waiting.add(this);
     waitingPixels += pixels.width * pixels.height;
-    // Much is loaded ahead and drawn late or never.
+    // Drops the oldest decoded pixels, because many pictures are loaded ahead and drawn late or never.
     for (const first of waiting) {
       if (waitingPixels <= MOST_WAITING) break;
       first.dropPixels();

@@ -10,7 +10,10 @@ import { newTexture } from './textures.ts';
 const SIDE = 64;
 /** How long a picture that the server doesn't have counts as missing before it is asked for again. */
 const MISSING_MS = 60_000;
-/** The first pause before a picture is asked for again that the network has kept back; doubled up to the last one. */
+/**
+ * The pauses before a picture that the network didn't deliver is requested again. Each is twice the last one, up to
+ * `last`.
+ */
 const PAUSE = { first: 5000, last: 60_000 } as const;
 
 let substitute: Texture | undefined;

@@ -1,12 +1,15 @@
 import { newTable, type AliasTable, type FileTable, type ResourceItem } from './item.ts';
 
-/** A map as the engine reads it once the map reader has had it. */
+/** The content of a resource map, after a map reader has converted it. */
 export interface MapData {
   resources: readonly ResourceItem[];
   groups?: readonly { name: string; keys: string }[];
 }
 
-/** Brings a map's own form into the engine's, and may fill the tables itself. Throws when it is no map. */
+/**
+ * Converts a map's own format into the engine's. It may also fill the tables itself. Throws if the content isn't a
+ * resource map.
+ */
 export type MapReader = (map: unknown, aliases: AliasTable, files: FileTable, root: string) => MapData;
 
 export interface Found {
@@ -44,7 +47,7 @@ export class ResourceMap {
   }
 }
 
-/** Maps that list each file whole. */
+/** Reads maps in the engine's own format, which has a record for each file. */
 export const readPlainMap: MapReader = (map, aliases, files, root) => {
   const data = map as MapData;
   for (const entry of data.resources) {

@@ -21,7 +21,7 @@ export interface LoadOptions {
   /** The kind of something that no map names, when its address doesn't tell. */
   type?: string;
   priority?: number;
-  /** Past all caches: the content that came before turned out to be broken. */
+  /** Skips all caches, because the content that they have is broken. */
   fresh?: boolean;
   /** Called right before the load begins: false ends it with an `UnwantedError`, unless somebody else waits for the file. */
   isWanted?: () => boolean;
@@ -43,14 +43,14 @@ export class Resources extends Dispatcher {
   readonly queue = new LoadQueue();
   /** The priority of a file that is asked for by itself; groups have their own. */
   priorityOf: (item: ResourceItem) => number = () => 0;
-  /** Where a file lies that no map names. */
+  /** Returns the address of a file that is in no map. */
   placeOf: (name: string) => string = (name) => name;
-  /** Reads the maps' own form. */
+  /** Reads resource maps, which may have a format of their own. */
   readMap: MapReader = readPlainMap;
   private readonly kinds = { ...defaultProcessors };
   private versions: Versions = { init: async () => {}, getVirtualUrl: (url) => url };
   private maps: ResourceMap[] = [];
-  /** Maps that were loaded ahead, by address: their names don't count yet. */
+  /** Maps that were loaded ahead, by address. Their names can't be used yet. */
   private readonly mapsAhead = new Map<string, Ticket<ResourceMap>>();
   private readonly loaded = new Map<string, Loaded>();
   private readonly pending = new Map<string, Ticket>();
@@ -79,8 +79,8 @@ export class Resources extends Dispatcher {
   }
 
   /**
-   * Loads a map and one of its groups while nobody waits for anything else. Until `loadMap` asks for the same map,
-   * names mean what they meant before.
+   * Loads a map and one of its groups while nothing else is being loaded. The map's names can only be used once
+   * `loadMap` was called for it.
    */
   async loadAhead(url: string, root: string, group: string, priority = LAZY): Promise<void> {
     const map = await this.readMapOf(url, root, priority).promise;
@@ -102,7 +102,7 @@ export class Resources extends Dispatcher {
     return ticket;
   }
 
-  /** Loads what a map lists under this name. Rejects when something is missing, but not before all else is there. */
+  /** Loads a group of a map. If a file fails, the promise only rejects after all others have arrived. */
   async loadGroup(
     name: string,
     priority = 0,
@@ -131,7 +131,7 @@ export class Resources extends Dispatcher {
     return (content instanceof SpriteSheet ? content.get(frame) : null) as T | null;
   }
 
-  /** Loads by name, or by address what no map names. Requests for one file share one load. */
+  /** Loads a file by its name in a map, or else by its address. Several requests for one file share one load. */
   async load<T = unknown>(name: string, options: LoadOptions = {}): Promise<T> {
     const { item, frame } = this.locate(name, options.type);
     const content = await this.loadItem(item, options);

@@ -6,9 +6,9 @@ import type { Texture } from 'pixi.js';
  */
 export interface AssetSource {
   /**
-   * Calls back with the picture, at once when it is loaded already; with null when it can't be had. Nothing is loaded
-   * if it isn't wanted any more once the running code has ended. A picture that the network has kept back is asked for
-   * again as long as `isWanted(true)` holds, and then comes with a further call.
+   * Calls back with the picture, or with null if it can't be loaded; at once if it was loaded before. The load begins
+   * after the running code has ended, and only if `isWanted()` is still true. If the network fails, the picture is
+   * requested again as long as `isWanted(true)` is true, and the callback is called once more.
    */
   getAsset(
     source: string,

@@ -18,10 +18,10 @@ export interface Net {
   picture(url: string, fresh: boolean): Promise<PictureData>;
 }
 
-/** The server doesn't have it; asking again changes nothing. */
+/** The error for a file that the server doesn't have. Requesting it again is useless. */
 export class RefusedError extends Error {}
 
-/** Throws unless the server has what was asked for. */
+/** Throws unless the server sends the file. */
 async function ask(url: string, how?: RequestInit): Promise<Response> {
   const answer = await fetch(url, how);
   if (answer.ok) return answer;
@@ -35,7 +35,7 @@ const get = (url: string, fresh: boolean): Promise<Response> =>
 
 let forCard = false;
 
-/** Tells that a graphics card draws, which takes pixels that were decoded elsewhere. */
+/** Lets pictures be decoded in the background from now on. Only a graphics card can use such pixels. */
 export function decodeForCard(): void {
   forCard = typeof createImageBitmap === 'function';
 }

@@ -6,7 +6,7 @@ import { releaseTexture } from './textures.ts';
 
 /** The functions that a processor can use. */
 export interface LoadHost {
-  /** Has the processor of another kind load the item. */
+  /** Lets the processor of another kind load the item. */
   load(item: ResourceItem, type: string, fresh: boolean): Promise<unknown>;
   /** The address that the version controller gives for this one. */
   virtualUrl(url: string): string;
@@ -16,9 +16,9 @@ export interface LoadHost {
   texture(url: string, fresh: boolean): Promise<Texture>;
 }
 
-/** How files of one kind become their content. */
+/** Turns the files of one kind into their content. */
 export interface Processor<T = unknown> {
-  /** `fresh` is set after a failure: what lies in a cache may be the reason for it. */
+  /** `fresh` is set after a failure, because the cached file may be the reason for it. */
   load(host: LoadHost, item: ResourceItem, fresh: boolean): Promise<T>;
   /** Frees what the content holds beyond memory. */
   release?(content: T): unknown;

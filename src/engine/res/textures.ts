@@ -31,7 +31,10 @@ export function releaseTexture(texture: Texture): void {
   texture.source.unload();
 }
 
-/** Where a picture lies in its sheet, and where in its own box, whose empty edges may have been cut off. */
+/**
+ * The part of a sheet that a picture takes (`x`, `y`, `w`, `h`), and where that part is in the picture's own box, whose
+ * empty edges may have been cut off.
+ */
 export interface SheetFrame {
   x: number;
   y: number;

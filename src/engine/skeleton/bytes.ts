@@ -7,7 +7,7 @@ const broken = (why: string): never => {
   throw new SkeletonFileError(`Broken skeleton file: ${why}`);
 };
 
-/** Reads a skeleton file front to back. Nothing it returns has been taken on trust. */
+/** Reads a skeleton file from its start to its end. Every value is checked before it is returned. */
 export class Reader {
   private readonly view: DataView;
   private at = 0;
@@ -40,7 +40,10 @@ export class Reader {
     return Number.isFinite(value) ? value : broken('a number is not finite');
   }
 
-  /** How many records follow. The bytes left must have room for them, so that a wild count costs no memory. */
+  /**
+   * The number of records that follow. It is checked against the bytes that are left, so that a broken number can't
+   * take much memory.
+   */
   count(bytesEach: number): number {
     const count = this.short();
     if (count * bytesEach > this.view.byteLength - this.at) broken('a count is larger than the file');
@@ -96,7 +99,7 @@ export class Writer {
     this.view.setUint8(from, value);
   }
 
-  /** Also for indexes, where -1 means none. */
+  /** Writes a number. An index of -1 means none. */
   short(value: number): void {
     if (value > 0xfffe) throw new RangeError('A skeleton file holds at most 65,534 records of a kind');
     const from = this.take(2);

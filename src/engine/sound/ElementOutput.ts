@@ -1,6 +1,6 @@
 import type { PlayOptions, Sound, SoundOutput } from './Sound.ts';
 
-/** Plays through one page element a sound, for browsers without a mixer. */
+/** Plays each sound with an audio element of its own, for browsers without the Web Audio API. */
 export class ElementOutput implements SoundOutput {
   private readonly playing = new Set<HTMLAudioElement>();
   /** Music that began before the first touch. */
@@ -40,7 +40,7 @@ export class ElementOutput implements SoundOutput {
     element.onended = element.onerror = () => end(true);
     this.playing.add(element);
     if (!this.held) this.start(element, () => end(true));
-    // In the background a short sound is skipped: else all of them would start together later.
+    // In the background, short sounds are skipped. Otherwise all of them would start together later.
     else if (!loop) void Promise.resolve().then(() => end(true));
     return {
       get volume() {

@@ -38,7 +38,7 @@ export class WebAudioOutput implements SoundOutput {
     };
     this.decode(file).then(
       (buffer) => {
-        // While the mixer stands still a short sound is skipped: else all of them would start together later.
+        // While the mixer is paused, short sounds are skipped. Otherwise all of them would start together later.
         if (over || (!loop && context.state !== 'running')) {
           end(true);
           return;
@@ -69,7 +69,7 @@ export class WebAudioOutput implements SoundOutput {
   private async decode(file: ArrayBuffer): Promise<AudioBuffer> {
     const known = this.decoded.get(file);
     if (known) return known;
-    // Decoding takes the bytes away, so it gets a copy; old browsers know only the form with callbacks.
+    // Decoding takes the bytes away, so it gets a copy. Old browsers only know the form with callbacks.
     const buffer = await new Promise<AudioBuffer>((resolve, reject) => {
       void this.context.decodeAudioData(file.slice(0), resolve, reject)?.catch(reject);
     });

@@ -1,6 +1,6 @@
 import { Rectangle, Texture, type TextureSource } from 'pixi.js';
 
-/** Where one drawn letter stands on a page. Places keep their size and are written over when room runs out. */
+/** The place of a drawn letter on a page. It keeps its size, and another letter may use it when the pages are full. */
 export interface Place {
   readonly texture: Texture;
   readonly page: GlyphPage;
@@ -8,7 +8,7 @@ export interface Place {
   readonly y: number;
   readonly width: number;
   readonly height: number;
-  /** Where in the place the letter's pen point is. */
+  /** The letter's pen point, measured from the place's upper left corner. */
   penX: number;
   penY: number;
   /** How many shown texts use it. */
@@ -35,8 +35,8 @@ const STEP = 4;
 const roundUp = (v: number): number => Math.ceil(v / STEP) * STEP;
 
 /**
- * Shares out the room on a few large textures among single letters: in rows of one height, first come, first served;
- * once they are full, the letter that was not needed for longest makes room.
+ * Finds places for single letters on a few large textures, in rows of equal height. Once the textures are full, a new
+ * letter replaces the one that wasn't needed for the longest time.
  */
 export class GlyphPages {
   private readonly pages: GlyphPage[] = [];
@@ -108,7 +108,7 @@ export class GlyphPages {
     return place;
   }
 
-  /** The longest unused place of this size; where there is none, one of the next larger sizes. */
+  /** The place of this size that wasn't used for the longest time. If there is none, one of the next larger sizes. */
   private oldest(width: number, height: number): Place | null {
     const found = free(this.places.get(`${width}x${height}`));
     if (found) return found;

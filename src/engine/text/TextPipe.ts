@@ -137,7 +137,10 @@ export class TextPipe implements RenderPipe<LetterNode> {
     }
   }
 
-  /** Where the text stands, on whole device pixels unless it is scaled or turned, and its colours there. */
+  /**
+   * Gives a text's letters their position, on whole device pixels unless the text is scaled or turned, and their
+   * colours.
+   */
   private place(node: LetterNode, letters: Letters): void {
     const { transform } = letters;
     transform.copyFrom(node.groupTransform);
@@ -145,7 +148,7 @@ export class TextPipe implements RenderPipe<LetterNode> {
     if (world) this.snap(transform, world);
     const tint = node.groupColor;
     const alpha = Math.round(node.groupAlpha * 255);
-    // Under a letter that fades its outline would show through; paler, it hardly does.
+    // The outline would show through a letter that fades out, so it fades faster.
     const outlineAlpha = Math.round(node.groupAlpha * node.groupAlpha * 255);
     for (const quad of letters.quads) colour(quad, tint, quad.isOutline ? outlineAlpha : alpha);
   }

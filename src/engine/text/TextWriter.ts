@@ -24,7 +24,7 @@ export class TextWriter {
     this.glyphs = source.textLayout.glyphs;
   }
 
-  /** All outlines come first: each would cut into the letter before it otherwise. */
+  /** Writes all outlines first. Otherwise each outline would cover a part of the letter before it. */
   write(): void {
     this.outlines = true;
     if (this.glyphs.some((glyph) => glyph.pen.stroke > 0)) this.layer();
@@ -66,7 +66,7 @@ export class TextWriter {
       if (!isPicture(char)) list = own ??= drawn.list(pen, outlines);
       else if (outlines) continue;
       else list = drawn.list(pen, false, true);
-      // An outline shows only with its letter, should there be no time for both now.
+      // The outline is only shown together with its letter, in case there is no time to draw both now.
       const place = (!inner || drawn.place(inner, char)) && drawn.place(list, char);
       if (!place) {
         letters.unfinished = true;
@@ -107,7 +107,7 @@ export class TextWriter {
   private picture({ picture, size }: Pen, x: number, y: number, line: Line): void {
     const { texture, width, height, align = 'middle', x: right = 0, y: down = 0 } = picture!;
     if (!texture || texture.destroyed || this.outlines) return;
-    // The letters beside it stand in the middle of the line; it is level with them.
+    // The picture is aligned with the letters beside it, which are in the middle of the line.
     y += (line.height - size) / 2 + shareBefore[align] * (size - height) + down;
     x += right;
     // The picture's transparent edges may have been cut off.

@@ -3,7 +3,7 @@ import type { GlyphPage, Paint } from './GlyphPages.ts';
 
 const UPLOADER = 'letterPage';
 
-/** Where letters are drawn before they go to the graphics card, one at a time. */
+/** The canvas on which letters are drawn, one at a time, before they go to the graphics card. */
 let scratch: CanvasRenderingContext2D | undefined;
 
 function clearScratch(width: number, height: number): CanvasRenderingContext2D {
@@ -49,13 +49,13 @@ export const pageUploader = {
       gl.texSubImage2D(target, 0, x, y, width, height, format, kind, scratch!.canvas);
       return;
     }
-    // The first version takes no part of a canvas.
+    // WebGL 1 can't upload a part of a canvas.
     const { data } = scratch!.getImageData(0, 0, width, height);
     gl.texSubImage2D(target, 0, x, y, width, height, format, kind, white ? shapeOf(data) : data);
   },
 } satisfies GLTextureUploader & { extension: object };
 
-/** White and how opaque it is, for each pixel. */
+/** Two bytes for each pixel: white, and the opacity. */
 function shapeOf(data: Uint8ClampedArray): Uint8Array {
   const shape = new Uint8Array(data.length / 2).fill(255);
   for (let from = 3, to = 1; from < data.length; from += 4, to += 2) shape[to] = data[from]!;

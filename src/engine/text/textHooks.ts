@@ -11,6 +11,6 @@ export const textHooks = {
   /** Gives the runs that the label shows for runs or for a marked-up text; null as above. */
   flow: (_label: Label, flow: string | readonly TextRun[]): readonly TextRun[] | null =>
     typeof flow === 'string' ? null : flow,
-  /** The colour in which letters of a colour are drawn. Outlined ones lie on pictures. */
+  /** Returns the colour in which letters of this colour are drawn. Outlined letters are those on pictures. */
   colour: (colour: number, _outlined: boolean): number => colour,
 };

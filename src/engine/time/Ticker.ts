@@ -21,15 +21,15 @@ export class Ticker {
     return this.now + this.sinceFrame();
   }
   /**
-   * For how long the frames have stood still, as they do in the background; else 0. Messages go on arriving then, and
-   * the next frame brings all of that time at once: what begins now must not count the part that is over.
+   * The milliseconds for which no frame has come, for example in the background, or else 0. Messages still arrive then.
+   * The next frame adds this whole time to `now`, so `getTimer` includes it for whatever begins meanwhile.
    */
   get stalled(): number {
     if (this.isStepping) return 0;
     const waited = this.sinceFrame() - this.steppedAt;
     return waited > STALLED_AFTER_MS ? waited : 0;
   }
-  /** How long after the page's last frame the last step came; steps by hand come between its frames. */
+  /** The milliseconds from the page's last frame to the last step. Tests and tools also step between frames. */
   private steppedAt = 0;
   private readonly ticks: { fn: Tick; owner: unknown; gone: boolean }[] = [];
   private isStepping = false;

@@ -1,4 +1,4 @@
-/** When the calendar gains less than this, the device has only corrected its clock. */
+/** If the calendar has gained less than this, the device has only corrected its clock. */
 const SHORTEST_SLEEP_MS = 2000;
 
 /**

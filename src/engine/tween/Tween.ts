@@ -83,7 +83,7 @@ export class Tween<T extends object> implements Chain {
   private index = 0;
   private spent = 0;
   private started = false;
-  /** The properties' values at the beginning, from which a loop starts again. */
+  /** The values at the beginning, to which a loop returns. */
   private readonly first = new Map<keyof T, T[keyof T]>();
 
   private constructor(
@@ -122,7 +122,7 @@ export class Tween<T extends object> implements Chain {
       },
       run: (share) => {
         const at = share >= 1 ? 1 : curve(share);
-        // Every walking unit comes by here in every frame: a closure for each would add up.
+        // This runs for every walking unit in every frame, so it must not create closures.
         for (let i = 0; i < keys.length; i++) {
           const end = values[keys[i] as keyof Numbers<T>] as number;
           (this.target as Record<keyof T, number>)[keys[i]!] =
@@ -156,10 +156,10 @@ export class Tween<T extends object> implements Chain {
     for (const k of keys) if (!this.first.has(k)) this.first.set(k, this.target[k]);
   }
 
-  /** Time that a step leaves over goes to the next one. */
+  /** When a step ends, the time that is left goes to the next one. */
   advance(elapsed: number): void {
     this.spent = Math.max(0, this.spent + elapsed);
-    // A loop of steps without duration would never leave this frame.
+    // The limit stops a loop whose steps have no duration.
     for (let budget = 2 * this.steps.length + 2; !this.ended && budget > 0; budget--) {
       const step = this.steps[this.index];
       if (!step) {
@@ -184,7 +184,7 @@ export class Tween<T extends object> implements Chain {
     }
   }
 
-  /** After a long pause only the last of the missed rounds is played. */
+  /** Starts a loop again. After a long pause the rounds that were missed are skipped. */
   private restart(): void {
     const round = this.steps.reduce((sum, s) => sum + s.ms, 0);
     this.spent = round ? this.spent % round : 0;

@@ -10,13 +10,13 @@ const heightOf = (c: DisplayObject): number => c.wishedHeight * Math.abs(c.scale
 const topOf = (c: DisplayObject): number => c.boxY;
 
 /**
- * For screens whose look nobody has drawn yet: children without a place stand one below the other, in as many
- * columns as the height asks for, clear of all that has a place. Pictures count as background.
+ * For screens that nobody has designed yet. Children without coordinates are stacked in columns, and don't cover the
+ * other children. Pictures may be covered, because they are mostly backgrounds.
  */
 export class AutoLayout implements Layout {
   private readonly loose = new Set<DisplayObject>();
 
-  /** Has this layout place the child; all others keep their own places. */
+  /** Adds the child to the stacked ones. */
   stack(child: DisplayObject): void {
     this.loose.add(child);
   }
@@ -35,7 +35,7 @@ export class AutoLayout implements Layout {
     for (const c of stacked) c.moveBox(0, 0);
     const others = edgeLayout.measureHeight(group);
     const blocked = group.children.some((c) => this.blocks(c));
-    // Room for both, as it isn't known yet where the others will stand.
+    // The others get their places later, so the stack may need room of its own.
     const own = stacked.reduce((sum, c) => sum + heightOf(c) + GAP, 0);
     return blocked ? others + own : Math.max(others, own - GAP);
   }
@@ -75,7 +75,7 @@ export class AutoLayout implements Layout {
   }
 }
 
-/** The first place from `y` on where `height` fits between what is taken. */
+/** The first place from `y` on where `height` fits between the `taken` ranges. */
 function clear(y: number, height: number, taken: readonly (readonly [number, number])[]): number {
   for (const [top, bottom] of taken) if (y + height > top && y < bottom) y = bottom + GAP;
   return y;

@@ -7,8 +7,8 @@ import { UIComponent } from './UIComponent.ts';
 const PRESSED = 0.95;
 
 /**
- * A button: shows its `label` in the part `labelDisplay` and its `icon` in `iconDisplay`, whatever layout it wears,
- * in the states up, down and disabled. It gives way under the finger.
+ * A button. Whatever its layout, it shows its `label` in the part `labelDisplay` and its `icon` in `iconDisplay`, has
+ * the states up, down and disabled, and shrinks a little while it is pressed.
  */
 export class Button extends UIComponent {
   declare labelDisplay?: Label;
@@ -16,9 +16,9 @@ export class Button extends UIComponent {
   /** Whether it shrinks while it is pressed. */
   pressEffect = true;
   protected readonly press = new Press(this, (down) => this.pressed(down));
-  /** The text that was set; null while the layout's own stands. */
+  /** The text that was set; null if the layout's own text is shown. */
   protected caption: string | null = null;
-  /** Undefined until one is set: then the layout's own picture stands. */
+  /** The picture that was set; undefined if the layout's own picture is shown. */
   private picture: Img['source'] | undefined;
   private letters = NaN;
   /** The scale of the pressed button. Only the drawing shrinks, so that nothing around the button moves. */
@@ -45,7 +45,7 @@ export class Button extends UIComponent {
    * double tap doesn't count.
    */
   aim: number | string = '';
-  /** Numbers among the words only count down. */
+  /** Without numbers, because a countdown in the label doesn't change what the button does. */
   override get purpose(): string {
     return this.label.replace(/\d+/g, '') + this.aim;
   }

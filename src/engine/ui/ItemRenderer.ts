@@ -2,7 +2,10 @@ import { Press } from './Press.ts';
 import { selectedState } from './selected.ts';
 import { UIComponent } from './UIComponent.ts';
 
-/** A row of a list. The list gives it its item, its place and whether it is selected, again and again. */
+/**
+ * A row of a list. The list sets its item, its index and whether it is selected, and does so again whenever it reuses
+ * the row.
+ */
 export class ItemRenderer<T = unknown> extends UIComponent {
   protected readonly press = new Press(this, () => this.invalidateState());
   /** Not called `item`, as many layouts have a part of that name. */
@@ -17,7 +20,7 @@ export class ItemRenderer<T = unknown> extends UIComponent {
     this.ownItem = v;
     this.dataChanged();
   }
-  /** For the list: `data` can be read before the row reaches the stage, yet `dataChanged` runs after that. */
+  /** The list calls it before it adds the row, so that `data` can already be read. `dataChanged` runs after that. */
   expect(item: T): void {
     this.ownItem = item;
   }
@@ -41,7 +44,7 @@ export class ItemRenderer<T = unknown> extends UIComponent {
   /** Runs each time the list assigns an item. */
   protected dataChanged(): void {}
 
-  /** A state that the row has set for itself goes before those of pressing and selecting. */
+  /** A state that was set by code counts more than being pressed or selected. */
   override getCurrentState(): string {
     const own = super.getCurrentState();
     if (own) return own;

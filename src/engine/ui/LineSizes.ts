@@ -1,9 +1,11 @@
-/** Where the lines of a long list stand. A line that was never shown counts as high as the first one. */
+/**
+ * The places of the lines in a long list. A line that hasn't been shown yet is taken to be as high as the first one.
+ */
 export class LineSizes {
   private typical = 0;
   /** The sizes of lines that differ from the first one; null while there are none. */
   private own: number[] | null = null;
-  /** Where each line begins. */
+  /** The place of each line. */
   private starts: number[] = [];
   private stale = true;
 
@@ -20,7 +22,7 @@ export class LineSizes {
     return this.own?.[line] ?? this.typical;
   }
 
-  /** Returns by how much the line is larger than assumed. */
+  /** Notes the real size of a line. Returns how much larger it is than assumed. */
   measured(line: number, size: number): number {
     if (!this.typical) this.typical = size;
     const more = size - this.size(line);

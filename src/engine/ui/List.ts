@@ -31,20 +31,20 @@ export interface ItemTap<T = unknown, R = Row> {
   itemRenderer: R | undefined;
 }
 
-/** Paths to controls name rows by their place. */
+/** The name lets paths to controls find a row by its index. */
 function placeRow(row: Row, index: number): void {
   row.itemIndex = index;
   row.name = `RenderItem${index}`;
 }
 
-/** Up to this number all rows are drawn, also those out of view. */
+/** Lists with at most this many rows draw all of them, even those out of view. */
 const DRAWN_ALWAYS = 24;
 /** How far badges and glows of a row may reach beyond its box. */
 const OVERHANG = 80;
 
 /**
- * Rows made from items, one child a row and in their order. With `useVirtualLayout` there are only rows for what is
- * seen; `rowAt` makes any other one when it is asked for.
+ * Shows a row for each item. With `useVirtualLayout` it only makes the visible rows; `rowAt` makes any other one when
+ * it is asked for.
  */
 export class List<T = unknown> extends Group {
   private items: ListCollection<T> | null = null;
@@ -52,7 +52,7 @@ export class List<T = unknown> extends Group {
   private skin: string | SkinData | null = null;
   private chosen = -1;
   private virtual: VirtualRows | null = null;
-  /** All rows in their order; effects and the like may lie above them as further children. */
+  /** All rows in their order. The list can have other children above them, such as effects. */
   private readonly kept: Row[] = [];
   private readonly spare: Row[] = [];
   private scrolling: Tween<Group> | null = null;
@@ -89,7 +89,7 @@ export class List<T = unknown> extends Group {
     this.remake();
   }
 
-  /** The rows' layout; without one, rows wear what their class gives them. */
+  /** The rows' layout. Without one, the rows' class chooses it. */
   get itemRendererSkinName(): string | SkinData | null {
     return this.skin;
   }
@@ -99,7 +99,10 @@ export class List<T = unknown> extends Group {
     this.remake();
   }
 
-  /** Makes rows only for what is seen. Their items change while it scrolls, so rows must keep nothing of their own. */
+  /**
+   * Makes only the visible rows. A row gets other items while the list scrolls, so it must not keep any state about its
+   * item.
+   */
   get useVirtualLayout(): boolean {
     return this.virtual !== null;
   }
@@ -114,8 +117,8 @@ export class List<T = unknown> extends Group {
   }
 
   /**
-   * Shows other items. Selection and scroll position: a number scrolls to that row; true selects the old item again,
-   * or what now stands in its place; otherwise nothing is selected and the list stays where it was scrolled to.
+   * Shows other items. With a number for `resetScroll` the list scrolls to that row; with true it selects the same item
+   * again, or the one that is now in its place. Otherwise nothing is selected, and the list doesn't scroll.
    */
   setDataArr(items: readonly T[] | null | undefined, resetScroll: boolean | number = false): void {
     const { selectedItem, selectedIndex } = this;
@@ -130,7 +133,7 @@ export class List<T = unknown> extends Group {
 
   // ---- rows ----
 
-  /** The row of an item, also where it isn't seen. */
+  /** The row of an item, even if it is out of view. */
   rowAt(index: number): Row | undefined {
     return this.virtual ? this.virtual.rowAt(index) : this.kept[index];
   }
@@ -144,7 +147,7 @@ export class List<T = unknown> extends Group {
     return found ?? (row?.name === name ? row : undefined);
   }
 
-  /** Adds a row for this item, a used one if there is any. */
+  /** Adds a row for this item; reuses an old one if there is any. */
   takeRow(index: number): Row {
     const row = this.spare.pop() ?? this.newRow();
     if (row instanceof ItemRenderer) row.expect(this.items?.getItemAt(index));
@@ -179,12 +182,12 @@ export class List<T = unknown> extends Group {
     this.spare.push(row);
   }
 
-  /** For `SpareRows`: all rows, of a list that nobody will show again. */
+  /** Takes out all rows of a list that won't be shown again. `SpareRows` gives them to another list. */
   giveUpRows(): Row[] {
     this.clear();
     return this.spare.splice(0);
   }
-  /** For `SpareRows`: rows of a former list of the same kind. */
+  /** Takes rows that another list of the same kind has given up. */
   useRows(rows: readonly Row[]): void {
     this.spare.push(...rows);
   }
@@ -193,7 +196,7 @@ export class List<T = unknown> extends Group {
     while (this.kept.length) this.dropRow(this.kept.at(-1)!);
     this.virtual?.forget();
   }
-  /** Rows of another class or layout. */
+  /** Makes the rows again, after a change of their class or layout. */
   private remake(): void {
     this.clear();
     this.spare.length = 0;
@@ -258,8 +261,8 @@ export class List<T = unknown> extends Group {
   // ---- scrolling ----
 
   /**
-   * Selects a row as if it had been tapped and brings it into view, in `tweenTime` ms or at once. A row that is seen
-   * whole already stays where it is, unless it is to come to the top.
+   * Selects a row as if it had been tapped and scrolls it into view, in `tweenTime` ms or at once. If the whole row is
+   * visible already, the list only scrolls with `toTop`.
    */
   scrollToIndex(index: number, tweenTime = -1, toTop = false): void {
     if (!(index >= 0 && index < this.itemCount)) return;
@@ -273,8 +276,8 @@ export class List<T = unknown> extends Group {
     else Object.assign(this, target);
   }
   /**
-   * Scrolls down to a place, at most to the end. Rows that come into sight may be larger than assumed:
-   * `place` is asked again until all of them are measured.
+   * Scrolls down to a place, at most to the end. Rows that come into view may turn out larger than assumed, so `place`
+   * is called again until all of them are measured.
    */
   scrollDownTo(place: () => number): void {
     for (let tries = 0; tries < 4; tries++) {
@@ -301,7 +304,7 @@ export class List<T = unknown> extends Group {
     if (this.virtual) this.virtual.update();
     else this.drawSeen();
   }
-  /** Rows out of view cost nothing to draw. */
+  /** Doesn't draw rows that are out of view. */
   private drawSeen(): void {
     if (!this.scrollEnabled || this.numChildren <= DRAWN_ALWAYS) {
       // Some may have been out of view when the list was longer.

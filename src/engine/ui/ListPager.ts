@@ -15,11 +15,11 @@ export interface PagerOptions {
   /** The width of one row, without the gap. */
   itemWidth: number;
   redSize?: number;
-  /** The member of a row that carries its red dot, where the row itself doesn't. */
+  /** The member of a row that holds its red dot, if the row itself doesn't. */
   prop?: string;
 }
 
-/** Pixels a millisecond. */
+/** Pixels per millisecond. */
 const SPEED = 0.9;
 
 /**
@@ -42,7 +42,7 @@ export class ListPager {
     options.left.clk(this.back, this);
     options.right.clk(this.forward, this);
     scroller.on(Ev.CHANGE_END, this.refresh, this);
-    // Rows that are filled in the course of an opening have their red dots by then.
+    // Rows that are filled while the view opens have their red dots by then.
     this.delayed = Tween.get({}).wait(200).call(this.refresh, this);
   }
 

@@ -5,7 +5,10 @@ export interface PageInputOptions {
   /** Brings up the number keys of a phone. */
   digits: boolean;
   maxChars: number;
-  /** Where the field is, in parts of the screen, so that the page need not scroll to it. */
+  /**
+   * Where the field is, as fractions of the screen. The element lies there too, so that the browser doesn't scroll the
+   * page to it.
+   */
   at: { x: number; y: number };
   onInput(text: string): void;
   onEnter(): void;
@@ -28,7 +31,7 @@ const operatingSystem = (agent: string): string =>
  */
 export class PageInput {
   private readonly element: HTMLInputElement | HTMLTextAreaElement;
-  /** While characters are put together from several keys, what stands there is not yet the text. */
+  /** True while an input method is composing characters, such as Chinese ones: the text isn't final until then. */
   private composing = false;
   private closed = false;
 

@@ -4,12 +4,12 @@ import type { TouchEvent } from '../display/TouchInput.ts';
 import { Ev } from '../display/types.ts';
 
 /**
- * Follows one finger from where it lands on an object until it leaves the screen, or the touch is taken away by a
- * scrolling list. It is the owner of its listeners, so that they survive when a view drops all of its own.
+ * Follows one finger from the moment it touches an object until it is lifted, or until a scrolling list takes the
+ * touch. The listeners belong to this class, so they stay when a view removes all of its own.
  */
 export class Press {
   down = false;
-  /** Where the finger is followed, until `changed` has been told that it is gone. */
+  /** The stage that is listened to while the finger is down. */
   stage: Stage | null = null;
   finger = -1;
 

@@ -6,8 +6,8 @@ import { UIComponent } from './UIComponent.ts';
 export type FillDirection = 'right' | 'left' | 'up' | 'down';
 
 /**
- * A bar whose part `thumb` shows through as far as the value has come; the picture itself never stretches with it.
- * `value` can be tweened. The base of the bars of the client, which say what stands on them and how they move.
+ * A bar that shows a part of its `thumb` picture, as large as the value. The picture is cut off, not stretched. `value`
+ * can be tweened.
  */
 export class ProgressBar extends UIComponent {
   declare thumb?: DisplayObject;
@@ -37,7 +37,7 @@ export class ProgressBar extends UIComponent {
     this.most = v;
     this.draw();
   }
-  /** Where the filling grows to. */
+  /** The direction in which the bar fills. */
   get direction(): FillDirection {
     return this.way;
   }
@@ -58,7 +58,7 @@ export class ProgressBar extends UIComponent {
 
   protected override skinChanged(): void {
     super.skinChanged();
-    // A picture without a set size has none until it is loaded.
+    // A picture without a set size gets one when it is loaded.
     this.thumb?.on(Ev.COMPLETE, this.draw, this);
     this.draw();
   }
@@ -66,7 +66,7 @@ export class ProgressBar extends UIComponent {
     this.draw();
   }
 
-  /** The visible size of the fill at the maximum. */
+  /** The size of the full bar. */
   protected fullSize(thumb: DisplayObject): { width: number; height: number } {
     return thumb;
   }

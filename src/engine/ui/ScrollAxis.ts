@@ -10,8 +10,8 @@ const PULL = 0.013;
 const COUNTED_MS = 90;
 
 /**
- * One direction of a scroller: follows the finger, glides on after it and springs back from the edges. Knows nothing
- * of displays; places are those of the content, so they grow when the finger goes left or up.
+ * One direction of a scroller: the content follows the finger, glides on when the finger is lifted, and springs back
+ * from the edges. Positions count from the content's start, so they grow when the finger moves left or up.
  */
 export class ScrollAxis {
   /** The highest scroll position. */
@@ -21,7 +21,7 @@ export class ScrollAxis {
   bounce = true;
   position = 0;
   private speed = 0;
-  /** Where the finger would have put it if the edges gave way freely. */
+  /** The position if the content didn't resist beyond the edges. */
   private pulled = 0;
   private moves: { time: number; by: number }[] = [];
 
@@ -36,7 +36,7 @@ export class ScrollAxis {
   inside(position: number): number {
     return Math.max(0, Math.min(position, this.max));
   }
-  /** The content was moved by something else than this axis. */
+  /** Something else has moved the content, for example a tween. */
   shift(by: number): void {
     this.position += by;
     this.pulled += by;
@@ -59,7 +59,7 @@ export class ScrollAxis {
     else if (pulled > max) this.position = max + this.give(pulled - max);
     else this.position = pulled;
   }
-  /** The further beyond the edge, the less it follows. */
+  /** How far the content moves when the finger pulls it this far beyond an edge: less and less. */
   private give(distance: number): number {
     const room = this.room || 1;
     return (1 - 1 / ((distance * 0.55) / room + 1)) * room;
@@ -69,13 +69,13 @@ export class ScrollAxis {
     const recent = this.moves.filter((m) => time - m.time <= COUNTED_MS);
     this.moves = [];
     const span = recent.length ? recent.at(-1)!.time - recent[0]!.time : 0;
-    // Moves that came all at once say how far, not how fast; a frame is the best guess.
+    // If all moves came at the same moment, there is no time to divide by: a frame is taken instead.
     const counted = span > 8 ? recent.slice(1) : recent;
     const speed = counted.reduce((sum, m) => sum + m.by, 0) / Math.max(span, 1000 / 60);
     this.speed = Math.abs(speed) > STILL * 5 ? Math.max(-FASTEST, Math.min(speed, FASTEST)) : 0;
   }
 
-  /** Moves on by itself; false once it stands. */
+  /** The next step of gliding or springing back. Returns false once the content has stopped. */
   step(elapsed: number): boolean {
     const { beyond } = this;
     if (beyond) this.spring(beyond, elapsed);

@@ -13,16 +13,16 @@ import { ScrollAxis } from './ScrollAxis.ts';
 import { ScrollBar } from './ScrollBar.ts';
 import type { SkinData } from './skin.ts';
 
-/** `auto` scrolls when the content is larger than what is seen of it, `on` gives way to the finger even if not. */
+/** `auto` scrolls only if the content is larger than the scroller. `on` lets the finger pull smaller content, too. */
 export type ScrollPolicy = 'off' | 'auto' | 'on';
 
 /** A finger that moves at least this far scrolls instead of tapping. */
 const SLACK = 10;
 
 /**
- * Shows a part of a group or list, its only child, and moves it with the finger; it scrolls by code even where the
- * finger may not. Tells of each step with `Ev.CHANGE`, of the finger with `Ev.DRAG_START` and `Ev.DRAG_END`, and with
- * `Ev.CHANGE_END` once all stands still.
+ * Shows a part of its only child, a group or list, and scrolls it with the finger. Code can scroll it even where the
+ * finger can't. Posts `Ev.CHANGE` on each step, `Ev.DRAG_START` and `Ev.DRAG_END` for the finger, and `Ev.CHANGE_END`
+ * when the content has stopped.
  */
 export class Scroller extends Group {
   horizontal: ScrollPolicy = 'auto';
@@ -54,7 +54,7 @@ export class Scroller extends Group {
     this.content?.removeSelf();
     if (v) this.addChild(v);
   }
-  /** Anything but a group gets one around it, as only those can scroll. */
+  /** Only groups can scroll, so any other child is put into one. */
   override addChildAt<T extends DisplayObject>(child: T, index: number): T {
     if (child instanceof Group) return super.addChildAt(child, index);
     super.addChildAt(new Group(), index).addChild(child);
@@ -76,7 +76,7 @@ export class Scroller extends Group {
     super.childrenChanged();
   }
 
-  /** The content is as large as the scroller; what it has more to show is scrolled. */
+  /** Makes the content as large as the scroller. The rest of it is reached by scrolling. */
   private readonly frame: Layout = {
     measureWidth: () => this.content?.wishedWidth ?? 0,
     giveWidths: (_scroller, width) => {
@@ -159,7 +159,7 @@ export class Scroller extends Group {
     stage.onCapture(Ev.MOVE, this.move, this);
     stage.onCapture(Ev.END, this.end, this);
     stage.onCapture(Ev.CANCEL, this.cancelled, this);
-    // A finger that catches gliding content means to hold it, not to tap what happens to pass.
+    // A finger that touches gliding content wants to stop it, not to tap what is below the finger.
     if (this.gliding) this.take(id, stage);
   }
 
@@ -202,7 +202,7 @@ export class Scroller extends Group {
     if (Math.abs(by) < SLACK) return false;
     if (!this.can(this[axis])) return false;
     if (this.hasMore(axis, by)) return true;
-    // At its end it leaves the finger to a scroller around it that can go on.
+    // At the end of the content an outer scroller takes over, if it can still scroll.
     for (let o = this.parent; o; o = o.parent) if (o instanceof Scroller && o.hasMore(axis, by)) return false;
     return true;
   }
@@ -271,7 +271,7 @@ export class Scroller extends Group {
     ticker.remove(this.glide, this);
   }
 
-  /** Takes over a new scroll position that the code has set, or rows whose size became known. */
+  /** Code or a newly measured row may have changed the scroll position. */
   private follow(content: Group): void {
     this.h.shift(content.scrollH - this.h.position);
     this.v.shift(content.scrollV - this.v.position);
@@ -281,7 +281,7 @@ export class Scroller extends Group {
     content.scrollV = this.v.position;
   }
 
-  /** Ends every motion where it is; a finger that scrolls has to be lifted first. */
+  /** Stops all movement. A finger that is scrolling has no more effect until it is lifted. */
   stop(): void {
     const { content, h, v, gliding } = this;
     this.stopGliding();

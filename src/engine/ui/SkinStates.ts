@@ -10,11 +10,11 @@ interface Held {
   value: unknown;
 }
 
-/** Brings one view into the states of its layout and back out of them. */
+/** Switches a view between the states of its layout. */
 export class SkinStates {
   private readonly held = new Map<string, Held>();
   private readonly added = new Map<KidPlan, DisplayObject>();
-  /** The plan whose values each added part has now. */
+  /** The plan that each added part was last set from. States can share a part. */
   private readonly told = new Map<DisplayObject, KidPlan>();
   private shown: readonly KidPlan[] = [];
 
@@ -38,7 +38,7 @@ export class SkinStates {
     return this.plan.states.has(state);
   }
 
-  /** Shows the state; one that the layout doesn't have is the plain layout. */
+  /** Shows the state. If the layout doesn't have it, the layout is shown without changes. */
   enter(state: string): void {
     const next = this.plan.states.get(state);
     const values = new Map<string, [target: Owner, member: string, value: unknown]>();
@@ -50,7 +50,7 @@ export class SkinStates {
     for (const [key, held] of this.held) {
       if (values.has(key)) continue;
       this.held.delete(key);
-      // A value that the code has changed meanwhile stays.
+      // If the code has changed the value since, it isn't reset.
       if (Object.is(read(held.target, held.member), held.value)) held.target[held.member] = held.base;
     }
     for (const [key, [target, member, value]] of values) {
@@ -75,7 +75,9 @@ export class SkinStates {
     this.shown = next;
   }
 
-  /** Sets the values in which this state differs from the last one. All others stay, as the code may have changed them. */
+  /**
+   * Sets only the values that differ from the last state of this part, because the code may have changed the others.
+   */
   private tell(part: DisplayObject, kid: KidPlan): void {
     const last = this.told.get(part)!;
     if (last === kid) return;
@@ -87,7 +89,7 @@ export class SkinStates {
   }
 }
 
-/** A size only counts when it was set; the measured one must not be put back as a fixed one. */
+/** The value to go back to. A size that wasn't set is NaN, so that it is measured again. */
 function read(target: Owner, member: string): unknown {
   if (member === 'width') return target.hasSetWidth ? target.width : NaN;
   if (member === 'height') return target.hasSetHeight ? target.height : NaN;

@@ -9,8 +9,8 @@ interface Kind {
 }
 
 /**
- * Rows that outlive their lists. A screen that throws its panels away when it closes, and makes them anew when it opens,
- * spares itself the costliest part of them. Only recycling lists take part: their rows keep nothing of their own.
+ * Reuses the rows of closed panels, because rows are the most expensive part of a panel to make. Only lists with
+ * `useVirtualLayout` take part: their rows don't keep any state.
  */
 export class SpareRows {
   private kinds: Kind[] = [];
@@ -24,7 +24,7 @@ export class SpareRows {
     }
   }
 
-  /** Lets the lists of a new panel begin with the rows that fit them. */
+  /** Gives the lists of a new panel the rows that fit them. */
   giveTo(panel: DisplayObject): void {
     for (const list of recyclingLists(panel)) list.useRows(this.takeKind(list));
   }

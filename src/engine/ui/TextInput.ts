@@ -40,7 +40,7 @@ export class TextInput extends UIComponent {
     this.on(Ev.TAP, () => this.setFocus());
   }
 
-  /** A field without a layout wears the usual one. */
+  /** A field without a layout gets the standard one. */
   protected override createChildren(): void {
     const usual = this.lines ? 'TextAreaSkin' : 'TextFieldSkin';
     if (!this.skinName && hasSkin(usual)) this.skinName = usual;
@@ -187,7 +187,7 @@ export class TextInput extends UIComponent {
     this.invalidateState();
     if (!textDisplay) return;
     textDisplay.multiline = this.lines;
-    // Past the hooks: what players type is never a reference or markup.
+    // `showText` shows the text as it is: what players type must not be read as markup.
     textDisplay.showText(this.typed);
     this.showCursor(textDisplay);
   }
@@ -197,7 +197,7 @@ export class TextInput extends UIComponent {
     if (this.textDisplay) this.showCursor(this.textDisplay);
   }
 
-  /** Puts the cursor behind its character, and moves a text that is too long for the field along with it. */
+  /** Moves the cursor to its character, and scrolls a text that is longer than the field. */
   private showCursor(display: Label): void {
     const { cursor, focusedStage } = this;
     const { width, height } = display;

@@ -7,8 +7,8 @@ import type { SkinData } from './skin.ts';
 import { SkinStates } from './SkinStates.ts';
 
 /**
- * A group that wears a layout: the base of all controls, rows and views. The layout's children become its own, and
- * the named ones its members as soon as `skinName` is set.
+ * A group that is built from a layout: the base of all controls, rows and views. As soon as `skinName` is set, the
+ * layout's children are its children, and the named ones are also its members.
  */
 export class UIComponent extends Group {
   private look: string | SkinData | null = null;
@@ -17,7 +17,7 @@ export class UIComponent extends Group {
   private dressing: DisplayObject[] = [];
   private bare: unknown[] = [];
   private states: SkinStates | null = null;
-  /** Names of parts for which the class has setters: it makes such parts itself when a layout lacks them. */
+  /** Names of parts for which the class has setters. If a layout lacks such a part, the class makes it. */
   static readonly takenParts?: readonly string[];
   private stateNow = '';
   private stateWanted = '';
@@ -57,7 +57,7 @@ export class UIComponent extends Group {
     assign(this, plan.root);
     this.dressing = fill(this, plan.data, plan.kids, owner);
     this.states = plan.states.size ? new SkinStates(owner, plan) : null;
-    // A state from before the layout has still to be entered.
+    // A state that was set before the layout is applied now.
     this.stateNow = '';
   }
 
@@ -108,7 +108,7 @@ export class UIComponent extends Group {
   protected skinChanged(): void {}
   /** Runs once, before `childrenCreated`, for views that make children by code. */
   protected createChildren(): void {}
-  /** Runs once, when the parts are there and the constructors are through. */
+  /** Runs once, when the layout's parts exist and all constructors have run. */
   protected childrenCreated(): void {}
 
   /** Runs the two hooks above, once. Code that needs a new component ready before it reaches the stage calls it, too. */
@@ -126,7 +126,7 @@ export class UIComponent extends Group {
 
   // ---- states ----
 
-  /** The state that the layout shows; empty for the plain layout. */
+  /** The state that is shown; '' is the layout without changes. */
   get currentState(): string {
     return this.stateNow;
   }
@@ -152,7 +152,7 @@ export class UIComponent extends Group {
     this.states?.enter(next);
   }
 
-  /** Applies the present state once more, after code has changed parts that the state may set. */
+  /** Applies the current state again, after code has changed parts that belong to it. */
   protected keepState(): void {
     this.states?.enter(this.stateNow);
   }
@@ -182,7 +182,7 @@ export class UIComponent extends Group {
 }
 
 const checked = new WeakSet<SkinPlan>();
-/** A part that is called like a member of the class would break it. */
+/** Reports parts whose names are already members of the class, because they would overwrite them. */
 function checkNames(plan: SkinPlan, owner: Owner): void {
   if (checked.has(plan)) return;
   checked.add(plan);

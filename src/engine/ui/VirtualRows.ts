@@ -8,11 +8,11 @@ const scaled = (row: Row, across: boolean): number =>
   across ? row.wishedWidth * Math.abs(row.scaleX) : row.wishedHeight * Math.abs(row.scaleY);
 
 /**
- * The rows of a list that makes only the visible ones. A row that scrolls out of view shows the next item that scrolls
- * in. The selected row is never reused: selecting it again would look like a choice of the player.
+ * Makes only the visible rows of a list. A row that scrolls out of view is reused for an item that scrolls in. The
+ * selected row is never reused: selecting it again would look like a choice of the player.
  */
 export class VirtualRows implements Layout {
-  /** The rows that there are, by the index of their items. */
+  /** The rows that exist, by the index of their items. */
   readonly rows = new Map<number, Row>();
   private lines: LineSizes | null = null;
   private cellWidth = NaN;
@@ -71,7 +71,7 @@ export class VirtualRows implements Layout {
     if (first) lines.measured(0, this.lineSize(first));
     return (this.lines = lines);
   }
-  /** The width of a tile, once for all: asking the first row again would bring it back each time. */
+  /** The width of a tile. It is kept, because asking the first row for it would bring that row back each time. */
   private cell(): number {
     if (this.cellWidth !== this.cellWidth) {
       const first = this.rowAt(0);
@@ -117,10 +117,10 @@ export class VirtualRows implements Layout {
       rows.set(index, row);
       list.fillRow(row, index);
       this.put(row, index);
-      // The row may be as large as before, and its line still counted otherwise.
+      // The row's size may be the same, but its new line may have been counted with another one.
       if (this.lineSize(row) !== this.places.size(Math.floor(index / this.perLine))) list.layoutChanged();
     }
-    // The number of visible lines changes by one all the time: the rows of one line are kept for that.
+    // While the list scrolls, one more or one less line is visible all the time: so the rows of one line are kept.
     for (const index of free.slice(this.perLine)) this.drop(index, rows.get(index)!);
   }
 
@@ -168,7 +168,7 @@ export class VirtualRows implements Layout {
     }
     for (const row of this.rows.values()) this.stretch(row, width);
   }
-  /** A row may take a share of the list's width. */
+  /** Gives the row its width if that is a percentage of the list's. */
   private stretch(row: Row, width: number): void {
     const { flow } = this;
     const percent = flow.horizontalAlign === 'justify' ? 100 : row.place.percentWidth;
@@ -201,7 +201,7 @@ export class VirtualRows implements Layout {
     // The content's length has changed, too.
     if (lines.total !== total) list.layoutChanged();
     for (const [index, row] of rows) this.put(row, index);
-    // Lines that begin above and turned out larger must not push away what the player looks at.
+    // If lines above turned out larger than assumed, the visible rows stay where they are on the screen.
     if (before && this.sideways) list.scrollH += before;
     else if (before) list.scrollV += before;
   }

@@ -31,7 +31,7 @@ const COMMON: Readonly<Record<string, string>> = {
 
 const kinds = new Map<string, EngineKind>();
 
-/** Names a class for layouts. `names` tells the members behind property names that are its own. */
+/** Lets layouts use a class by the name `kind`. `names` maps short property names to members of the class. */
 export function defineKind(
   kind: string,
   cls: DisplayClass,
@@ -53,7 +53,7 @@ export function classOf(kind: string): DisplayClass {
   return cls as DisplayClass;
 }
 
-/** The members that a class has for the short names: those of the nearest engine class that it extends. */
+/** The members behind the short property names, as defined for the nearest engine class that `cls` extends. */
 export function namesOf(cls: DisplayClass): Readonly<Record<string, string>> {
   for (let c: unknown = cls; typeof c === 'function'; c = Object.getPrototypeOf(c)) {
     for (const kind of kinds.values()) if (kind.cls === c) return kind.names;

@@ -9,7 +9,7 @@ import { classOf, type DisplayClass, namesOf } from './kinds.ts';
 import type { BoxProps, Kid, LayoutProps, SkinData } from './skin.ts';
 import { getSkin } from './skins.ts';
 
-/** Members and their values, in two lists because they are walked for every object of every screen. */
+/** Members and their values. Two arrays, because every object of every screen goes through them and that is faster. */
 export interface Values {
   readonly names: string[];
   readonly values: unknown[];
@@ -21,12 +21,12 @@ export interface KidPlan extends Values {
   readonly id: string | undefined;
   readonly box: BoxProps | null;
   readonly kids: readonly KidPlan[];
-  /** Has no place of its own. */
+  /** It has no coordinates of its own. */
   readonly loose: boolean;
 }
 
 export interface StatePlan {
-  /** Other values for a part, or for the whole where there is no part. */
+  /** Other values for a part; for the view itself if `part` is empty. */
   readonly changes: readonly (Values & { readonly part: string })[];
   readonly add: readonly KidPlan[];
 }
@@ -43,7 +43,7 @@ export interface SkinPlan {
 /** The view that gets the named parts as members. */
 export type Owner = Record<string, unknown>;
 
-// Properties that aren't members of the object: they belong to its layout, or say how it is built.
+// Properties that aren't members of the object: they are for its layout, or say how it is built.
 const ELSEWHERE = new Set([
   'is',
   'id',
@@ -59,15 +59,15 @@ const ELSEWHERE = new Set([
 ]);
 const LAYOUT_ALIGNS = new Set(['align', 'valign']);
 const ROOT_ONLY = new Set(['states', ...LAYOUT_ALIGNS]);
-/** The size of a layout is its view's default size. */
+/** The size of a layout is the default size of its view. */
 const ROOT = { ...namesOf(Group), w: 'skinWidth', h: 'skinHeight' };
 const PLACES = ['x', 'y', 'left', 'right', 'top', 'bottom', 'cx', 'cy'] as const;
 
 const plans = new WeakMap<SkinData, SkinPlan>();
-/** Whether the layout that is being looked up names a class that isn't there. */
+/** Whether the layout that `planOf` is reading names an unknown class. */
 let missing = false;
 
-/** The layout ready to be built: looked up once, however often it is worn. */
+/** Prepares a layout for building. Each layout is prepared once, however many views use it. */
 export function planOf(skin: string | SkinData): SkinPlan {
   const data = typeof skin === 'string' ? getSkin(skin) : skin;
   let plan = plans.get(data);
@@ -123,7 +123,7 @@ function planKid(kid: Kid, skin: string): KidPlan {
   };
 }
 
-/** A missing class must not take the rest of the screen along: an empty group stands in for it. */
+/** An unknown class becomes an empty group, so that the rest of the screen still works. */
 function classFor(kid: Kid, skin: string): DisplayClass {
   try {
     return classOf(kid.is);

@@ -1,7 +1,7 @@
 import { HorizontalLayout } from '../layout/rows.ts';
 import type { List } from './List.ts';
 
-/** Where a list has to scroll to for a row to be seen, within its content; null when it can stay where it is. */
+/** The scroll position at which a row is visible; null if the list needn't scroll. */
 export function scrollTarget(
   // oxlint-disable-next-line typescript/no-explicit-any -- rows of any item
   list: List<any>,

@@ -31,7 +31,7 @@ export interface Encounter {
   readonly record?: Partial<RoleRecord>;
 }
 
-/** What the battle wants to know of features that lie above it, with the answer that holds while they are missing. */
+/** Questions that the battle asks features of higher layers, with the default answers. */
 export const battleAsks = {
   // The stage.
   wave: (): Wave | null => null,

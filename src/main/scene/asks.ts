@@ -28,7 +28,7 @@ export interface Title {
   destroy(): void;
 }
 
-/** What the scene wants to know of features that lie above it, with the answer that holds while they are missing. */
+/** Questions that the scene asks features of higher layers, with the default answers. */
 export const asks = {
   /** Whether the player has turned this setting on; its number is one of `Switch`. */
   setting: (_switch: number): boolean => false,
@@ -81,7 +81,7 @@ export const asks = {
   enemyCount: (): number => 0,
   /** Plays in which nobody is told what was picked up. */
   quietDrops: (): readonly number[] => [],
-  /** The hero has entered a shared scene: its last attackers are forgotten. */
+  /** The hero has entered a shared scene, so its last attackers are forgotten. */
   fightsOver: (): void => {},
   /** The id of the world boss's unit. */
   worldBoss: (): number => 0,

@@ -1,9 +1,9 @@
 import type { MapModule } from './map/MapModule.ts';
 import type { Player } from './unit/Player.ts';
 
-/*
- * The one map and the hero on it. They stand apart from their classes: units read both, and the map is made of
- * units, so neither file can wait for the other one.
+/**
+ * The map and the hero. They aren't in the files of their classes, because units use both of them and the map uses the
+ * units: those files would import each other.
  */
 
 export let map: MapModule;

@@ -10,7 +10,7 @@ const PAYS_HIMSELF = 1;
 /** Where the page completes an account's move. */
 const MOVE_PAGE = 'home/move';
 
-/** Stands for the adapter of any channel, so that its features can be tried on the local page: `/?pid=15`. */
+/** Imitates the adapter of any channel, so that its features can be tried on the local page: `/?pid=15`. */
 export class StandInPlt extends LorvanPlt {
   /** Runs when the player has entered the game. */
   declare entered?: () => void;
@@ -26,7 +26,7 @@ export class StandInPlt extends LorvanPlt {
       post(SHARED, share.query ?? '');
     });
   }
-  /** The player comes back with an account of his own. */
+  /** The player comes back with a registered account. */
   override toLoginOut(): void {
     sheet('toLoginOut', () => post(2));
   }
@@ -34,7 +34,7 @@ export class StandInPlt extends LorvanPlt {
     sheet(url.endsWith(MOVE_PAGE) ? 'moveAccount' : 'toOpenUrl');
   }
 
-  /** Mini games let a friend pay. */
+  /** In mini games a friend can pay. */
   protected override order(goods: Goods, type: number, param?: unknown, orderedAt?: number): void {
     const charge = (): void => super.order(goods, type, param, orderedAt);
     if (this.pid !== 8) return charge();

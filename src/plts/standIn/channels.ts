@@ -54,7 +54,7 @@ function miniGame(): Members {
   };
 }
 
-/** Follows the account while the player is away from the game. */
+/** When the player comes back to the game, he counts as having followed the channel's account. */
 function watchAbsence(): void {
   document.addEventListener('visibilitychange', () => {
     if (document.hidden) return;
@@ -136,7 +136,7 @@ function buyMembership(kind: number): void {
   );
 }
 
-/** Stands for a real-name script that refuses payments until the player has given his name. */
+/** Imitates a real-name script, which refuses payments until the player has given his name. */
 function askName(): void {
   const page = globalThis as unknown as { VqtSmz: object; postMessage(message: object): void };
   js_gameVars.openFcmSys = 1;

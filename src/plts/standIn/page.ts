@@ -1,7 +1,7 @@
 import type { Fn } from '#engine';
 import { ADAPTER, type PltMethodCall } from '../PltMethodCall.ts';
 
-/** The functions of the page that stand for a channel's. */
+/** Functions of the local page that imitate those of a channel. */
 interface Page {
   /** Shows the name of what the channel would open. When the player leaves it, either `done` or `cancelled` runs. */
   channelSheet?(operation: string, done: () => void, cancelled?: () => void): void;
@@ -9,20 +9,20 @@ interface Page {
 }
 const page = globalThis as Page;
 
-/** The address of the page gives what the channel would know at the start. */
+/** The parameters of the page's address say what the channel would know at the start. */
 export const given = new URLSearchParams(globalThis.location?.search);
 
-/** The player opens something of the channel; `done` runs when he has finished it. */
+/** Shows that something of the channel was opened. `done` runs when the player has finished with it. */
 export const show = (operation: string, done: () => void, cancelled?: () => void): void =>
   page.channelSheet?.(operation, done, cancelled);
 
-/** The game server learns what the player has finished. */
+/** Tells the game server what the player has finished. */
 export async function tell(operation: string): Promise<void> {
   const { roleId } = (Reflect.get(globalThis, ADAPTER) as { data: { roleId?: string } }).data;
   // Before he has a role there is nobody to reward.
   if (roleId) await fetch('sdk/done', { method: 'POST', body: JSON.stringify({ operation, roleId }) });
 }
-/** Shows something of the channel. When the player has finished it, first the server learns of it, then `done` runs. */
+/** Shows something of the channel. When the player has finished with it, the server is told, and then `done` runs. */
 export const sheet = (operation: string, done: () => void = () => {}, cancelled?: () => void): void =>
   show(operation, () => void tell(operation).finally(done), cancelled);
 

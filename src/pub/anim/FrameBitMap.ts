@@ -10,7 +10,7 @@ export class FrameBitMap extends Img {
   /** 0 while the data is on its way, -1 when it has no frames. */
   maxFrame = 0;
   frameRate = FRAME_RATE;
-  /** Whole milliseconds of a frame. */
+  /** The duration of a frame in whole milliseconds. */
   frameTime = Math.floor(1000 / FRAME_RATE);
   /** The loading priority of its first picture; without one, the address decides. */
   priority?: number;
@@ -19,7 +19,7 @@ export class FrameBitMap extends Img {
 
   constructor() {
     super();
-    // Effects lie above what they adorn; figures switch it on.
+    // Effects lie above other things and must not take their touches. Figures switch it on.
     this.touchEnabled = false;
   }
 
@@ -47,7 +47,7 @@ export class FrameBitMap extends Img {
     if (!this.stage || !this.visible) return;
     const data = MCCacheMgr.ins.getMcData(this._url);
     const shown = data?.frameMap.get(frame);
-    // A missing frame leaves the last picture.
+    // If the frame is missing, the last picture stays.
     if (!shown) return;
     const scale = 1 / data!.scale;
     this.source = shown.texture;
@@ -91,7 +91,7 @@ export class FrameBitMap extends Img {
   private useData(): void {
     const cache = MCCacheMgr.ins;
     const data = cache.addMcDataCount(this._url, this);
-    // Frames that failed to load may still come.
+    // If the data has no frames, loading failed and may be tried again.
     if (!data?.len) cache.on(CLIP_LOADED, this.onLoad, this);
     if (data) this.take(data);
     else cache.load(this._url, this.fromPackage, this.texture ? undefined : this.priority);
@@ -107,7 +107,8 @@ export class FrameBitMap extends Img {
     if (this._url) this.useData();
   }
   protected override onRemoved(): void {
-    // While the data loads it stays a user: somebody may wait for the end, and needs the animation's length.
+    // It stays a user of data that is still loading: somebody may wait for the animation's end, which depends on the
+    // data.
     if (this.maxFrame) this.releaseData();
   }
 }

@@ -6,7 +6,10 @@ import { resMgr } from '../res/ResMgr.ts';
 import { loopMgr } from '../time/LoopMgr.ts';
 import { ClipData, type ClipFile } from './ClipData.ts';
 
-/** Posted with the key when an animation's data is there: without frames after a failed load, and again if they come. */
+/**
+ * Posted with the key when an animation's data is loaded. After a failed load it has no frames; the event is posted
+ * again if a later try succeeds.
+ */
 export const CLIP_LOADED = 10006;
 
 /** How often idle animations are dropped. A fight loads two megabytes of them a second, so this must not be rare. */
@@ -31,7 +34,7 @@ interface Entry {
   /** The description and the picture. */
   files: string[];
   readonly owners: Set<object>;
-  /** When its last user left. */
+  /** When its last user let go of it. */
   idleSince: number;
   /** The network failed: the next sweep loads it again, as a figure would stay invisible otherwise. */
   loadAgain: boolean;
@@ -54,7 +57,7 @@ export class MCCacheMgr extends Observer {
   static readonly ins = new MCCacheMgr();
   private readonly entries = new Map<string, Entry>();
 
-  /** Counts the owner as a user of the data, once, and gives it when it is loaded. */
+  /** Registers the owner as a user of the data. Returns the data if it is loaded. */
   addMcDataCount(key: string, owner: object): ClipData | null {
     let entry = this.entries.get(key);
     if (!entry) {
@@ -84,13 +87,13 @@ export class MCCacheMgr extends Observer {
     return this.entries.get(key)?.data ?? null;
   }
 
-  /** Loads the data of a key in use; with `defRes` from the package's own resources, where they have it. */
+  /** Loads the data of a registered key. With `defRes` it comes from the package's own resources, if they have it. */
   load(key: string, defRes = false, priority?: number): void {
     const entry = this.entries.get(key);
     if (entry) entry.priority = priority ?? entry.priority;
     this.ask(key, defRes, false);
   }
-  /** Loads the data of a key that will be in use: what is seen already comes first. */
+  /** Loads data that will be needed soon, after everything that is needed now. */
   loadAhead(key: string): void {
     this.ask(key, false, true);
   }
@@ -104,7 +107,7 @@ export class MCCacheMgr extends Observer {
       entry.ahead = ahead;
       void this.fetch(key, entry);
     } else if (entry.ahead && !ahead) {
-      // A display needs it now, sooner than expected.
+      // A display needs it now, so the load gets a higher priority.
       entry.ahead = false;
       this.file(entry, entry.files[1]!).catch(() => {});
     }
@@ -130,7 +133,7 @@ export class MCCacheMgr extends Observer {
       reason = error;
     }
     entry.loading = false;
-    // The frames hold all that the description said.
+    // The description isn't needed any more: its contents are in the frames now.
     resources.destroy(description);
     if (reason instanceof UnwantedError) {
       // A display may need it again by now.

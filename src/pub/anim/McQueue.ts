@@ -1,7 +1,7 @@
 import type { Container, Point } from '#engine';
 import { MovieClip, runEnd, type EndFun } from './MovieClip.ts';
 
-/** A few clips of a container that take turns for effects that come again and again. */
+/** Plays an effect that can be triggered again before it ends, on up to `maxClips` clips. */
 export class McQueue {
   private readonly clips: MovieClip[] = [];
 
@@ -33,7 +33,7 @@ export class McQueue {
     clip.play(key, loopCnt, end, startFrame);
   }
 
-  /** A free clip, a new one while there is room, else the first one, whose play starts over. */
+  /** A free clip, or a new one; if all are playing, the first one starts over. */
   private current(): MovieClip | undefined {
     for (let i = 0; i < this.maxClips; i++) {
       const clip = (this.clips[i] ??= MovieClip.get(true));

@@ -21,9 +21,11 @@ export const runEnd = (end: EndFun): void => {
   if (end) guard(typeof end === 'function' ? end : (end.exec as Fn), end, [], 'end of an animation');
 };
 
-/** The render type that shows every frame, so a slow device plays slower. The others skip frames to stay on time. */
+/**
+ * With this render type every frame is shown, so slow devices play slower. The other types skip frames to stay on time.
+ */
 const BY_FRAME = 1;
-/** A loop count below this is a duration, in negative milliseconds. */
+/** A loop count below this is a negative duration in milliseconds. */
 const TIMED = -5;
 const MAX_IDLE = 60;
 
@@ -42,13 +44,13 @@ const EFFECTS = [
   'manor_open2_eff',
 ];
 
-/** A clip that stays on a control. */
+/** A clip that plays on a control until it is removed. */
 export interface DisplayMc {
   url: string;
   /** 0 plays for ever. */
   loopCnt?: number;
   endFrame?: number;
-  /** The control's middle unless given. */
+  /** Its place; by default the middle of the control. */
   pos?: Readonly<Point> | null;
   scale?: number;
   rotation?: number;
@@ -60,7 +62,7 @@ export interface ViewMc {
   contianer: Container;
   /** The number of a standard effect or the key of an animation. */
   playTp: number | string;
-  /** Clips that may play at once; further plays start the first one over. */
+  /** How many clips may play at the same time. After that the first one starts over. */
   mcCount?: number;
   loopCnt?: number;
   endFun?: EndFun;
@@ -83,7 +85,7 @@ export class MovieClip extends Container {
   endFun: EndFun = null;
   private readonly picture = this.addChild(new FrameBitMap());
   private keep = false;
-  /** Goes back to the pool at the end of its play. */
+  /** Returns to the pool when it has ended. */
   private passing = false;
   private _startFrame = 1;
   private _toFrame = 0;
@@ -117,8 +119,8 @@ export class MovieClip extends Container {
   }
 
   /**
-   * Plays `loopCnt` times; 0 or less without an end, and below -5 for that many milliseconds. `toFrame` 0 is the last
-   * frame.
+   * Plays `loopCnt` times. 0 or less plays for ever, and below -5 it is a duration in milliseconds. A `toFrame` of 0 is
+   * the last frame.
    */
   play(
     key: string | number,
@@ -176,7 +178,7 @@ export class MovieClip extends Container {
     if (frame) this.picture.setFrame(frame);
   }
 
-  /** Gives the clip back to the pool; it belongs to others then. */
+  /** Returns the clip to the pool. Don't use it after that. */
   recoverMc(): void {
     if (!this.destroyed) objPool.push(this, MAX_IDLE);
   }
@@ -210,7 +212,7 @@ export class MovieClip extends Container {
     this.destroyed = false;
   }
 
-  // An effect reaches beyond what it adorns and must not stretch it.
+  // Effects are larger than the control that they play on, and must not make it larger.
   override get measuredWidth(): number {
     return 0;
   }
@@ -218,7 +220,7 @@ export class MovieClip extends Container {
     return 0;
   }
 
-  /** Follows the frame clock while the clip is on the stage, or its play has an end. */
+  /** Runs while the clip is on the stage. A clip whose end is awaited also runs off the stage. */
   private tick(): void {
     const awaited = this._loopCnt < Infinity || this._playTm > 0;
     if (this.isPlaying && (this.stage || awaited)) ticker.add(this.frameDo, this);
@@ -240,7 +242,7 @@ export class MovieClip extends Container {
     }
     const { picture } = this;
     if (!picture.maxFrame) {
-      // The first frame waits for its data, or a short effect would be over before it is seen.
+      // The time starts when the data is loaded. Otherwise a short effect would be over before it is seen.
       this.loopAt = this.stepAt = now;
       return;
     }
@@ -261,7 +263,7 @@ export class MovieClip extends Container {
     const end = this.endFun;
     this.endFun = null;
     runEnd(end);
-    // The callback may have started it anew or given it back.
+    // The callback may have started the clip again or returned it to the pool.
     if (this.passing && !this.isPlaying) this.recoverMc();
   }
 
@@ -288,7 +290,7 @@ export class MovieClip extends Container {
     control.addChild(clip);
     clip.x = pos ? pos.x : control.width / 2;
     clip.y = pos ? pos.y : control.height / 2;
-    // Rows are often drawn anew: what goes round in them shouldn't jump back to its start each time.
+    // Rows are often drawn again. An endless animation in them should go on, not start over each time.
     if (!clip.isLooping(url, loopCnt, endFrame))
       clip.play(url, loopCnt, () => this.addDisplayMc(control, null, false), 1, endFrame);
   }

@@ -27,7 +27,7 @@ export class ParticleClip extends Container {
     this._data.start();
   }
 
-  /** No new particles come; with `clear` those in the air go at once. */
+  /** Makes no more particles. With `clear` the existing ones disappear at once. */
   stop(clear = false): void {
     if (!this._playing || !this._data) return;
     this._playing = false;

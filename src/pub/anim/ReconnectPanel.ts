@@ -25,7 +25,7 @@ export async function keepPicture(name: string): Promise<Texture | null> {
   return texture;
 }
 
-/** A picture, or a plain ground of the same size until it is there. */
+/** A picture. Until it is loaded there is a plain rectangle of the same size. */
 export function ground(name: string, width: number, height: number, color: number): Group {
   const box = new Group();
   box.width = width;

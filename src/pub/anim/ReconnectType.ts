@@ -1,6 +1,6 @@
 import { qufuLanTxt, textOf } from '../text/lanTxt.ts';
 
-/** The language table may have failed to load: `without` is shown then. */
+/** `without` is the text in case the language table isn't loaded. */
 const text = (id: number, without: string): string => textOf(qufuLanTxt, id) || without;
 
 /**

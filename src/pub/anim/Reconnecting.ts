@@ -36,7 +36,7 @@ export class Reconnecting extends ReconnectPanel {
     this.end();
     const { grp_eft } = this;
     if (!MCCacheMgr.ins.getMcData(SPINNER)?.len) {
-      // The animation can't be had, or not yet: a plain ring turns in its place.
+      // If the animation isn't loaded, a plain ring turns instead.
       const ring = new Shape().line(arc(26), 6, 0xffde87);
       ring.x = 44;
       ring.y = 38;

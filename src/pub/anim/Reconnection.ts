@@ -55,8 +55,8 @@ export class Reconnection {
   }
 
   /**
-   * For indispensable files that failed to load. The connection is mostly lost at the same time; this dialog has to stay when
-   * it comes back, as only a reload helps.
+   * For necessary files that failed to load. Most often the connection is lost, too. The dialog stays when it comes
+   * back, because only a reload helps.
    */
   offerReload(text: string): void {
     this.showAlert(text, new FunctionVO(() => globalThis.location.reload()));

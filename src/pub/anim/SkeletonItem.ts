@@ -15,9 +15,9 @@ import type { SetFiles } from '../res/SkeletonSets.ts';
 import { loopMgr } from '../time/LoopMgr.ts';
 import { runEnd, type EndFun } from './MovieClip.ts';
 
-/** Posted when an animation has begun, or there is none to show. */
+/** Posted when an animation has begun, or when there is none to show. */
 export const SKELETON_STARTED = 10002;
-/** Posted when the attack has ended; at once, where the skeleton has none. */
+/** Posted when the attack has ended; at once if the skeleton has no attack. */
 export const ATTACK_ENDED = 10003;
 
 export interface DbOptions {
@@ -44,7 +44,7 @@ let lastSubKey = 0;
 /** Keys whose files stay in memory for good. */
 const kept = new Set<string>();
 
-/** Shows one skeletal animation: loads its files, builds it over the next frames, plays it. */
+/** Shows a skeletal animation: loads its files, builds it over the next few frames, and plays it. */
 export abstract class SkeletonItem extends Container {
   private static support: boolean | null = null;
   /** Whether skeletons are shown; old devices that draw without WebGL get still pictures. */
@@ -67,14 +67,14 @@ export abstract class SkeletonItem extends Container {
   private _movie: Armature | null = null;
   private readonly renderImg = this.addChild(new Img());
   private loaded = false;
-  /** No skeleton is shown: it isn't wanted or supported, or could not be loaded. */
+  /** Shows a picture instead of the skeleton, which isn't wanted, isn't supported or couldn't be loaded. */
   private still: boolean;
   private _playAnimation = '';
   private _loop = 0;
   private _endFun: EndFun = null;
   private _timeScale = 1;
   private _stopFrame = -1;
-  /** `play` or `stop` was called; otherwise it begins with the attack. */
+  /** Whether `play` or `stop` was called. If not, the attack plays first. */
   private requested = false;
 
   constructor(
@@ -99,7 +99,7 @@ export abstract class SkeletonItem extends Container {
     return this.loaded && !resMgr.sets.get(this.files);
   }
 
-  // A portrait must not stretch what it stands in.
+  // Portraits must not change the size of the box that they are in.
   override get measuredWidth(): number {
     return 0;
   }
@@ -111,7 +111,7 @@ export abstract class SkeletonItem extends Container {
 
   private onLoaded(): void {
     this.loaded = true;
-    // An item in the pool goes on when it is taken out.
+    // An item in the pool starts again when it is taken out.
     if (this._opt && !this._disposeTime) this.resume();
   }
 
@@ -176,7 +176,7 @@ export abstract class SkeletonItem extends Container {
 
   // ---- playing ----
 
-  /** Plays an animation, the first one unless there is one of that name; 0 times is for ever. */
+  /** Plays the named animation, or the first one if there is none of that name. A `loop` of 0 plays for ever. */
   play(animation = '', loop = 0, endFun: EndFun = null, timeScale = 1): void {
     if (!this._opt) return;
     this._playAnimation = animation;
@@ -188,7 +188,7 @@ export abstract class SkeletonItem extends Container {
     this.start();
   }
 
-  /** Stands still at a frame of an animation. */
+  /** Stops at a frame of an animation. */
   stop(animation: string, frame: number): void {
     if (!this._opt) return;
     this._playAnimation = animation;
@@ -198,12 +198,12 @@ export abstract class SkeletonItem extends Container {
     if (this._movie) this.start();
   }
 
-  /** Plays the attack once; true when the skeleton has one of its own. */
+  /** Plays the attack once. Returns whether the skeleton has one. */
   playAttack(): boolean {
     if (!this._opt) return false;
     const { _movie } = this;
     if (!this.still && !_movie) {
-      // It isn't built yet, and will begin with the attack.
+      // The skeleton isn't built yet. It will begin with the attack.
       this.requested = false;
       return false;
     }
@@ -233,7 +233,7 @@ export abstract class SkeletonItem extends Container {
     const end = this._endFun;
     this._endFun = null;
     runEnd(end);
-    // After its attack a figure goes on breathing, unless the callback had other plans.
+    // After the attack the figure stands and breathes, unless the callback has started something else.
     const { _movie } = this;
     const attacked = this._playAnimation === ATTACK || this._playAnimation === REST;
     if (!_movie || _movie.isPlaying || !attacked || this._stopFrame >= 0 || this._disposeTime) return;
@@ -242,7 +242,7 @@ export abstract class SkeletonItem extends Container {
 
   // ---- the pool and the end ----
 
-  /** Back to how a new item is, for the pool. */
+  /** Resets the item for the pool. */
   protected rest(): void {
     const { _movie } = this;
     this.removeSelf();
@@ -270,7 +270,7 @@ export abstract class SkeletonItem extends Container {
     skeletonRuntime.remove(this.parseName);
     this._movie = null;
     this.renderImg.source = null;
-    // The files are freed with the last item that holds them.
+    // The files are freed when their last item is destroyed.
     if (this._opt?.notReleaseDBRes && !kept.has(this.key)) kept.add(this.key);
     else resMgr.destroyLoad(this._loadId);
     this._loadId = 0;

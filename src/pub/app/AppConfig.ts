@@ -8,7 +8,10 @@ interface Runtime {
 
 const runtime = globalThis as Runtime;
 
-/** Settings that follow from the host page's. Each is worked out when it is read, so a late change counts. */
+/**
+ * Settings that are derived from those of the host page. They are computed when they are read, because the page may
+ * change its settings later.
+ */
 export class AppConfig {
   /** The translated edition (language 2). */
   static get lan(): boolean {
@@ -60,7 +63,7 @@ export class AppConfig {
     return js_gameVars.phpurl ?? '';
   }
 
-  /** Stands before relative resource addresses. */
+  /** The prefix of relative resource addresses. */
   static get resRoot(): string {
     return js_gameVars.resRoot ?? '';
   }

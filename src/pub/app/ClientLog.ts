@@ -35,7 +35,7 @@ export class ClientLog {
     this.ud_sdk.log?.({ step, msg: '', type: STEP });
   }
 
-  /** `button` is what the dialog's button does; without it, it may reload the page. */
+  /** `button` is called when the player taps the dialog's button. Without it, the button may reload the page. */
   static sendError(text = '', show = false, button?: FunctionVO): void {
     this.ud_sdk?.log?.({ step: 0, msg: text, type: ERROR });
     if (!show) return;
@@ -49,8 +49,8 @@ export class ClientLog {
   }
 
   /**
-   * Faults in handlers are caught so that the frame goes on. In the page they are thrown again on their own: so they
-   * reach the error handler of the start-up object, which reports each of them once.
+   * Errors in handlers are caught, so that the frame goes on. In the page they are thrown again separately: this way
+   * the error handler of the start-up object gets each of them once.
    */
   static reportFaults(): void {
     setReporter((error, where) => {

@@ -80,12 +80,12 @@ export class FCMSytem {
     observer.post(10019);
   }
 
-  /** Hands a payment to the script, in place of the channel. */
+  /** Gives a payment to the script instead of the channel. */
   payCheck(): void {
     this.script?.invalidUserPay?.();
   }
 
-  /** The script calls the page's `postMessage`. What isn't for us goes on to where it went before. */
+  /** The script calls the page's `postMessage`. Messages that aren't for the game go to the former `postMessage`. */
   private takeMessages(): void {
     const before = page.postMessage;
     page.postMessage = (message, ...rest) => {

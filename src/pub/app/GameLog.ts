@@ -1,4 +1,4 @@
-/** Errors in data and rules that a developer should see and the player never does. */
+/** Logs errors in tables and rules for developers. Players don't see them. */
 export class GameLog {
   static error(...texts: unknown[]): void {
     console.error(...texts);

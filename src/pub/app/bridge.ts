@@ -13,7 +13,7 @@ interface ChannelPage {
 
 const bridge = (): Bridge | undefined => (globalThis as ChannelPage).plt?.platform;
 
-/** Calls a member of the channel's adapter or reads it; nothing on channels that don't have it. */
+/** Calls a function of the channel's adapter, or reads a value of it. Does nothing if the channel doesn't have it. */
 export const callPlt = (name: string, ...args: unknown[]): unknown => bridge()?.call(name, ...args);
 
 /** Whether the channel's adapter has the member. */

@@ -29,9 +29,9 @@ export interface ChannelUser {
 }
 
 /**
- * The settings of the host page. Each is read when it is needed, since the page and the client change some of them
- * while the game runs; none of them has to be there. The extra members of a version record are copied from the
- * version that the client runs.
+ * The settings of the host page; all are optional. They are read each time they are needed, because the page and the
+ * client change some of them while the game runs. The members of `VersionRecord` are copied from the version that is
+ * running.
  */
 export interface GameVars extends VersionRecord {
   // Content, versions, loading

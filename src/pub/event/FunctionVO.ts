@@ -3,7 +3,7 @@ import { objPool } from '../time/ObjPool.ts';
 
 const MAX_IDLE = 20;
 
-/** A callback with its receiver and arguments, reused through the pool. After `recycle` it belongs to others. */
+/** A callback with its receiver and arguments, from the pool. Don't use it after `recycle`. */
 export class FunctionVO {
   fun: Fn | null;
   thisObject: unknown;
@@ -23,14 +23,14 @@ export class FunctionVO {
     return objPool.pop<FunctionVO>(FunctionVO);
   }
 
-  /** Calls the function. Arguments given here take the place of the bound ones, for later calls too. */
+  /** Calls the function. If arguments are given, they replace the bound ones, for later calls too. */
   exec(...args: unknown[]): unknown {
     if (!this.fun) return undefined;
     if (args.length) this.param = args;
     return this.fun.apply(this.thisObject, this.param);
   }
 
-  /** Calls the function with these arguments alone. */
+  /** Calls the function with these arguments only. */
   execParam(...args: unknown[]): unknown {
     return this.fun?.apply(this.thisObject, args);
   }

@@ -8,7 +8,7 @@ export class Observer implements EventSource {
   readonly hashCode = nextHash();
   private readonly listeners = new Listeners();
 
-  /** With `callNow` the function also runs at once, without arguments, as views do to draw their first state. */
+  /** With `callNow` the function also runs at once, without arguments. Views use it to draw their first state. */
   on(id: EventType, fn: Fn, owner?: unknown, callNow = false): void {
     noteOwner(owner, this);
     this.listeners.add(id, fn, owner);

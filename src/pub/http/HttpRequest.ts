@@ -9,8 +9,8 @@ export const plainText = (value: unknown): string =>
   typeof value === 'object' && value !== null ? JSON.stringify(value) : String(value ?? '');
 
 /**
- * One request, used once. Exactly one of the two callbacks runs: the success one with the body and the address, or the
- * other with what went wrong, be it the network, the time or an answer other than 2xx.
+ * One request, to be used once. Exactly one of the callbacks runs: `callBack` with the body and the address, or
+ * `errorCallBack` with the reason: the network, the time limit or an answer other than 2xx.
  */
 export class HttpRequest {
   static readonly GET = 'GET';

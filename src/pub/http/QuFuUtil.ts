@@ -11,15 +11,15 @@ export class QuFuUtil {
   /** When each page was last asked for. */
   private static readonly askedAt = new Map<number, number>();
 
-  /** Always settles with a name, the default one when nothing better is known. */
+  /** Always resolves to a name. If the service doesn't know the server, it is the default name. */
   static async getQufuName(serverId: number): Promise<string> {
     if (this.isUnknown(serverId)) await this.loadPage(pageOf(serverId));
     return this.nameNow(serverId);
   }
 
   /**
-   * The name as far as it is known. An unknown one is asked for, to be there the next time, but only once a minute: a
-   * row that draws it again and again must not flood a service that has no answer.
+   * The name as far as it is known. An unknown name is requested for the next call, at most once a minute: rows that
+   * are drawn again and again must not flood the service.
    */
   static getQufuNameNow(serverId: number): string {
     const page = pageOf(serverId);

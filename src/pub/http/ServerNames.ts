@@ -1,10 +1,10 @@
 import { AppConfig } from '../app/AppConfig.ts';
 import { httpGet, httpPost } from './http.ts';
 
-/** Servers of a page, in the server list and in the name service alike. */
+/** The number of servers on a page, both of the server list and of the name service. */
 export const pageSize = 50;
 
-/** The display names of the game servers, as far as the name service has given them out, page by page. */
+/** The names of the game servers. The name service returns them page by page. */
 class ServerNames {
   /** By server id minus 1. */
   private readonly names: (string | undefined)[] = [];
@@ -20,9 +20,8 @@ class ServerNames {
   }
 
   /**
-   * Asks for a page; one request serves all rows of a list that ask at once. Resolves to whether it has brought names,
-   * and rejects when the service can't be understood. The service takes forms from the game (`asForm`), and from the login
-   * screen a query.
+   * Requests a page. Calls for the same page share one request. Resolves to whether it brought names, and rejects if
+   * the answer isn't readable. In the game the service expects a form (`asForm`), on the login screen a query.
    */
   load(page: number, asForm = false): Promise<boolean> {
     let request = this.pending.get(page);

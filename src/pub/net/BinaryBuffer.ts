@@ -171,7 +171,7 @@ export class BinaryBuffer {
     return list;
   }
 
-  /** Room for `size` bytes at the position, which moves behind them. `bytes` and `view` may be new afterwards. */
+  /** Makes room for `size` bytes at the position and moves the position behind them. May replace `bytes` and `view`. */
   private grow(size: number): number {
     const at = this.position;
     this.position += size;

@@ -10,7 +10,7 @@ import { SocketBase } from './SocketBase.ts';
 
 const SLOW_MS = 2;
 const MAX_SLOW_REPORTS = 10;
-/** The last message of what the server sends at the login. */
+/** The id of the last message that the server sends after the login. */
 const LOGIN_DATA_END = '1007';
 
 /** Turns messages into packets and back. Each received message is handled before the next one is decoded. */
@@ -27,7 +27,7 @@ export class BytesSocket extends SocketBase {
 
   send(message: NetVO): void {
     const id = message.command;
-    // In the background no frames come, and the heartbeat goes on.
+    // In the background there are no frames, but the heartbeat still sends.
     if (this._frameMap.get(id) === loopMgr.curFrame && !ticker.stalled) {
       const warning = `同一帧发送相同消息：${id}`;
       console.warn(warning);
@@ -38,7 +38,7 @@ export class BytesSocket extends SocketBase {
     try {
       packet = writeClientPacket(message);
     } catch (error) {
-      // Half a message would be worse than none.
+      // A message that can't be written completely isn't sent at all.
       return report(error, `sending message ${id}`);
     }
     this.sendByte(packet);

@@ -2,7 +2,7 @@ import { nextTask } from '../time/nextTask.ts';
 import { NetRsp } from './NetRsp.ts';
 import { NetWorkSystem } from './NetWorkSystem.ts';
 
-/** Milliseconds for which kept messages are handed out at one go: a slow phone would stand still for a second. */
+/** How long kept messages are handled without a pause. All at once would block a slow phone for a second. */
 const PORTION_MS = 8;
 
 /** Handles a packet as if it had just come from the server. */
@@ -10,18 +10,18 @@ interface Receiver {
   receive(packet: ArrayBuffer): void;
 }
 
-/** An unused int and the number of messages. */
+/** Bytes before the messages of a packet: an unused int and the number of messages. */
 const HEAD_SIZE = 6;
 
 /**
- * Right after the login the server sends the whole state of the account, while the main package is still loading:
- * neither its models nor the layouts of its messages are there. What isn't the login package's own is kept as it came,
- * and handed out in order when the main package is ready for it.
+ * Right after the login the server sends the whole state of the account. The main package, with its models and message
+ * layouts, is still loading then. So its messages are kept, and handled in order when it is ready. The login package
+ * handles its own messages at once.
  */
 export class EarlyMessages {
   private kept: [Receiver, Uint8Array<ArrayBuffer>][] = [];
   private state: 'off' | 'holding' | 'released' = 'off';
-  /** The ids of the login package, which handles its messages at once. */
+  /** The ids of the messages that the login package handles at once. */
   private loginIds?: ReadonlySet<string>;
   private isHandingOut = false;
   private work?: Promise<unknown>;
@@ -34,10 +34,13 @@ export class EarlyMessages {
     this.kept = [];
   }
 
-  /** Whether the message was kept. `messages` starts with its length; there may be more behind it. */
+  /**
+   * Keeps a message for later; returns whether it did. `messages` starts with the length of this message, and may hold
+   * more behind it.
+   */
   keep(id: string, messages: Uint8Array, count: number, receiver: Receiver): boolean {
     if (this.state !== 'holding' || this.isHandingOut) return false;
-    // Only the login package handles messages at once. The main package's models register before they are ready for any.
+    // The main package's models register before they are ready, so only the login package's ids count.
     if (this.loginIds?.has(id) && NetRsp.ins.handles(id)) return false;
     const packet = new Uint8Array(HEAD_SIZE + messages.length);
     new DataView(packet.buffer).setInt16(HEAD_SIZE - 2, count);
@@ -47,8 +50,8 @@ export class EarlyMessages {
   }
 
   /**
-   * The models and the message layouts are there: hands out what was kept, a portion in each task, and what comes
-   * meanwhile after it. From then on nothing is kept.
+   * Called when the models and the message layouts are ready. Handles the kept messages in short portions, and those
+   * that arrive meanwhile after them. From then on no message is kept.
    */
   async release(): Promise<void> {
     let start = performance.now();
@@ -71,7 +74,7 @@ export class EarlyMessages {
     this.state = 'released';
   }
 
-  /** For a handler that needs several tasks: the messages after its own wait until the work is done. */
+  /** Makes the next messages wait until `work` is done, for handlers that take longer than one task. */
   waitFor(work: Promise<unknown>): void {
     this.work = work;
     if (this.state === 'holding') return;

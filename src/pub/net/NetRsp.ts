@@ -47,7 +47,7 @@ export class NetRsp {
 
   post(message: NetVO): void {
     const id = message.command;
-    // Requests that wait for this message are freed first, so that a handler may send the next one.
+    // First frees the requests that wait for this message, so that a handler can send the next one.
     hear(message);
     for (const target of this._targetDic.get(id) ?? []) {
       if (!this._targetDic.get(id)!.includes(target)) continue;
@@ -77,7 +77,7 @@ export class NetRsp {
   }
 }
 
-/** Looks at names only, the object's own and its classes': no getter runs. */
+/** The message ids that an object handles. Only names are read, so no getter runs. */
 function handledIds(object: object): Set<string> {
   const ids = new Set<string>();
   for (

@@ -42,8 +42,8 @@ export class NetUtil {
   }
 
   /**
-   * A nested record behind its flag byte. The field's type chooses its layout, as it does for the reader: a record
-   * needs no `command`.
+   * Writes a nested record after a flag byte. The field's type says which layout it has, so the record needs no
+   * `command`.
    */
   static writeRef(buffer: BinaryBuffer, record: unknown, type: string): void {
     const fields = record ? NetWorkSystem.ins.objDic.get(type) : undefined;

@@ -13,7 +13,7 @@ interface Schema extends DBSchema {
   files: { key: string; value: FileRecord & { file: string }; indexes: { file: string } };
 }
 
-/** How long a load waits for the browser to open the database or to find a record. */
+/** How long to wait for the browser to open the database or to find a record. */
 const PATIENCE_MS = 2000;
 
 const orNothing = <T>(wait: Promise<T>): Promise<T | undefined> =>
@@ -32,7 +32,7 @@ export class DBUtils {
   static db: IDBPDatabase<Schema> | null = null;
   private static opening?: Promise<unknown>;
 
-  /** Resolves once the database is open, or can't be had. */
+  /** Resolves when the database is open, or when it can't be opened. */
   static ready(): Promise<unknown> {
     return (this.opening ??= orNothing(this.open()));
   }
@@ -64,7 +64,7 @@ export class DBUtils {
     });
   }
 
-  /** Forgets all files, for a client that is to be repaired. */
+  /** Deletes all files, so that they are downloaded again. */
   static clear(): Promise<unknown> {
     return orNothing(this.db ? this.db.clear('files') : Promise.resolve());
   }

@@ -30,7 +30,7 @@ export class ImageCache {
     loopMgr.loop(this.refreshCheck, this, SWEEP_MS);
   }
 
-  /** A display shows the picture of this name (true), or no longer does. */
+  /** Notes that a display shows the picture (true), or no longer does. */
   signSource(key: unknown, target: object, operate: boolean): void {
     if (typeof key !== 'string' || !key) return;
     let targets = this._caches.get(key);
@@ -46,7 +46,7 @@ export class ImageCache {
     return this._totalImgSize / 2 ** 20;
   }
 
-  /** Picture memory came (positive) or went. */
+  /** Counts the memory of a picture that was loaded (positive) or freed (negative). */
   tolSizeChange(bytes: number): void {
     this._totalImgSize += bytes;
   }
@@ -64,7 +64,7 @@ export class ImageCache {
     if (resMgr.cacheRes || (!force && now - this._lastTm < GAP_MS)) return;
     this._lastTm = now;
     const idle = force || this._totalImgSize > MANY_BYTES ? SHORT_IDLE_MS : IDLE_MS;
-    // A sheet stays as long as one of its pictures is wanted.
+    // A sheet stays as long as one of its pictures is in use.
     const busy = new Set<string>();
     for (const key of this._caches.keys()) {
       const since = this._noUseKeyDic.get(key);

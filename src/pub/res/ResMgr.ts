@@ -2,18 +2,18 @@ import { guard, resources, type Fn } from '#engine';
 import { AppConfig } from '../app/AppConfig.ts';
 import { SkeletonSets, type SkeletonSet } from './SkeletonSets.ts';
 
-/** Where figures, portraits and their still pictures lie. */
+/** The folder of figures, portraits and their still pictures. */
 export const skeletonFolder = (): string => (AppConfig.lan ? 'avatarres/db_fanyi/' : 'avatarres/db/');
 
-/** Loads by name or by address, with callbacks. Every callback comes once, with nothing after a failure. */
+/** Loads files by name or address. Each callback is called once; after a failure without content. */
 export class ResMgr {
   /** While it is on, unused pictures stay in memory. */
   cacheRes = false;
   readonly sets = new SkeletonSets();
 
   /**
-   * Calls back with the content, the name and `args`; at once when it is loaded. Without a callback it is only
-   * loaded ahead.
+   * Calls back with the content, the name and `args`; at once if the file is loaded already. Without a callback the
+   * file is only loaded ahead.
    */
   getRes(name: string, callback?: Fn | null, owner?: unknown, ...args: unknown[]): void {
     const answer = (content: unknown): void => {
@@ -24,7 +24,7 @@ export class ResMgr {
     else resources.load(name).then(answer, () => answer(null));
   }
 
-  /** Calls back once when all are there, or can't be had. */
+  /** Calls back once, when all files are loaded or have failed. */
   getResArr(names: readonly string[], callback?: Fn | null, owner?: unknown): void {
     const wanted = names.filter((name) => !resources.getRes(name));
     const done = (): void => {
@@ -39,7 +39,7 @@ export class ResMgr {
     return resources.destroy(name);
   }
 
-  /** Takes hold of a skeletal animation's files until `destroyLoad` with the id that it returns. */
+  /** Loads a skeletal animation's files. They stay in memory until `destroyLoad` is called with the returned id. */
   loadDB(
     name: string,
     callback?: Fn | null,

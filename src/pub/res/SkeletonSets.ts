@@ -19,7 +19,7 @@ export interface SetFiles {
 
 interface Entry {
   readonly key: string;
-  /** The requested files, which are freed with the last hold. */
+  /** The requested files. They are freed when nobody holds them any more. */
   files: string[];
   priority: number;
   done: boolean;
@@ -33,7 +33,7 @@ const keyOf = (set: SetFiles): string =>
     '|',
   );
 
-/** Skeletons with their atlases, shared by everybody who holds them. */
+/** The files of skeletal animations (skeleton and atlases), shared by all who use them. */
 export class SkeletonSets {
   private readonly entries = new Map<string, Entry>();
   private readonly held = new Map<number, Entry>();
@@ -41,7 +41,10 @@ export class SkeletonSets {
   private readonly spoilt = new Set<string>();
   private lastId = 0;
 
-  /** Takes hold of a set and loads it when nobody had it; `callback` runs once, also after a failure. */
+  /**
+   * Holds a set in memory until its id is released, and loads it if it isn't loaded yet. `callback` runs once, after a
+   * failure too.
+   */
   hold(set: SetFiles, callback?: () => void, priority = 0): number {
     const key = keyOf(set);
     let entry = this.entries.get(key);
@@ -69,11 +72,11 @@ export class SkeletonSets {
     entry.holders.delete(id);
     if (entry.holders.size) return;
     if (this.entries.get(entry.key) === entry) this.entries.delete(entry.key);
-    // A set that is still loading is freed when it has come.
+    // A set that is still loading is freed when loading ends.
     if (entry.done) this.free(entry);
   }
 
-  /** The files can't be read: the next hold loads them again, past all caches. */
+  /** Marks files that can't be read. The next hold downloads them again instead of taking them from a cache. */
   spoil(set: SetFiles): void {
     const entry = this.entries.get(keyOf(set));
     if (!entry?.result) return;
@@ -112,7 +115,7 @@ export class SkeletonSets {
     }
     entry.done = true;
     if (!entry.holders.size) this.free(entry);
-    // A copy: callbacks may add holds, which are called by `hold` itself, and release others.
+    // A copy, because callbacks may release holds, or add new ones, which `hold` calls itself.
     const waiting = [...entry.holders.keys()];
     for (const id of waiting) this.tell(entry, id);
   }
@@ -153,7 +156,7 @@ async function loadSet(set: SetFiles, take: Take): Promise<SkeletonSet> {
       for (let i = 0; known(`_tex_${i}`); i++) stems.push(`_tex_${i}`);
       return Promise.all(stems.map(atlas));
     }
-    // Where nothing lists the files, the first atlas says how many there are.
+    // If no list names the files, the first atlas says how many there are.
     const first = await atlas('_tex');
     const more = Array.from({ length: (first.jsonRes.pages ?? 1) - 1 }, (_, i) => atlas(`_tex_${i + 1}`));
     return [first, ...(await Promise.all(more))];

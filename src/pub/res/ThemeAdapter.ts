@@ -5,11 +5,14 @@ import { loopMgr } from '../time/LoopMgr.ts';
 type Layouts = Record<string, unknown>;
 
 /**
- * Brings a package of screen layouts to the UI kit. A layout script has put its layouts on the page as `zevLayouts`
- * by then; every other package is one JSON file.
+ * Loads a package of screen layouts. If it is a script, it has already run and left its layouts in `zevLayouts`; every
+ * other package is a JSON file.
  */
 export class ThemeAdapter {
-  /** Calls back in a later frame. Without its layouts the client can't go on: the player is told to log in again. */
+  /**
+   * Calls back in a later frame. The client can't go on without its layouts, so after a failure the player is told to
+   * log in again.
+   */
   getTheme(url: string, success: Fn, error?: Fn | null, receiver?: unknown): void {
     const done = (layouts: Layouts): void => {
       registerSkins(layouts);

@@ -3,7 +3,7 @@ import { UserAgent } from './UserAgent.ts';
 
 const DESIGN_WIDTH = 640;
 const MIN_HEIGHT = 1040;
-/** The tallest picture, height by width; taller screens keep a border. */
+/** The largest height of the picture, relative to its width. Taller screens have a border. */
 const TALLEST = 2.4;
 const MINI_GAME_HEIGHT = 1100;
 
@@ -16,7 +16,7 @@ const evenSizes = (size: StageSize): StageSize => ({
   displayHeight: even(size.displayHeight),
 });
 
-/** Keeps the picture within fixed proportions around a design that is 640 wide. */
+/** Chooses the stage's size for designs that are 640 wide. Its proportions stay within limits. */
 export class UDSceneAdapter implements ScreenAdapter {
   /** The stage's width as worked out last. */
   static trueStageW = 0;
@@ -66,7 +66,7 @@ export class UDSceneAdapter implements ScreenAdapter {
   }
 }
 
-/** Works out the stage's size for the mini-game build, whose screen is always filled. */
+/** Chooses the stage's size for the mini-game build, where it always fills the screen. */
 export class UDSceneAdapterWX implements ScreenAdapter {
   static trueStageW = 0;
 

@@ -2,7 +2,7 @@
 export interface DeviceRecord {
   device_type?: string;
   device_os?: string;
-  /** The maker, where the model's name begins with it. */
+  /** The maker, if the model's name begins with it. */
   factory?: string;
   model?: string;
 }

@@ -5,8 +5,8 @@ import { AppConfig } from '../app/AppConfig.ts';
 export type VersionTable = Record<string, Record<string, string>>;
 
 /**
- * Turns the addresses in the code and the maps into those that are asked for, and finds the versioned paths of
- * files that stand in no map: figures, effects and skeletons.
+ * Turns the addresses in the code and in the resource maps into those that are requested. Also finds the versioned
+ * paths of files that aren't in any map: figures, effects and skeletons.
  */
 export class VersionController implements Versions {
   private readonly _localCache = new Map<string, string>();
@@ -63,7 +63,7 @@ export class VersionController implements Versions {
     return this._versionCfg.has(path);
   }
 
-  /** The versioned path of a plain one; empty when neither the file nor its folder has a version. */
+  /** The versioned path of a file; '' if neither the file nor its folder has a version. */
   getFileUrl(path: string): string {
     const file = this._versionCfg.get(path);
     if (file) return file;

@@ -1,13 +1,13 @@
 import { Container, type DisplayObject, Img, resources } from '#engine';
 import { loopMgr } from '../time/LoopMgr.ts';
 
-/** After this time a screen with gaps is better than none. */
+/** After this time the view is shown even if pictures are missing. */
 const LONGEST_WAIT = 1500;
 
-/** For each waiting view the function that ends its wait. */
+/** The function that ends the wait of each waiting view. */
 const waits = new WeakMap<DisplayObject, () => void>();
 
-/** The pictures of the interface that are wanted and still on their way. */
+/** Collects the pictures that the view needs and that are still loading. */
 function underWay(display: DisplayObject, names: Set<string>): void {
   if (display instanceof Img) {
     const { source, texture } = display;
@@ -18,8 +18,8 @@ function underWay(display: DisplayObject, names: Set<string>): void {
 }
 
 /**
- * Leaves a view that has just opened undrawn until its pictures are there: a feature's sheet is only loaded when it
- * is first needed, and words without their grounds look like a fault. The frame or the dimming shows at once.
+ * Keeps a view that has just opened invisible until its pictures are loaded. Otherwise its texts would be seen without
+ * their backgrounds at first. The frame or the dimmed background is shown at once.
  */
 export function awaitPictures(view: DisplayObject): void {
   waits.get(view)?.();

@@ -17,8 +17,8 @@ export interface MergedSheet extends Omit<SheetData, 'frames'> {
 }
 
 /**
- * Sheet descriptions that came together in the resource map, each under "$" and the sheet's resource name. One is used
- * once.
+ * Sheet descriptions that came with the resource map, by "$" and the name of the sheet. Each is removed when it is
+ * used.
  */
 export const __tempCache: Record<string, MergedSheet | undefined> = {};
 
@@ -50,11 +50,13 @@ export class BinaryProcessor implements Processor<ArrayBuffer> {
     const isPacked = item.url.endsWith('.zzp');
     const file = await cached(host, item, fresh, async (url) => {
       const data = await host.bytes(url, fresh);
-      // Rejects for packed tables that came cut off: from the database they would end every later start, too.
+      // A packed file that is incomplete must fail here. If it got into the database, every later start would fail,
+      // too.
       if (isPacked) await unpackJson(data);
       return data;
     });
-    // A file from the database is unpacked here as well, often while the player still looks at the login screen.
+    // A file from the database is unpacked here, too: often there is time for it while the player is on the login
+    // screen.
     if (isPacked) await unpackJson(file);
     return file;
   }
@@ -69,7 +71,7 @@ export class TextProcessor implements Processor<string> {
 export class JsonProcessor implements Processor {
   async load(host: LoadHost, item: ResourceItem, fresh: boolean): Promise<unknown> {
     const merged = js_gameVars.mergeUIJson && item.type === 'sheet' && __tempCache[`$${item.name}`];
-    // Both packages may have a sheet of this name: the entry could belong to the other one.
+    // Both packages may have a sheet of this name, so the file name is compared, too.
     if (merged && item.url.endsWith(`/${merged.file.replace(/\.\w+$/, '.json')}`)) {
       delete __tempCache[`$${item.name}`];
       for (const [name, frame] of Object.entries(merged.frames)) {

@@ -1,7 +1,10 @@
 import { getResType, type AliasTable, type FileTable, type MapData, type ResourceItem } from '#engine';
 import { __tempCache } from './processors.ts';
 
-/** Extension, then name lists: whole names first, in each further list a shared beginning before the rests. */
+/**
+ * Lists of names by file extension. The first list has whole names; each further list has a common beginning, followed
+ * by the different ends.
+ */
 type NameTable = Record<string, string[]>;
 
 /** A resource map as the build writes it. */
@@ -11,7 +14,7 @@ export interface CompactMap {
   /** By sheet: the names of its frames, without a hash. */
   subkeyMap?: Record<string, NameTable>;
   groups?: MapData['groups'];
-  /** The descriptions of the sheets that are loaded first: each of them saves a request. */
+  /** The descriptions of the sheets that are loaded first. Having them here saves a request for each. */
   mergedSheets?: typeof __tempCache;
 }
 

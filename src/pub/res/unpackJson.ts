@@ -3,7 +3,7 @@ import { strFromU8, unzlibSync } from 'fflate';
 const unpacked = new WeakMap<ArrayBuffer, Promise<unknown>>();
 
 async function unpack(file: ArrayBuffer): Promise<unknown> {
-  // The browser's own way takes a fifth of the time, but old ones don't have it.
+  // The browser's own function takes a fifth of the time, but old browsers don't have it.
   if (typeof DecompressionStream === 'undefined') {
     return JSON.parse(strFromU8(unzlibSync(new Uint8Array(file)))) as unknown;
   }
@@ -12,8 +12,8 @@ async function unpack(file: ArrayBuffer): Promise<unknown> {
 }
 
 /**
- * What a file holds as JSON that was packed with zlib; rejects when the file was cut off. It is unpacked once, however often
- * this is called for the file.
+ * The JSON content of a file that was packed with zlib. Rejects if the file is incomplete. Each file is unpacked only
+ * once.
  */
 export function unpackJson(file: ArrayBuffer): Promise<unknown> {
   let content = unpacked.get(file);

@@ -3,7 +3,7 @@ import { LAST, resources, soundOutput, type Sound } from '#engine';
 /** 0 music, 1 voices of goddesses and characters, 2 skills of the own units. */
 export type SoundKind = 0 | 1 | 2;
 
-/** Sounds of the interface, which can only be muted with all others. */
+/** Sounds of the interface. They have no switch of their own. */
 const INTERFACE = 3;
 
 interface Playing {
@@ -13,7 +13,7 @@ interface Playing {
   sound?: Sound;
 }
 
-/** Plays what the client names: music in a loop, one at a time, and any number of short sounds beside it. */
+/** Plays music in a loop, one piece at a time, and any number of short sounds. */
 export class SoundMgr {
   static readonly ins = new SoundMgr();
   private static held = false;
@@ -47,7 +47,7 @@ export class SoundMgr {
     this.applyVolumes();
   }
 
-  /** Without a kind it is the background music, which takes the place of the one before. */
+  /** Without a kind it is background music, which replaces the current one. */
   play(name: string, kind: SoundKind = 0): void {
     if (kind) {
       this.start(name, kind);
@@ -70,7 +70,7 @@ export class SoundMgr {
     for (const one of this.playing) if (one.name === name) this.end(one);
   }
 
-  /** Whether the sound still plays, or will as soon as it is loaded. */
+  /** Whether the sound is playing or being loaded. */
   has(name: string): boolean {
     for (const one of this.playing) if (one.name === name) return true;
     return false;
@@ -95,12 +95,12 @@ export class SoundMgr {
   }
 
   private start(name: string, kind: number): void {
-    // Muted music still starts, as it may be switched on later; a muted short sound is left out.
+    // Muted music starts anyway, because it may be switched on later. A muted short sound is skipped.
     if (!name || (kind && !this.volumeOf(kind))) return;
     const one: Playing = { name, kind };
     this.playing.add(one);
     const file = /_mp3$|\./.test(name) ? name : `${name}_mp3`;
-    // Music is the largest file of all, and the only one that nobody misses.
+    // Music is the largest file, and the one that the player can best wait for.
     const priority = kind ? undefined : LAST;
     resources
       .load<ArrayBuffer>(file, { type: 'sound', priority, isWanted: () => this.playing.has(one) })

@@ -9,21 +9,21 @@ export class HtmlUtil {
   static readonly HTML_FORMAT = '<font color="{0}">{1}</font>';
   static readonly HTML_U = '<u>{0}</u>';
 
-  /** The runs of a text, or the text itself when it refers to a long text that labels have to wait for. */
+  /** The formatted parts of a text. If it refers to a long text that must be loaded first, the text itself. */
   static getHtmlStr(text?: string | null, ...params: unknown[]): TextRun[] | string {
     return HtmlUtil.convert(text ?? '', undefined, params);
   }
 
-  /** A text's parts, aligned for the font and width of a label. */
+  /** Like `getHtmlStr`, with alignment for the label's font and width. */
   static getSpHtmlStr(text?: string | null, label?: Label, ...params: unknown[]): TextRun[] | string {
     return HtmlUtil.convert(text ?? '', label, params);
   }
 
-  /** Makes a text that a player typed safe to stand in marked-up text: it shows as it was typed. */
+  /** Escapes a text that a player typed, so that marked-up text shows it as it was typed. */
   static escape(text: string): string {
     return escapeMarkup(text);
   }
-  /** The text as it was typed. */
+  /** The opposite of `escape`. */
   static unescape(text: string): string {
     return unescapeMarkup(text);
   }
@@ -36,9 +36,9 @@ export class HtmlUtil {
 
 class MarkupReader {
   private readonly runs: TextRun[] = [];
-  /** The styles of the open tags, each with what it takes over from those around it. */
+  /** The styles of the open tags. Each includes what it inherits. */
   private readonly styles: MarkupStyle[] = [];
-  /** Text has come since the last end of a paragraph. */
+  /** Whether there was text since the last paragraph ended. */
   private seen = false;
 
   constructor(

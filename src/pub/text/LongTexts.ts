@@ -2,12 +2,15 @@ import { getTimer } from '#engine';
 import { observer } from '../event/Observer.ts';
 import { httpStrPhpGet } from '../http/http.ts';
 
-/** Begins a reference to a long text. The id follows, 11 characters in all. */
+/** Begins a reference to a long text. With the id after it, a reference has 11 characters. */
 export const STRID = '@txt:';
 const REF_LENGTH = 11;
 const REFERENCE = new RegExp(`${STRID}[\\w-]{${REF_LENGTH - STRID.length}}`);
 
-/** Separates a template that refers to a long text from its parameters, which are filled in when that text is loaded. */
+/**
+ * A template that refers to a long text is followed by its parameters: `TXT_PARAMS` before the first one, `PARAM_DIV`
+ * between them. They are filled in when the long text is loaded.
+ */
 export const TXT_PARAMS = '\u0001';
 export const PARAM_DIV = '\u0002';
 
@@ -16,14 +19,17 @@ export const TXT_EVENT_CHANGE = 'longText';
 
 /** What a label keeps while its long text is loading. */
 export interface LongTextUse {
-  /** The 11 characters. */
+  /** The reference, 11 characters long. */
   reference: string;
-  /** The text around it, the reference included. */
+  /** The whole text that contains the reference. */
   around: string;
   params: string[];
 }
 
-/** Texts too long for the tables (dialogues, rules): each is a file of its own, fetched when it is first shown. */
+/**
+ * Long texts such as dialogues and rules aren't in the tables. Each is a file that is loaded when the text is first
+ * shown.
+ */
 export class LongTexts {
   private readonly store = new Map<string, { msg: string; tm: number }>();
   private readonly pending = new Map<string, Promise<string>>();
@@ -33,20 +39,22 @@ export class LongTexts {
     return text.search(REFERENCE);
   }
 
-  /** Takes a text with a reference apart; nothing for any other text. */
+  /** Splits a text with a reference into its parts. Returns nothing if the text has none. */
   parse(text: string): LongTextUse | undefined {
     const [around = '', params] = text.split(TXT_PARAMS);
     const reference = REFERENCE.exec(around)?.[0];
     return reference ? { reference, around, params: params?.split(PARAM_DIV) ?? [] } : undefined;
   }
 
-  /** The whole text, once the long one is there. */
+  /** The complete text, made with the loaded long text. */
   apply({ reference, around, params }: LongTextUse, msg: string): string {
     const text = around.replace(reference, () => msg);
     return params.reduce((whole, param, i) => whole.split(`{${i}}`).join(param), text);
   }
 
-  /** The text when it is there already. Otherwise it is fetched, and the event follows, also after a failure. */
+  /**
+   * The text if it is loaded. Otherwise it is requested, and `TXT_EVENT_CHANGE` is posted later, after a failure too.
+   */
   ask(reference: string, hashCode: number, setTm: number): string | undefined {
     const id = reference.slice(STRID.length);
     const known = this.store.get(id);
@@ -58,7 +66,7 @@ export class LongTexts {
     return known?.msg;
   }
 
-  /** The text itself, or the long one that it refers to; empty when that can't be had. */
+  /** The text itself, or the long text that it refers to; '' if that can't be loaded. */
   async get(text: string): Promise<string> {
     const use = this.parse(text);
     if (!use) return text;
@@ -66,7 +74,7 @@ export class LongTexts {
     return this.apply(use, this.store.get(id)?.msg ?? (await this.fetch(id, 0, 0)));
   }
 
-  /** One request serves all labels that wait for it. After a failure the next label asks again. */
+  /** Requests a text once for all labels that wait for it. After a failure the next label requests it again. */
   private fetch(id: string, hashCode: number, setTm: number): Promise<string> {
     let request = this.pending.get(id);
     if (!request) {

@@ -19,13 +19,13 @@ interface Shown {
 
 /** A label that also shows pictures: "#12#" is an emoji, "#icn_dia01_png#" a picture by its name. */
 export class RichTextField extends Label {
-  /** Finds the codes; what stands between the two signs is the first group. */
+  /** Finds the picture codes. The first group is the code without the two signs. */
   static readonly EMOJI_REG = /#([\w[\]:;]+)#/gi;
 
   override reviewed = false;
   private given: readonly TextRun[] = [];
   private shown: Shown[] = [];
-  /** The pictures that count as shown by this label. */
+  /** The pictures that this label is registered for as a user. */
   private signed: string[] = [];
   private scales = true;
   private masked = false;
@@ -66,7 +66,7 @@ export class RichTextField extends Label {
     this.refush();
   }
 
-  /** Lays the text out again from what it was given. */
+  /** Builds the text and its pictures again. */
   refush(): void {
     this.shown = [];
     super.showFlow(this.given.flatMap((run) => this.split(run)));
@@ -82,7 +82,7 @@ export class RichTextField extends Label {
     for (const source of this.signed) assets.use(source, this, true);
   }
 
-  /** Takes the picture codes out of a run. One that can't be shown stays text. */
+  /** Splits a run at its picture codes. A code that can't be shown stays text. */
   private split(run: TextRun): TextRun[] {
     const runs: TextRun[] = [];
     let from = 0;
@@ -114,14 +114,14 @@ export class RichTextField extends Label {
       if (!this.shown.includes(shown)) return;
       shown.picture.texture = texture;
       const changed = this.fit(shown);
-      // A picture that is loaded already comes before the text is laid out.
+      // If the picture was loaded already, the text isn't laid out yet, so nothing needs to be drawn again.
       if (late && changed) this.relayout();
       else if (late) this.redraw();
     });
     late = true;
   }
 
-  /** Gives the picture its size; true when that is another one than before. */
+  /** Gives the picture its size. Returns whether it has changed. */
   private fit({ code, picture }: Shown): boolean {
     const { width, height } = pictureSize(code, picture.texture);
     const room = this.scales ? this.fixedHeight : NaN;

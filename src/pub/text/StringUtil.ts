@@ -11,7 +11,7 @@ const PID_WITH_K_AND_M = 24;
 
 type Num = number | string;
 
-/** Finishes texts from tables, rows and the server before labels show them. */
+/** Formats texts for labels: fills in values, shortens numbers, adds colours. */
 export class StringUtil {
   static readonly STRID = STRID;
   static readonly TXT_PARAMS = TXT_PARAMS;
@@ -19,8 +19,8 @@ export class StringUtil {
   static readonly TXT_EVENT_CHANGE = TXT_EVENT_CHANGE;
 
   /**
-   * Puts the parameters, given singly or as one array, into `{0}`, `{1}`, ... A template that refers to a long text
-   * takes them along until that text is there.
+   * Puts the parameters, given singly or as one array, into `{0}`, `{1}`, ... If the template refers to a long text,
+   * they are filled in when that is loaded.
    */
   static substitute(template: string | null | undefined, ...params: unknown[]): string {
     if (!template) return '';
@@ -32,8 +32,8 @@ export class StringUtil {
   }
 
   /**
-   * A count in short: in full up to `significantDigit` characters, then in ten thousands or hundred millions with at
-   * most `digit` decimals.
+   * A number in short form. Up to `significantDigit` characters it is written in full, then in units of ten thousand or
+   * a hundred million with at most `digit` decimals.
    */
   static getDigitString(
     value: Num,
@@ -60,7 +60,7 @@ export class StringUtil {
     return shortNumber(value, digit, significantDigit, maxMyriabit, units);
   }
 
-  /** "have/need", the first number or all of it coloured by whether it is enough. */
+  /** "have/need". The first number, or all of it, is coloured by whether it is enough. */
   static getLimitNumStr(
     have: Num,
     need: Num,
@@ -75,7 +75,7 @@ export class StringUtil {
     return `${this.getColorStr(owned, colour)}/${wanted}`;
   }
 
-  /** Spaces out short names, and Chinese after Latin letters in long ones; tags stay as they are. */
+  /** Adds spaces to short names, and between Latin letters and Chinese in long ones. Tags stay as they are. */
   static getNameStr(name: string | null | undefined, gap = '\u3000\u3000'): string {
     if (!name) return qufuLanTxt.k_91;
     const chars = [...name];
@@ -105,7 +105,7 @@ export class StringUtil {
     );
   }
 
-  /** The text itself, or the long text that it refers to once that is there. */
+  /** The text itself, or the long text that it refers to. */
   static sysGetTextInfo(text: string): Promise<string> {
     return longTexts.get(text);
   }
@@ -128,13 +128,19 @@ export class StringUtil {
     return (text ?? '').replace(/\\n/gi, '\n');
   }
 
-  /** Translated names are longer than the labels made for Chinese ones: they are cut to `length` characters. */
+  /**
+   * Translated names are longer than the Chinese names that the labels were made for, so they are cut to `length`
+   * characters.
+   */
   static getDesByLang(name: string, length?: number): string {
     if (!AppConfig.lan || !length || name.length <= length) return name;
     return `${name.slice(0, length).trimEnd()}...`;
   }
 
-  /** At most `digit` decimals. Further ones are cut off, not rounded: no text shows more than there is. */
+  /**
+   * The number with at most `digit` decimals. Further ones are cut off, not rounded, so that no text shows more than
+   * the player has.
+   */
   static getFiexd(value: number, digit: number): string {
     const power = 10 ** digit;
     // 1.15 * 100 is a little less than 115.
@@ -167,7 +173,7 @@ function shortNumber(value: Num, digit: number, full: number, small: boolean, un
   const size = Math.abs(number);
   const sign = number < 0 ? '-' : '';
   if (String(size).length <= full) return sign + size;
-  // Decimals make a number long, not large.
+  // Only the digits before the point count.
   if (String(Math.trunc(size)).length <= full) return sign + StringUtil.getFiexd(size, digit);
   // Both systems change to the larger unit at a hundred million.
   if (small || size < HUNDRED_MILLION)

@@ -6,7 +6,7 @@ const DEFAULT_WIDTH = 300;
 
 let ruler: Label | undefined;
 
-/** Alignment and indent of marked-up text are made of spaces. */
+/** Adds the spaces that align or indent a marked-up text. */
 export function alignText(text: string, style: MarkupStyle, label?: Label): string {
   const { textAlign, textIndent, run } = style;
   if (!textAlign) return textIndent && textIndent > 0 ? ' '.repeat(textIndent) + text : text;

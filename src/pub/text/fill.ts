@@ -1,7 +1,7 @@
 import { escapeMarkup } from './markupStyle.ts';
 import { StringUtil } from './StringUtil.ts';
 
-/** A text whose tags are meant. It goes to `textFlow`, toasts and questions, and into other texts as it is. */
+/** A text whose tags are markup, not text. `textFlow`, toasts, questions and `fill` accept it. */
 export class Markup {
   constructor(readonly markup: string) {}
 
@@ -11,8 +11,9 @@ export class Markup {
 }
 
 /**
- * Puts the values into `{0}`, `{1}` ... of a text: `label.textFlow = fill(lanTxt.k_7905, player.name, count)`. The
- * text's own tags work; the values show as they were typed, unless they come from `fill`, `coloured` or `markup`.
+ * Puts the values into `{0}`, `{1}` ... of a text: `label.textFlow = fill(lanTxt.k_7905, player.name, count)`. Tags of
+ * the text itself are markup. Tags in the values are shown as text, unless a value comes from `fill`, `coloured` or
+ * `markup`.
  */
 export function fill(text: string | null | undefined, ...values: unknown[]): Markup {
   const safe = values
@@ -25,5 +26,5 @@ export function fill(text: string | null | undefined, ...values: unknown[]): Mar
 export const coloured = (value: string | number | Markup, colour: string | number): Markup =>
   fill('<font color="{0}">{1}</font>', colour, value);
 
-/** Lets the tags of a value work. Only for texts of the tables, never for what a player typed. */
+/** Accepts the tags of a value as markup. Only for texts from tables, never for what a player typed. */
 export const markup = (text: string | null | undefined): Markup => new Markup(text ?? '');

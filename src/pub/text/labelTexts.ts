@@ -8,7 +8,7 @@ import { longTexts, TXT_EVENT_CHANGE } from './LongTexts.ts';
 /** The channel whose words are long and must never be cut. */
 const PID_WITH_WHOLE_WORDS = 24;
 
-/** Words that make a text disappear in store review, and those that have another name there. */
+/** In store review, texts with these words are hidden, and the following ones are renamed. */
 const HIDDEN = /vip|充值|尊卡|月卡/i;
 const RENAMED: readonly (readonly [string, string])[] = [
   ['商店', '宝库'],
@@ -27,19 +27,19 @@ export function changeText(text: string): string {
   return RENAMED.reduce((whole, [from, to]) => whole.split(from).join(to), text);
 }
 
-/** Begins a new assignment: the label no longer waits for an earlier long text. */
+/** Prepares the label for a new text: it no longer waits for an earlier long one. */
 function begin(label: Label): void {
   observer.off(TXT_EVENT_CHANGE, assignText, label);
   observer.off(TXT_EVENT_CHANGE, switchHtml, label);
   label.exText = label.params = null;
   if (callPlt('pid') === PID_WITH_WHOLE_WORDS) label.wordWrap = true;
-  // Two texts set within one frame must not be taken for each other.
+  // The time identifies the text, so two texts of the same frame need different times.
   label.setTm = Math.max(getTimer(), label.setTm + 0.001);
 }
 
 type Arrived = (this: Label, hashCode: number, msg: string, setTm: number) => void;
 
-/** Has the label show a text that refers to a long one when that is there. False for all other texts. */
+/** If the text refers to a long one, makes the label wait for it and returns true. */
 function wait(label: Label, text: string, arrived: Arrived): boolean {
   const use = longTexts.parse(text);
   if (!use) return false;
@@ -51,13 +51,13 @@ function wait(label: Label, text: string, arrived: Arrived): boolean {
   return true;
 }
 
-/** The bus tells all labels of a long text; only the one that asked and still wants it gets the whole text here. */
+/** All labels are told of each loaded text. Returns the complete text only if this label still waits for it. */
 function take(label: Label, hashCode: number, msg: string, setTm: number): string | null {
   if (hashCode !== label.hashCode || setTm !== label.setTm) return null;
   const use = longTexts.parse(label.exText ?? '');
   const params = label.params ?? [];
   begin(label);
-  // After a failed request the label keeps what it showed.
+  // After a failed request the label keeps its old text.
   return use && msg ? longTexts.apply({ ...use, params }, msg) : null;
 }
 
@@ -73,7 +73,7 @@ function switchHtml(this: Label, hashCode: number, msg: string, setTm: number): 
   if (typeof runs !== 'string') this.showFlow(runs);
 }
 
-/** Stands for the diamond's picture in texts that name a price. */
+/** The picture code of a diamond, for texts with a price. */
 const DIAMOND = '#[align:center]icn_dia01_png# ';
 
 const reviewed = (label: Label, text: string): string => (label.reviewed ? changeText(text) : text);

@@ -9,6 +9,6 @@ export function fillTexts(table: object, content: object): void {
   Object.assign(table, content);
 }
 
-/** A text whose key is put together at run time; empty when there is none. */
+/** A text whose key is computed; '' if there is none. */
 export const textOf = (table: object, id: number | string): string =>
   (table as Record<string, string>)[`k_${id}`] ?? '';

@@ -16,11 +16,11 @@ const ENTITIES: Readonly<Record<string, string>> = {
 const ESCAPED = new Map(Object.entries(ENTITIES).map(([entity, char]) => [char, entity]));
 const MARKS: Readonly<Record<string, string>> = { ...ENTITIES, '&nbsp;': ' ', '\\n': '\r\n', '\\N': '\r\n' };
 
-/** Replaces entities and line-break marks by what they stand for, in one pass: their results aren't replaced again. */
+/** Replaces entities and line-break marks in one pass, so that the results aren't replaced again. */
 export const unescapeMarkup = (text: string): string =>
   text.replace(/&\w+;|\\n/gi, (mark) => MARKS[mark] ?? mark);
 
-/** The marked-up text that shows exactly this text. */
+/** Escapes a text, so that marked-up text shows exactly this. */
 export const escapeMarkup = (text: string): string =>
   text.replace(/\W/g, (char, at: number) =>
     char === '@' && !text.startsWith(STRID, at) ? char : (ESCAPED.get(char) ?? char),
@@ -39,7 +39,9 @@ const HEADINGS: Record<string, number> = { h1: 32, h2: 24, h3: 18, h4: 16, h5: 1
 const ATTRIBUTE =
   /\s*(color|textcolor|strokecolor|stroke|bold|b|italic|i|u|size|fontfamily|href|target|style)\s*=\s*(?:"([^"]*)"|'([^']*)'|(\S*))/iy;
 
-/** Reads the inside of a tag. What it doesn't set it takes from the tag around it; unknown tags set nothing. */
+/**
+ * Reads the inside of a tag. Styles that it doesn't set are inherited from the tag around it; unknown tags set nothing.
+ */
 export function readTag(tag: string, around?: MarkupStyle): MarkupStyle {
   const style: MarkupStyle = { run: {} };
   const name = /^(font|a|p|span|h\d+)\s/.exec(tag)?.[1];
@@ -98,7 +100,7 @@ function applyProperty(style: MarkupStyle, name: string, value: string): void {
       run.fontFamily = value;
       break;
     case 'href':
-      // Links only name something in the client: no text can send a player to another address.
+      // Links can only name things in the client, so no text can send a player to a web page.
       if (value.startsWith('event:')) run.href = unescapeMarkup(value);
       break;
     case 'target':

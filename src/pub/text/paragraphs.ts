@@ -1,4 +1,4 @@
-/** The paragraphs of an agreement: services send a list of them, or one text with commas between them. */
+/** The paragraphs of an agreement. Services send a JSON list, or one text with commas between the paragraphs. */
 export function paragraphsOf(reply: string): string[] {
   try {
     const list = JSON.parse(reply) as unknown;

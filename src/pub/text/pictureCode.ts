@@ -9,20 +9,20 @@ export interface EmojiRow {
 
 let rowOf: (id: string) => EmojiRow | undefined = () => undefined;
 
-/** Where emoji are looked up; the chat's tables come with the main package. */
+/** Sets the function that finds emoji. The chat's tables come with the main package. */
 export function setEmojiRows(find: (id: string) => EmojiRow | undefined): void {
   rowOf = find;
 }
 
-/** A code such as "12" or "[align:center;width:30;height:30]icn_dia01_png", taken apart. */
+/** The parts of a code such as "12" or "[align:center;width:30;height:30]icn_dia01_png". */
 export interface PictureCode extends Pick<InlinePicture, 'align' | 'x' | 'y'> {
   source: string;
-  /** Zero where the picture's own size counts. */
+  /** 0 means the picture's own size. */
   width: number;
   height: number;
 }
 
-// Players type codes into the chat: a picture may not cover other lines, nor a size stop a client.
+// Players can type codes into the chat. The limits keep pictures from covering other lines or stopping a client.
 const MOST = 256;
 const FARTHEST = 64;
 const ALIGN: Readonly<Record<string, InlinePicture['align']>> = {
@@ -31,7 +31,10 @@ const ALIGN: Readonly<Record<string, InlinePicture['align']>> = {
   bottom: 'bottom',
 };
 
-/** Reads a code; null for one that names no picture or asks for a size that no line can hold. It then stays text. */
+/**
+ * Reads a code. Returns null if it doesn't name a picture or if the picture is too large for a line: then it stays
+ * text.
+ */
 export function readPictureCode(code: string): PictureCode | null {
   const name = code.replace(/\[.*?\]/g, '');
   const row = /^\d+$/.test(name) ? rowOf(name) : undefined;
@@ -57,7 +60,9 @@ export function readPictureCode(code: string): PictureCode | null {
   return picture;
 }
 
-/** The size at which a picture stands in a text: its own where the code gives none, and never too large for a line. */
+/**
+ * The size of a picture in a text. Without a size in the code it is the picture's own, but never too large for a line.
+ */
 export function pictureSize(
   { width, height }: PictureCode,
   own: { width: number; height: number } | null,

@@ -11,20 +11,26 @@ interface Countdown {
   prevLantxt: string;
   /** Whether the countdown began with more than a minute. Then its last minute is written as "0分". */
   showMin: boolean;
-  /** End on the running clock; moved by pauses. */
+  /** The end by the running clock. Pauses move it. */
   endTm: number;
   /** When it was paused; 0 while it runs. */
   pauseTm: number;
   fun: Fn | null | undefined;
   thisObj: unknown;
-  /** Removed; the next tick forgets it. */
+  /** It was removed; the next tick deletes it. */
   invalid: boolean;
-  /** The time that it wrote last, and the label's runs since then: other runs mean that somebody else has written. */
+  /**
+   * The time that was written last, and the label's runs after that. If the label has other runs now, somebody else has
+   * set its text.
+   */
   time: string;
   runs: Label['textFlow'] | null;
 }
 
-/** Countdowns on labels, all on one timer. A label off the stage isn't written, but its time runs and ends. */
+/**
+ * Countdowns on labels, all with one timer. While a label isn't on the stage its text isn't updated, but the countdown
+ * goes on and ends.
+ */
 export class CDUtil {
   private static _ins?: CDUtil;
   private readonly countdowns = new Map<number, Countdown>();
@@ -36,8 +42,8 @@ export class CDUtil {
   }
 
   /**
-   * Starts or restarts the countdown of a label. It shows the two largest units of the time that is left, in `{0}` of
-   * the prefix; the template makes no difference to that.
+   * Starts or restarts the countdown of a label. The two largest units of the remaining time replace `{0}` in the
+   * prefix. The time's format doesn't depend on the template.
    */
   addTxt(
     label: Label | null | undefined,
@@ -63,7 +69,8 @@ export class CDUtil {
     };
     this.countdowns.set(label.hashCode, countdown);
     if (!loopMgr.has(this.tick, this)) loopMgr.loop(this.tick, this, TICK_MS);
-    // A restart from its own end callback waits for the next tick, or a time of 0 would never come back from here.
+    // A countdown that is restarted by its own end callback waits for the next tick. With a time of 0 this would
+    // recurse for ever.
     if (time > 0 || !this.ending.has(label.hashCode)) this.update(countdown);
   }
 

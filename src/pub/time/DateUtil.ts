@@ -6,7 +6,7 @@ const HOUR = 3600;
 const DAY = 86_400;
 
 const pad = (value: number): string => String(value).padStart(2, '0');
-/** Fractions are cut off, and get no leading zero. */
+/** A fraction is cut off, and such a number gets no leading zero. */
 const padSeconds = (value: number): string =>
   Number.isInteger(value) ? pad(value) : String(Math.floor(value));
 
@@ -17,15 +17,15 @@ const partsOf = (seconds: number): { days: number; hours: number; minutes: numbe
   seconds: seconds % 60,
 });
 
-/** Durations in seconds and moments in milliseconds as texts. */
+/** Formats durations in seconds and dates in milliseconds. */
 export class DateUtil {
   static readonly PerDay_S = DAY;
   static readonly PerDay_MS = DAY * 1000;
-  /** Shared by everybody: set it and read it within one function. */
+  /** A common object: set it and read it within the same function. */
   static readonly ShareDate = new ZoneDate();
   static readonly WEEK: readonly string[] = [...'日一二三四五六'].map((day) => `星期${day}`);
 
-  // Durations. Each is recognised by its text, so no two may be equal.
+  // Templates for durations. They are compared as texts, so all must be different.
   static readonly HMS = '{0}:{1}:{2}';
   static readonly HMS_0 = '{0}小时{1}分{2}秒';
   static readonly MS = '{0}:{1}';
@@ -38,9 +38,9 @@ export class DateUtil {
   static readonly DayHMS = '{0}天 {1}:{2}:{3}';
   static readonly DayHMS_1 = '{0}天{1}小时{2}分{3}秒';
 
-  // Moments: month, day, hours, minutes, seconds
+  // Templates for dates: month, day, hours, minutes, seconds
   static readonly font_1 = '{0}月{1}日 {2}:{3}';
-  // Year, month, day, hours, minutes, seconds, and 6 for morning or afternoon
+  // Year, month, day, hours, minutes, seconds, and {6} for morning or afternoon
   static readonly font_3 = '{0}-{1}-{2} {3}:{4}';
   static readonly font_5 = '{0}年{1}月{2}日 {3}:{4}';
   static readonly font_7 = '{0}-{1}-{2} {3}:{4}:{5}';
@@ -48,7 +48,7 @@ export class DateUtil {
   static readonly font_10 = '{1}月{2}日 {3}:{4}:{5}';
   static readonly font_11 = '{0}/{1}/{2} {6}{3}:{4}';
 
-  /** All units from the largest that isn't zero: "1天05小时03分20秒". */
+  /** All units, beginning with the largest that isn't zero: "1天05小时03分20秒". */
   static getTimeStr(duration: number): string {
     const lan = qufuLanTxt;
     if (!(duration > 0)) return lan.k_54;
@@ -71,7 +71,7 @@ export class DateUtil {
     return text;
   }
 
-  /** Whole days, else whole hours, else the words for less than one. */
+  /** Whole days, or whole hours if it is less than a day, or the words for "less than an hour". */
   static getTypeTimeByStr2(duration: number, type = 0): string {
     if (!(duration >= 0)) return '';
     const { days, hours } = partsOf(duration);
@@ -101,14 +101,14 @@ export class DateUtil {
     return seconds + second;
   }
 
-  /** "100:05:09", with all days in the hours. */
+  /** "100:05:09": days are counted as hours. */
   static getTimeStrHMS(duration: number): string {
     const whole = Math.max(0, Math.trunc(duration) || 0);
     const { minutes, seconds } = partsOf(whole);
     return `${pad(Math.floor(whole / HOUR))}:${pad(minutes)}:${pad(seconds)}`;
   }
 
-  /** Fills one of the templates for durations; any other text gives the form that fits the length. */
+  /** Formats a duration by one of the templates. With any other text the format depends on the length. */
   static getTimeStrByFormat(duration: number, template: string = DateUtil.HMS): string {
     const whole = Math.trunc(duration);
     if (!(whole >= 0)) return '';
@@ -169,7 +169,7 @@ export class DateUtil {
     return template.replace(/\{(Y|M|D|W|H|MI|S)\}/g, (_, token: string) => String(tokens[token]));
   }
 
-  /** "2024-5-1 08:30:00", "5-1 08:30" or "5-1" as a moment; what the text leaves out is that of `base`. */
+  /** Reads "2024-5-1 08:30:00", "5-1 08:30" or "5-1". What the text doesn't say is taken from `base`. */
   static getTimeByString(base: number, text: string): number {
     const date = DateUtil.ShareDate;
     date.setTime(base);
@@ -197,7 +197,7 @@ export class DateUtil {
     return DateUtil.ShareDate.setHours(23, 59, 59, 999);
   }
 
-  /** How many midnights lie between two moments, in either order. */
+  /** The number of midnights between two moments, in any order. */
   static passDay(one: number, two: number): number {
     return Math.abs(this.getStartTime(one) - this.getStartTime(two)) / DateUtil.PerDay_MS;
   }

@@ -14,11 +14,11 @@ interface Timer {
 }
 
 /**
- * Timers on the frame clock, known by function and owner. They run in the order in which they were registered, at
- * most once a frame; what a frame missed (the app was in the background) is not made up for.
+ * Timers that run with the frames. A timer is identified by its function and owner. Timers run in the order of their
+ * registration, at most once per frame. Calls that were missed, for example in the background, aren't made up for.
  */
 export class LoopMgr {
-  /** Frames so far. */
+  /** The number of frames so far. */
   curFrame = 0;
   /** Speed of time for all timers: 2 is twice as fast. */
   scale = 1;
@@ -28,7 +28,10 @@ export class LoopMgr {
     ticker.add(this.tick, this);
   }
 
-  /** Calls `fn` every `interval` ms; asking again starts anew. With `callNow` it also runs at once. */
+  /**
+   * Calls `fn` every `interval` ms. A second call for the same function and owner starts the timer again. With
+   * `callNow` it also runs at once.
+   */
   loop(fn: Fn, owner: unknown, interval: number, callNow = false, _flag?: boolean, ...args: unknown[]): void {
     this.cancel(fn, owner, 'loop');
     this.add('loop', fn, owner, interval, args);
@@ -82,7 +85,7 @@ export class LoopMgr {
     this.drop((timer) => timer.kind === kind && timer.fn === fn && timer.owner === owner);
   }
 
-  /** The list is replaced, never changed, so that a tick can walk it while its timers come and go. */
+  /** The list is replaced, not changed, because a tick may be going through it. */
   private drop(match: (timer: Timer) => boolean): void {
     const rest = this.timers.filter((timer) => !(timer.gone = match(timer)));
     if (rest.length < this.timers.length) this.timers = rest;
@@ -109,8 +112,8 @@ export class LoopMgr {
 export const loopMgr = new LoopMgr();
 
 /**
- * Resolves after a number of milliseconds; 0 means the next frame. It has no owner whose leaving could end the timer: whoever
- * awaits it goes on in every case.
+ * Resolves after a number of milliseconds; 0 means the next frame. It has no owner, so nothing cancels it: the code
+ * after the `await` always runs.
  */
 export const wait = (ms: number): Promise<void> => new Promise((done) => loopMgr.once(done, done, ms));
 

@@ -8,7 +8,7 @@ interface Pooled {
 
 type Key = string | Function;
 
-/** Idle objects by class, for objects that are needed in great numbers: units, effects, callback records. */
+/** Idle objects by class. For objects that are needed in large numbers: units, effects, callback records. */
 export class ObjPool {
   private readonly idle = new Map<Key, Set<object>>();
 
@@ -23,7 +23,7 @@ export class ObjPool {
     return new type();
   }
 
-  /** Takes an object back, unless `cap` objects of its kind are idle already. */
+  /** Puts an object into the pool, unless `cap` objects of its kind are idle already. */
   push(object: object, cap = Infinity, key: Key = object.constructor): void {
     let pool = this.idle.get(key);
     if (!pool) this.idle.set(key, (pool = new Set()));

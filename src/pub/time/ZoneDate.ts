@@ -1,12 +1,12 @@
 const HOUR_MS = 3_600_000;
 const MINUTE_MS = 60_000;
 
-/** A date whose calendar and clock are those of the game server's time zone, wherever the device is. */
+/** A date in the game server's time zone, wherever the device is. */
 export class ZoneDate {
-  /** Hours east of UTC; until the server has named its zone, the device's own counts. */
+  /** Hours east of UTC. Until the server has sent its zone, the device's zone is used. */
   private static zone?: number;
 
-  /** Holds the wall clock as if it were UTC, so that no device's summer time gets in the way. */
+  /** Holds the local time as if it were UTC, so that the device's summer time doesn't matter. */
   private readonly clock = new Date(0);
   private shift = 0;
 
@@ -31,7 +31,7 @@ export class ZoneDate {
     return this.clock.getTime() - this.shift;
   }
 
-  // The setters return the new time, as those of plain dates do. What exceeds its range carries over.
+  // Like the setters of plain dates they return the new time, and accept values beyond the usual range.
 
   setFullYear(...parts: [year: number, month?: number, date?: number]): number {
     this.clock.setUTCFullYear(...(parts as [number, number, number]));

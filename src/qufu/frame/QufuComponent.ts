@@ -25,16 +25,16 @@ export interface QufuOpt {
   layoutOffset?: { x?: number; y?: number; horizontalCenter?: number; verticalCenter?: number };
 }
 
-/** Taps right after the opening don't close a view: the one that opened it may still be on its way. */
+/** Taps right after the opening don't close a view, because they may belong to the tap that opened it. */
 const IGNORED_MS = 500;
 
 let closer: (view: QufuComponent) => void = (view) => view.removeSelf();
-/** For the registry of open views: sets what `close` does. */
+/** Called by `QufuUIMgr`, which knows the open views and how to close them. */
 export const setCloser = (fn: typeof closer): void => void (closer = fn);
 
 /**
- * The base of the login package's views. It follows the stage's size, and what it listens to, times or animates with
- * itself as owner ends when it leaves the stage.
+ * The base of the login package's views. It follows the stage's size. When it leaves the stage, its listeners, timers
+ * and tweens end.
  */
 export class QufuComponent extends UIComponent {
   evtObInfo = newOwnerInfo();

@@ -11,7 +11,7 @@ export abstract class QufuPopup extends QufuComponent {
     super.onAdded();
     this.btnClose.clk(this.close, this);
     this.maskRect.clk(this.close, this);
-    // The screen is dimmed at once; the rest comes with its frame.
+    // The dimmed background is shown at once, the rest when its pictures are loaded.
     for (const part of this.children) if (part !== this.maskRect) awaitPictures(part);
   }
 

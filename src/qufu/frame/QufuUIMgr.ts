@@ -14,7 +14,9 @@ export class QufuUIMgr {
     setCloser((view) => this.close(view));
   }
 
-  /** Opens a view where its options say. One that is open already is opened anew with them. */
+  /**
+   * Opens a view at the place that its options give. A view that is open already is opened again with the new options.
+   */
   addTo<V extends QufuComponent>(cls: ViewClass<V>, showOpt: QufuOpt = {}, layer = 1): V {
     const view = this.instance(cls, showOpt);
     view.showOpt = showOpt;

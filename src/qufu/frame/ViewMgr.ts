@@ -15,7 +15,8 @@ export class ViewMgr {
   readonly dialogLayer = dialogLayer;
   private readonly views = new Map<unknown, QufuComponent>();
 
-  // Each is made when it is first asked for: the login screen has to be there soon, the others are seldom seen.
+  // Each view is made when it is first needed. This way the login screen is there sooner, and most of the others are
+  // never made.
   get login(): LoginView {
     return this.view(LoginView);
   }
@@ -57,7 +58,7 @@ export class ViewMgr {
     }
   }
 
-  /** Uncovers what lies behind, and calls back. */
+  /** Fades the login package's layers out, and calls back. */
   fadeOut(ms: number, done: () => void): void {
     for (const layer of [bottomLayer, dialogLayer]) layer.touchEnabled = layer.touchChildren = false;
     Tween.get(bottomLayer).to({ alpha: 0 }, ms);

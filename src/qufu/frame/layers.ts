@@ -7,14 +7,14 @@ const layer = (): Group => {
   return group;
 };
 
-/** Behind everything of the login package: the opening story's scenes. */
+/** The lowest layer, for the scenes of the opening story. */
 export const bottomLayer = layer();
 /** The login screen and whatever opens over it. */
 export const dialogLayer = layer();
 
 const COLUMN = 640;
 
-/** The login package stands in a column of this width; on a wide stage it is cut off beside it. */
+/** The login package is shown in a column of this width, even on a wider stage. */
 export const columnWidth = (): number => Math.min(COLUMN, app.stageWidth);
 
 /** Enlarges a 1280 high scene where the stage is taller, so that it has no border. */

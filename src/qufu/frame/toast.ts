@@ -14,7 +14,7 @@ class Toast extends UIComponent {
 
 let shown: Toast | null = null;
 
-/** Shows a short message above everything, in place of the one before. */
+/** Shows a short message above everything. It replaces the one before. */
 export function showToast(text: string): void {
   if (shown) end(shown);
   const toast = (shown = new Toast());

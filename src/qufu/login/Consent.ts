@@ -14,7 +14,7 @@ function stored(): string | null {
   }
 }
 
-/** The consent box of the login screen, its text, and the reminder for those who pass it by. */
+/** The consent box of the login screen with its text, and the hint for players who haven't ticked it. */
 export class Consent {
   /** The player has ticked or cleared the box himself. */
   private decided = false;
@@ -35,7 +35,7 @@ export class Consent {
 
   listen(): void {
     const { ckBox, lblCk } = this.view;
-    // Larger than what is seen of it, for fingers.
+    // Larger than the picture of the box, so that fingers hit it.
     ckBox.hitArea = { x: -12, y: -12, width: 54, height: 54 };
     ckBox.on(Ev.CHANGE, this.selectChange, this.view);
     lblCk.on(Ev.LINK, ({ data }: GameEvent<string>) => this.view.onLink(data), this.view);

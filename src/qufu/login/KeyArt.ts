@@ -8,7 +8,7 @@ interface Look {
   sky: number;
   top: string;
   bottom: string;
-  /** The lower half without figures, for the time when the moving ones stand there. */
+  /** The lower half without figures. It is shown once the figures are animated. */
   empty: string;
   clouds: string;
   figures: readonly Figure[];
@@ -49,7 +49,7 @@ const FOREIGN: Look = {
   figures: [],
 };
 
-/** From the origin of an animated figure down to its feet. */
+/** The distance from the origin of an animated figure to its feet. */
 const FEET = 496;
 /** Where lights twinkle, and how large they are. */
 const LIGHTS = [
@@ -70,12 +70,12 @@ export interface Scene {
 }
 
 /**
- * The picture behind the login screen. It is there at once as it was painted; when its figures have been loaded, they
- * take the places of the painted ones and begin to move.
+ * The picture behind the login screen. At first it is a still picture. When the animations of its figures are loaded,
+ * they replace the painted ones.
  */
 export class KeyArt {
   private look?: Look;
-  /** Counts the looks: figures that were loaded for an earlier one are dropped. */
+  /** Grows with each change of the look, so that figures that were loaded for an earlier one are dropped. */
   private lookCount = 0;
   private isMoving = false;
 
@@ -96,7 +96,7 @@ export class KeyArt {
     this.scene.loadingBg.source = look.bottom;
   }
 
-  /** Loads the figures and lets them move. */
+  /** Loads the figures and animates them. */
   wake(): void {
     const { look, scene } = this;
     if (!look || this.isMoving || !SkeletonItem.isSupport) return;
@@ -107,7 +107,7 @@ export class KeyArt {
     const figures = look.figures.map(([key]) => DbCreateItem.get(`${key}_small`));
     const ready = (): void => {
       if (--missing || lookCount !== this.lookCount) return;
-      // Without its animation a figure would be missing in the picture. Each has a still picture of its own besides.
+      // A figure whose animation failed to load has one child, its still picture. The painted scene stays then.
       if (figures.some(({ numChildren }) => numChildren < 2)) return this.clear();
       scene.loadingBg.source = look.empty;
       for (let i = 1; i <= 7; i++) this.holder(i).visible = true;
@@ -129,7 +129,7 @@ export class KeyArt {
     this.addLights();
   }
 
-  /** Two banks before the figures' feet, drifting against each other. */
+  /** Two rows of clouds in front of the figures' feet, which move in opposite directions. */
   private addClouds(texture: Texture): void {
     [-14, 14].forEach((drift, i) => {
       const clouds = new Img(texture);

@@ -33,7 +33,7 @@ import { AGE_RATING, type UserServiceView } from './UserServiceView.ts';
 /** Events of the native app. */
 const TOKEN = 1;
 const SERVER_LIST_WANTED = 16;
-/** How often the screen checks whether the line is free for the moving figures of its picture. */
+/** How often the screen checks whether the network is idle, to load the animated figures of its picture. */
 const WAKE_MS = 300;
 /** The page's own loading screen waits no longer than this for the picture. */
 const LONGEST_PAINTING_MS = 3000;
@@ -88,7 +88,8 @@ export class LoginView extends QufuComponent {
     this.desGrp.addChildAt(this.txtCompany, 0);
     this.img_suitAge.source = 'dl_txt_12_png';
     this.btnFix.visible = false;
-    // The picture has no painted figures to fall back on, unlike the other ones.
+    // Unlike the other pictures this one has no painted figures, so a still picture is shown if the animation is
+    // missing.
     this.foreignMovie = DbCreateItem.get('loading_duihua1', { notSupportUseImg: true });
     this.foreignMovie.play('idle');
     this.group_dbEff.addChild(this.foreignMovie);
@@ -98,7 +99,7 @@ export class LoginView extends QufuComponent {
 
   show(): void {
     if (this.stage) return;
-    // Below what is open already.
+    // Below the views that are open already.
     dialogLayer.addChildAt(this, 0);
     this.showTexts();
     this.listen();
@@ -112,7 +113,7 @@ export class LoginView extends QufuComponent {
     loopMgr.loop(this.wakeArt, this, WAKE_MS);
   }
 
-  /** The picture's moving figures are loaded last: the player needs everything else sooner. */
+  /** Loads the animated figures when nothing else is loading, because everything else is needed sooner. */
   private wakeArt(): void {
     if (resources.queue.isBusy) return;
     loopMgr.clear(this.wakeArt, this);
@@ -120,8 +121,8 @@ export class LoginView extends QufuComponent {
   }
 
   /**
-   * Resolves when whatever covers the screen may go: it has been drawn with its picture, or has left again, as it does
-   * at once for players who needn't choose anything.
+   * Resolves when the page's loading screen can be removed: when this screen has been drawn with its picture, or when
+   * it has left the stage. For players who needn't choose anything it leaves at once.
    */
   async painted(): Promise<void> {
     if (!this.stage) return;
@@ -160,7 +161,7 @@ export class LoginView extends QufuComponent {
     this.bgGrp.scale = coverScale();
   }
 
-  /** The game is being loaded: what could be tapped goes, the picture stays. */
+  /** The game is being loaded: removes the buttons and keeps the picture. */
   leave(): void {
     this.touchChildren = false;
     loopMgr.clear(this.wakeArt, this);
@@ -189,7 +190,7 @@ export class LoginView extends QufuComponent {
 
   // ---- server ----
 
-  /** The server where the account played last, else the first one, until the player picks one himself. */
+  /** Chooses the server where the account played last, or the first one, unless the player has chosen one himself. */
   setDefaultServer(): void {
     if (this.hasChosenServer) return;
     const { oldServerList, serverMessge } = ServerMgr.ins;
@@ -239,7 +240,7 @@ export class LoginView extends QufuComponent {
     QufuUIMgr.ins.show(ServerListView, { params: [choose] });
   }
   private handleGetQufuList(): void {
-    // While the game is starting, a choice would change the server behind the loading screen.
+    // While the game is starting, a choice would change the server behind the loading screen's back.
     if (!this.entering()) this.onServerList();
   }
 

@@ -4,10 +4,10 @@ import { coverScale, dialogLayer } from '../frame/layers.ts';
 import { QufuComponent } from '../frame/QufuComponent.ts';
 
 const TIP_MS = 3500;
-/** The bar moves towards this by itself, ever slower: nobody knows how long the rest takes. */
+/** Nobody knows how long the rest takes, so the bar moves towards this value by itself, slower and slower. */
 const NEARLY = 97;
 
-/** The way from the login into the game: how far it has come, and something to read meanwhile. */
+/** The loading screen between the login and the game: a progress bar, and something to read. */
 export interface QufuLoadingView extends PartsOf<'QufuLoadingSkin'> {}
 export class QufuLoadingView extends QufuComponent {
   private goal = 0;
@@ -18,7 +18,10 @@ export class QufuLoadingView extends QufuComponent {
     this.skinName = 'QufuLoadingSkin';
   }
 
-  /** `progress` is asked in each frame, from 0 to 100. Without a picture of its own it stands over the login screen. */
+  /**
+   * `progress` returns 0 to 100 and is called in each frame. Without `picture` the login screen's picture stays behind
+   * it.
+   */
   show(progress: () => number, picture: boolean): void {
     if (this.stage) return;
     this.loadingBgTop.source = picture ? 'qufudl_loading1_1_jpg' : null;

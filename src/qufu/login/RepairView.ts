@@ -2,7 +2,7 @@ import type { PartsOf } from '#engine';
 import { DBUtils, qufuLanTxt } from '#pub';
 import { QufuPopup } from '../frame/QufuPopup.ts';
 
-/** Offers to forget what was downloaded and to load it anew. */
+/** Offers to delete all downloaded files and to load them again. */
 export interface RepairView extends PartsOf<'AlertSkin'> {}
 export class RepairView extends QufuPopup {
   constructor() {

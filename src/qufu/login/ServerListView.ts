@@ -67,7 +67,7 @@ export class ServerListView extends QufuPopup {
     if (this.tab === tab && this.stage) this.showServers(ins.serverMessge?.serverDicVos, failure);
   }
 
-  /** `text` takes the place of the servers: they are still loading, or couldn't be loaded. */
+  /** `text` is shown instead of servers while they are loading, or if that failed. */
   private showServers(servers: readonly ServerVo[] = [], text = ''): void {
     this.servers.setDataArr(text ? [] : servers);
     this.servers.scrollV = 0;

@@ -36,9 +36,11 @@ function read(text: string): Reply | null {
 
 /** Gets the player's account from the channel, and offers the channel's login again when none comes. */
 export class AccountWait {
-  /** The token that came last: the player may have changed the account while an earlier one was being asked about. */
+  /**
+   * The newest token. The player may change the account while the service is still being asked about an earlier one.
+   */
   private latestToken = '';
-  /** The dialog that offers the channel's login is up. */
+  /** Whether the dialog that offers the channel's login is open. */
   private isOffering = false;
 
   constructor(private readonly isEntering: () => boolean) {}
@@ -65,7 +67,7 @@ export class AccountWait {
     observer.post(ACCOUNT_KNOWN);
   }
 
-  /** Ends the timers alone, when the login screen leaves. */
+  /** Only ends the timers; called when the login screen leaves. */
   stop(): void {
     loopMgr.clearAll(this);
   }
@@ -88,7 +90,7 @@ export class AccountWait {
     Reconnection.ins.showAlert(text, new FunctionVO(again));
   }
 
-  /** The channel has a token: the account service tells whose it is, which the host settings take. */
+  /** The channel has sent a token. Asks the account service whose it is, and puts the answer into the host settings. */
   initToken(token: string): void {
     console.log('请求角色信息');
     this.latestToken = token;
@@ -103,7 +105,7 @@ export class AccountWait {
       if (code !== 0 || !data?.uname) return failed(code);
       const { uname, sign, userInfo, time } = data;
       Object.assign(js_gameVars, { uname, sign, userInfo, time });
-      // During a login the spinner and the dialogs are the connection's.
+      // During a login the spinner and the dialogs belong to the connection.
       if (!this.isEntering()) this.end();
       observer.post(ACCOUNT_KNOWN);
       console.log('请求角色信息成功');

@@ -40,7 +40,10 @@ const SIGN_MS = 5000;
 const FOREGROUND = 10001;
 const MAIN_READY = 394;
 
-/** Does what the table in reconnect.ts says: the one socket, its timers, and what the player sees of it. */
+/**
+ * Does what the table in reconnect.ts says: handles the socket and its timers, and shows the player the state of the
+ * connection.
+ */
 export class Connection {
   private link = start;
   private socket?: BytesSocket;
@@ -98,7 +101,7 @@ export class Connection {
     this.signal('stop', reason);
   }
 
-  /** Something happened: looks up what follows, and does it. */
+  /** Something has happened: looks up in the table what to do, and does it. */
   signal(signal: Signal, reason?: Reason): void {
     const [link, acts] = step(this.link, signal, this.facts(reason));
     if (link === this.link) return;
@@ -117,8 +120,8 @@ export class Connection {
   }
 
   /**
-   * While the phone sleeps a connection can die without a word. The game asks for the server's time when it comes
-   * back, so silence means that the player taps in vain.
+   * While the phone sleeps a connection can die unnoticed. The game asks for the server's time when it comes back. If
+   * no answer comes, the connection is dead, and the player's taps are lost.
    */
   private expectSign(): void {
     const since = getTimer();
@@ -142,7 +145,10 @@ export class Connection {
     };
   }
 
-  /** Uses the page's clock: frames stand still in the background, and the first one afterwards counts all that time. */
+  /**
+   * Uses the page's timers. Frames stop in the background, and the first frame afterwards would count all that time at
+   * once.
+   */
   private setTimers(): void {
     clearTimeout(this.againTimer);
     clearTimeout(this.limitTimer);
@@ -214,7 +220,7 @@ export class Connection {
     if (other && callPlt('pid') === 1 && callPlt('getSdkOpId') === '2680') callPlt('toLoginOut');
   }
 
-  /** The app answers with an event that reloads the page; one that doesn't must not keep the player here. */
+  /** The app should answer with an event that reloads the page. If it doesn't, the page is reloaded after a while. */
   private logOut(): void {
     if (!hasPlt('toLoginOut')) return this.reload();
     callPlt('toLoginOut');

@@ -1,7 +1,7 @@
 import { AppConfig, httpGet, type VersionRecord } from '#pub';
 import { shareWithGame } from './loginData.ts';
 
-/** The server's version decides which main package the client loads. */
+/** Finds the main package that fits the server's version. */
 export class GameVersion {
   private static _ins?: GameVersion;
   private inited = false;

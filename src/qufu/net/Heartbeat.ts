@@ -1,7 +1,7 @@
 import { loginNetSender, NetRsp } from '#pub';
 
 const BEAT_MS = 5000;
-/** After this many heartbeats without one from the server the connection may count as lost. */
+/** Only after this many unanswered heartbeats can the connection count as lost. */
 const MIN_SILENT_BEATS = 4;
 
 /**
@@ -36,7 +36,7 @@ export class Heartbeat {
     setInterval(() => this.sendHeart(), BEAT_MS);
   }
 
-  /** Counts anew for a new connection, but keeps the longest silence that the server has had. */
+  /** Starts counting for a new connection. The longest silence so far is kept. */
   restart(): void {
     this.serverBeats = this.silentBeats = 0;
   }

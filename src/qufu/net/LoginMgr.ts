@@ -40,8 +40,8 @@ const REFUSED = 10020;
 const SILENT_CODE = 1207;
 
 /**
- * The login to the game server, and what the server says about the connection. It lives from the first login to the
- * end of the game; Connection keeps the player connected meanwhile.
+ * Handles the login to the game server, and what the server says about the connection. It exists from the first login
+ * to the end of the game. `Connection` keeps the player connected.
  */
 export class LoginMgr {
   private static _ins?: LoginMgr;
@@ -71,8 +71,8 @@ export class LoginMgr {
   }
 
   /**
-   * Enters the server that the host settings name. Does nothing while a login is under way. `callBack` runs once, when
-   * the server has let the player in, with a role or without one: `loginData` tells.
+   * Enters the server that is named in the host settings. Does nothing if a login is under way. `callBack` runs once,
+   * when the server has accepted the login. `loginData` says whether the player has a role.
    */
   loginGame(callBack: FunctionVO | null = null): void {
     if (this.connection.phase !== 'idle') return;
@@ -83,7 +83,7 @@ export class LoginMgr {
     this.connection.enter();
   }
 
-  /** The login package goes; the connection stays. */
+  /** Called when the login package is removed. The connection stays. */
   destroy(): void {
     this.commonMgr.dispose();
   }
@@ -112,7 +112,8 @@ export class LoginMgr {
   n_1100({ codeId }: Msg<1100>): void {
     if (codeId === SILENT_CODE) return;
     const text = `${codeId < 0 ? qufuLanTxt.k_123 : qufuLanTxt.k_108}${codeId}`;
-    // A dialog that only closes must not take the place of one whose button leads on.
+    // During the login the connection shows the refusal, because its dialogs have a button that goes on. This one can
+    // only be closed.
     if (this.connection.phase === 'online') Reconnection.ins.showAlert(text);
     else this.connection.stop('refused', text);
   }
@@ -123,7 +124,7 @@ export class LoginMgr {
     if (is_fcm) this.onFcmOut();
   }
 
-  /** The player may not play on for now. */
+  /** The player has to stop playing for now. */
   private onFcmOut(): void {
     this.connection.stop('account_fcm');
   }
@@ -179,7 +180,7 @@ export class LoginMgr {
     callBack?.exec();
   }
 
-  /** A refusal in the middle of the login ends it; later the player just reads it. */
+  /** During the login a refusal ends it. Later it is only shown. */
   private refuse(text: string): void {
     if (this.connection.phase === 'greeting') this.connection.stop('refused', text);
     else if (this.commonMgr.disposed) observer.post(REFUSED, text);

@@ -33,12 +33,12 @@ export class ServerMgr extends Observer {
   /** When a list was asked for last, on the page's clock. */
   lastReqListTime = 0;
   private retry?: ReturnType<typeof setTimeout>;
-  /** Grows with each first load, so that answers to an earlier one are told apart. */
+  /** Grows with each first load, so that answers to an earlier one can be ignored. */
   private load = 0;
 
   /**
-   * Gets the first page, in a few tries. Nothing is asked before the account is known: call again after event 10012.
-   * A call while another load is under way takes its place.
+   * Loads the first page, with a few tries. Without an account it does nothing: call it again after event 10012. A
+   * second call replaces the first one.
    */
   initLoginServer(): void {
     clearTimeout(this.retry);
@@ -59,7 +59,7 @@ export class ServerMgr extends Observer {
     request(1);
   }
 
-  /** Makes the page the current list. Fails with a text for the player. */
+  /** Loads a page and makes it the current list. Rejects with a text for the player. */
   async requsetPageServers(pageIndex = 0, size = pageSize): Promise<void> {
     this.loadNames(pageIndex);
     await this.request(pageIndex, size);
@@ -74,7 +74,7 @@ export class ServerMgr extends Observer {
     return serverId;
   }
 
-  /** The chosen server as the current list has it. While all servers are closed, that is the one entry there is. */
+  /** The chosen server, as it is in the current list. If all servers are closed, it is the only entry. */
   getMyQufuInfo(): ServerVo | undefined {
     const { serverDicVos = [], allClosed } = this.serverMessge ?? {};
     const own = serverDicVos.find(({ serverId }) => serverId === Number(js_gameVars.zoneid));
@@ -91,10 +91,7 @@ export class ServerMgr extends Observer {
     this.serverMessge = listOf(server);
   }
 
-  /**
-   * The login package has gone: nobody waits for the first load or shows names any more. Pages can still be asked
-   * for.
-   */
+  /** The login package has been removed: ends the first load and the updates of names. Pages can still be requested. */
   destroy(): void {
     clearTimeout(this.retry);
     this.load++;
@@ -104,7 +101,7 @@ export class ServerMgr extends Observer {
     const isThere = serverNames.of(page * pageSize + 1);
     if (isThere || !serverNames.isOn) return;
     const show = (areNew: boolean): void => void (areNew && this.post(ServerMgr.SERVER_NAME_CHANGE));
-    // After a failure the servers are called like the game.
+    // After a failure the servers have default names.
     serverNames.load(page).then(show, () => {});
   }
 
@@ -156,7 +153,7 @@ export class ServerMgr extends Observer {
     if (pageIndex === 0) js_gameVars.isNewUser = Object.keys(this.oldServerList).length === 0;
   }
 
-  /** No server is open: one closed entry stands for all of them. It says nothing about where the account played. */
+  /** The list while no server is open: one closed entry instead of all. It doesn't say where the account has played. */
   private createWHQufuInfo(): ServerListVo {
     console.log('虚拟一条假服信息');
     const server = ownServer(1, ServerStatus.closed);

@@ -8,15 +8,17 @@ interface LostConnection {
 }
 
 /**
- * After a reconnection the server sends the whole state of the account again. When that has arrived, the game is told,
- * and whoever does more than show the state can act.
+ * After a reconnection the server sends the whole state of the account again. This class posts an event when it has
+ * arrived, for code that does more than show the state.
  */
 export class StateAgain {
   private due = false;
 
   private constructor(private readonly connection: LostConnection) {}
 
-  /** Begins with the main view. So the models have registered before it, and have the new state when the event is posted. */
+  /**
+   * Registers after the models, when the main view is ready. So the models have the new state when the event is posted.
+   */
   static follow(connection: LostConnection): void {
     observer.once(MAIN_READY, () => NetRsp.ins.on(new StateAgain(connection)));
   }

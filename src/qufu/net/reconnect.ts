@@ -58,7 +58,7 @@ export type Reason =
   /** The server refused the login. */
   | 'refused';
 
-/** How an attempt looks to the player: the spinner's type, or no spinner at all. */
+/** What the player sees of an attempt: the spinner's type, or `silent` for no spinner. */
 export const Attempt = { login: 0, visible: 2, silent: 3 } as const;
 
 export interface Link {
@@ -113,7 +113,7 @@ export const start: Link = {
   limit: 0,
 };
 
-/** In the background the connection sleeps instead: nothing is tried there and nothing given up. */
+/** In the background the connection sleeps, so nothing is tried or given up there. */
 const unlessPaused =
   (rule: Rule): Rule =>
   (link, facts) =>
@@ -127,14 +127,14 @@ const begin: Rule = (_, { now }) => ({
 });
 
 const resume: Rule = ({ limit, attempt, failures }, { now, refocused }) => {
-  // A spinner that is there stays until the end.
+  // A spinner that is visible stays until the end.
   const silent = refocused && !(limit && attempt === Attempt.visible);
   const end = now + (silent || failures ? reconnectErrorTime1 : reconnectErrorTime);
   return {
     phase: 'waiting',
     attempt: silent ? Attempt.silent : Attempt.visible,
     again: now + RECONNECT_PAUSE,
-    // A further drop gives no more time than there was.
+    // Another loss doesn't extend the time.
     limit: limit ? Math.min(limit, end) : end,
     acts: ['close'],
   };
@@ -155,7 +155,7 @@ const lost = unlessPaused((link, facts) => {
   };
 });
 
-/** A connection from before the app slept may be dead without a sign: start over, with a new time limit. */
+/** A connection from before the sleep may be dead unnoticed, so a new one is made, with a new time limit. */
 const wake: Rule = (link, facts) => lost({ ...link, limit: 0 }, facts);
 
 const connect = unlessPaused(() => ({ phase: 'connecting', acts: ['connect'] }));
@@ -169,7 +169,7 @@ const stop = (reason: Reason): Change => ({
 
 const giveUp = unlessPaused(({ phase, attempt, failures }, { now }) => {
   if (attempt === Attempt.silent) {
-    // So far the player waited without knowing it; from here on he sees it.
+    // Until now the player didn't see that the game was reconnecting. From now on there is a spinner.
     const visible = { attempt: Attempt.visible, limit: now + reconnectErrorTime };
     if (phase === 'greeting') return visible;
     if (phase === 'checking') return { ...visible, limit: now + CHECK_TIME - reconnectErrorTime1 };

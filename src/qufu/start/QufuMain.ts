@@ -47,7 +47,7 @@ const LONGEST_WAIT_MS = 2000;
 /** The player has left the choice of the server. */
 const entering = (): boolean => LoginMgr.ins.connection.phase !== 'idle';
 
-/** The login package's document class: from the page's start to the main view. */
+/** The login package's document class. It is in charge from the start of the page to the main view. */
 export class QufuMain extends UIComponent {
   /** The folder of the login package's files. */
   static ResoureName = 'qufuResource';
@@ -98,7 +98,7 @@ export class QufuMain extends UIComponent {
       observer.post(FILES_LOADED);
       await ViewMgr.ins.login.painted();
     }
-    // The page takes its own loading screen away, also for a dialog that says what went wrong.
+    // The page removes its own loading screen now, for the login screen or for a dialog with an error.
     page.Game_Main_Status = 'Game_Main_RemoveLoaded';
   }
 
@@ -127,7 +127,7 @@ export class QufuMain extends UIComponent {
 
   // ---- the server list ----
 
-  /** Asks for the list; again when the account has become known. */
+  /** Requests the server list; again when the account is known. */
   private initQuFuService(): void {
     const servers = ServerMgr.ins;
     if (!js_gameVars.isFlag || js_gameVars.useTest) {
@@ -153,7 +153,7 @@ export class QufuMain extends UIComponent {
   }
 
   private reqServerComlete(): void {
-    // A list that comes late must not bring the login screen back over the story.
+    // If the list comes late, the story may be playing. The login screen must not come back over it.
     if (entering()) return;
     const { login } = ViewMgr.ins;
     login.setDefaultServer();
@@ -200,25 +200,30 @@ export class QufuMain extends UIComponent {
   }
   private handleMainReady(): void {
     this.mainReady = true;
-    // Only now: the channel's reports contain level, balance and guild, which only the models know.
+    // The main package's models are needed for this: the channel's reports contain level, balance and guild.
     callPlt('enterGame', !!globalThis.loginData?.isFirstLogin);
     if (this.storyEnded) void this.leaveWhenDrawn();
   }
 
-  /** Waits for the world's first pictures, which are only loading now: without them the hero would stand unseen on a bare ground. */
+  /**
+   * Waits until the world's first pictures are loaded. Otherwise the player would see an empty ground without his hero.
+   */
   private async leaveWhenDrawn(): Promise<void> {
     // The details of the ground and the other figures may still come when the player sees the world.
     await Promise.race([resources.queue.settled(Priority.ground), wait(LONGEST_WAIT_MS)]);
     this.leave();
   }
 
-  /** The game stands behind the login screen, which fades away. */
+  /** The game is ready behind the login screen, which fades out now. */
   private leave(): void {
     pace.isThrifty = false;
     ViewMgr.ins.fadeOut(FADE_MS, () => this.dispose());
   }
 
-  /** Closes what lies over the login screen; with nothing there the channel may ask whether to leave. */
+  /**
+   * The device's back button: closes the topmost view over the login screen. If there is none, the channel may ask
+   * whether to leave.
+   */
   private onPressBack(): void {
     const { login, loading } = ViewMgr.ins;
     // Toasts lie above them all.
@@ -248,7 +253,7 @@ export class QufuMain extends UIComponent {
   }
 }
 
-/** Naming the fonts that have Chinese characters spares the browser the search for them. */
+/** Names fonts with Chinese characters, so that the browser needn't search for them. */
 function fontFamily(): string {
   if (callPlt('pid') === 24) return 'FrizQuadrataC';
   const chinese = '"PingFang SC","Noto Sans SC","Noto Sans CJK SC",sans-serif';

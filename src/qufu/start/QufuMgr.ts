@@ -40,7 +40,7 @@ const MOST_FAILURES = 10;
 /** The loading bar's percentage when the layouts are loaded, then the code, and when the game is made. */
 const PROGRESS = { layouts: 25, code: 55, made: 70 } as const;
 
-/** Takes the player from the chosen server into the main package. */
+/** Loads and starts the main package when the player has chosen a server. */
 export class QufuMgr {
   static readonly ins = new QufuMgr();
   selectVo?: ServerVo;
@@ -62,11 +62,11 @@ export class QufuMgr {
     const views = ViewMgr.ins;
     views.closePopups();
     const { jqMgr } = names;
-    // The login screen's picture stays until the story has something to show.
+    // The login screen's picture stays until the story shows its first scene.
     if (jqMgr) jqMgr.onShown = () => views.login.hide();
     if (jqMgr?.play()) {
       views.login.leave();
-      // The story's own files come first, unless the player is through with it sooner.
+      // The story's files are loaded first, unless the player finishes it before that.
       observer.once(MAIN_ALLOWED, this.loadVersionMain, this);
       void this.loadAhead().finally(() => this.loadVersionMain());
     } else this.loadVersionMain();
@@ -97,8 +97,8 @@ export class QufuMgr {
   }
 
   /**
-   * Loads the main package while the player looks at the login screen or at the story. Before the login it is the one that
-   * the page names, which is the server's own unless its version has just changed.
+   * Loads the main package while the player is on the login screen or watches the story. Before the login it is the
+   * version that the page names. That is nearly always the server's version, too.
    */
   async loadAhead(): Promise<void> {
     this.chooseFiles();
@@ -173,7 +173,7 @@ export class QufuMgr {
     else this.handleAddMainToStage();
   }
 
-  /** Makes the game once the story lets it, below all that the login package shows. */
+  /** Makes the game when the story allows it, below all views of the login package. */
   handleAddMainToStage(): void {
     const Main = findClass('Main') as (new () => Container) | undefined;
     if (!Main) {

@@ -7,7 +7,10 @@ interface Group {
 const ALWAYS_EXTENDED = 3;
 const MAX_LENGTH = 6;
 
-/** Makes names from a table of parts: groups of men and of women, by the place of the part in the name. */
+/**
+ * Makes random names from a table of name parts. Men and women have their own groups of parts, one for each position in
+ * the name.
+ */
 export class RandomNames {
   readonly nanNames: readonly Group[];
   readonly nvNames: readonly Group[];
@@ -29,7 +32,7 @@ export class RandomNames {
     this.nvNames = sorted(women);
   }
 
-  /** A man's name for sex 0; with `limit` one that the server takes. */
+  /** A man's name for sex 0. With `limit` it is short enough for the server. */
   getName(sex: number, limit: boolean): string {
     let name = '';
     for (const { names } of sex === 0 ? this.nanNames : this.nvNames) {

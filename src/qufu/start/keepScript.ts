@@ -1,8 +1,8 @@
 import { resources } from '#engine';
 
 /**
- * Has the browser fetch a script ahead, without running it. It keeps the file for the moment when the page asks for it,
- * also while it is still on its way.
+ * Lets the browser download a script without running it. The browser uses that download when the page asks for the
+ * script, even if it isn't finished.
  */
 export function keepScript(file: string, priority: number): Promise<unknown> {
   return resources.queue.add(() => fetchScript(file), priority).promise;
@@ -11,7 +11,7 @@ export function keepScript(file: string, priority: number): Promise<unknown> {
 const fetchScript = (file: string): Promise<unknown> =>
   new Promise((done, fail) => {
     const link = document.createElement('link');
-    // A browser without preloading would post neither of the events below.
+    // Without preloading the browser would post neither of the events below.
     if (!link.relList?.supports?.('preload')) return done(undefined);
     // The request has to equal that of the page's own loader, or the file would be loaded twice.
     Object.assign(link, { rel: 'preload', as: 'script', crossOrigin: 'anonymous', href: `${file}?v=0` });

@@ -3,13 +3,13 @@ import type { Stage } from '#engine';
 
 const FOREGROUND = 10001;
 
-/** Follows the app into the background and back: sounds rest, and the connection is looked after on the return. */
+/** Follows the app into the background and back: pauses the sounds, and posts an event when it returns. */
 export function lifecycle(stage: Stage): void {
   const follow = (): void => {
     const hidden = document.visibilityState === 'hidden';
     if (hidden === SoundMgr.pause) return;
     SoundMgr.pause = hidden;
-    // Fingers that left the screen meanwhile are never reported.
+    // Fingers that are lifted in the background aren't reported.
     if (hidden) stage.touch.cancelAll();
     else observer.post(FOREGROUND);
   };

@@ -14,7 +14,7 @@ import { setNames } from './names.ts';
 
 const FOLDER = 'qufuResource';
 
-/** A release has its files on the content server, any other page beside itself. */
+/** A release loads its files from the content server, other pages from their own folder. */
 const isReleased = (): boolean => !!js_gameVars.isFlag || !!js_gameVars.isTest;
 
 function themeFile(): string {
@@ -48,8 +48,8 @@ function download(): Downloads {
 let early = AppConfig.resQufuVerName ? download() : undefined;
 
 /**
- * Loads what the login package shows: its files and texts, then its layouts. False when the start ends here; the
- * player has a dialog then that reloads the page.
+ * Loads the login package's files and texts, then its layouts. Returns false if the game can't start; the player then
+ * has a dialog that reloads the page.
  */
 export async function loadLoginFiles(): Promise<boolean> {
   ClientLog.sendStep(4);

@@ -8,8 +8,8 @@ const MIN_DAYS = 7;
 const OPEN = 1;
 
 /**
- * Whether a new player skips the choice of the server. That includes those who still have to consent: the login screen
- * shows them the server that was chosen for them.
+ * Whether a new player skips the choice of a server. Players who still have to consent see the login screen anyway,
+ * with the server that was chosen for them.
  */
 export function enterAtOnce(consentFirst: boolean): boolean {
   const { oldServerList, serverMessge } = ServerMgr.ins;
@@ -20,7 +20,7 @@ export function enterAtOnce(consentFirst: boolean): boolean {
   return !userPrivacy || pid === 7 || pid === 9 || consentFirst;
 }
 
-/** Where new players begin: on the newest server that is open, as roles can't be made on old ones for ever. */
+/** The server for new players: the newest open one, because old servers don't accept new roles for ever. */
 export function openServer(): ServerVo | undefined {
   const { newServerVo, serverDicVos = [] } = ServerMgr.ins.serverMessge ?? {};
   return newServerVo?.status === OPEN ? newServerVo : serverDicVos.find((server) => !isClosed(server));
@@ -33,7 +33,7 @@ function mostDaysAway(): number {
   return Math.max(MIN_DAYS, Number.isNaN(days) ? DEFAULT_DAYS : days);
 }
 
-/** The newest server for a player who has left his own one long ago; nothing for all others. */
+/** The newest server, if the player hasn't been on his own one for a long time. */
 export function tooLongAway(own?: ServerVo): ServerVo | undefined {
   const { newServerVo, systemTime = 0 } = ServerMgr.ins.serverMessge ?? {};
   if (!own?.loginTime || !newServerVo || !systemTime || own.serverId === newServerVo.serverId) {

@@ -10,7 +10,7 @@ import { ICE, type Plot, type Speaker } from './storyTables.ts';
 const OFF_LEFT = -520;
 const OFF_RIGHT = 680;
 
-/** People meet and speak: the guide, the player, the goddess of his choice. */
+/** A dialogue scene with the guide, the player and the goddess that he has chosen. */
 export interface JQCreateGodSayView extends PartsOf<'JQCreateGodSaySkin'> {}
 export class JQCreateGodSayView extends JQSceneView {
   private plot!: Plot;
@@ -35,7 +35,7 @@ export class JQCreateGodSayView extends JQSceneView {
     else this.self.clear();
     if (plot.id === 30) {
       this.god.enter(-30, -30, 74);
-      // The box needs this view on the stage.
+      // The text box only works when this view is on the stage.
       loopMgr.doNextFrame(this.speak, this);
       return;
     }

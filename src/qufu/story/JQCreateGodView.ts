@@ -3,12 +3,12 @@ import { CDUtil, DbCreateItem, loopMgr, observer, qufuLanTxt, SkeletonItem } fro
 import { QufuComponent } from '../frame/QufuComponent.ts';
 import { FIRE, ICE } from './storyTables.ts';
 
-/** The player, or the clock, has chosen a goddess. */
+/** Posted when the player, or the countdown, has chosen a goddess. */
 export const GODDESS_CHOSEN = 10016;
 const BEFORE_COUNTDOWN_MS = 5000;
 const COUNTDOWN = 10;
 
-/** Fire or ice: the goddess who goes along first. */
+/** The choice of the first goddess: fire or ice. */
 export interface JQCreateGodView extends PartsOf<'JQCreateGodSkin'> {}
 export class JQCreateGodView extends QufuComponent {
   private chosen: (godId: number) => void = () => {};
@@ -61,7 +61,7 @@ export class JQCreateGodView extends QufuComponent {
   }
 
   private choose(godId: number): void {
-    // Both goddesses can be touched at once.
+    // Two fingers can touch both goddesses at once. Only the first one counts.
     if (!this.stage) return;
     CDUtil.ins.remove(this.lbl_time);
     this.chosen(godId);

@@ -10,7 +10,7 @@ const ROLE_ENTERED = 10015;
 const ANSWER_MS = 4000;
 const WOMAN = 1;
 
-/** The player chooses who he is, and his name. */
+/** The player chooses his character and name. */
 export interface JQCreateRoleView extends PartsOf<'JQCreateRoleSkin'> {}
 export class JQCreateRoleView extends QufuComponent {
   private done: () => void = () => {};
@@ -47,11 +47,11 @@ export class JQCreateRoleView extends QufuComponent {
     this.group_role.addChild(figure);
     figure.once(SKELETON_STARTED, () => this.present(figure));
     figure.play('idle1', 1, () => figure.play('idle'));
-    // A name that he typed himself stays.
+    // A name that the player typed himself stays.
     if (this.inputName.text === this.rolledName) this.rollName();
   }
 
-  /** The figure shown before stays until the new one is loaded. */
+  /** Shows a figure. The former one stays until this one is loaded. */
   private present(figure: DbCreateItem): void {
     const { group_role, shown } = this;
     if (figure !== this.figure || figure === shown) return;
@@ -78,7 +78,7 @@ export class JQCreateRoleView extends QufuComponent {
     this.btnOk.enabled = true;
   }
 
-  /** Refused; the reason stands on the screen. */
+  /** The server has refused the name; a message says why. */
   n_1010(): void {
     this.enableButton();
   }

@@ -4,7 +4,9 @@ import { JQSceneView } from './JQSceneView.ts';
 
 const OPEN_MS = 2700;
 
-/** The player wakes up: the black goes, comes back for a moment, and goes together with the eyelids. */
+/**
+ * The player opens his eyes: the black screen fades, comes back for a moment, and fades again while the eyelids open.
+ */
 export interface JQEyeOpenView extends PartsOf<'JQEyeOpenSkin'> {}
 export class JQEyeOpenView extends JQSceneView {
   private readonly black = new ColorRect(0);

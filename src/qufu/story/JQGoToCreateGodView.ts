@@ -5,7 +5,7 @@ import { JQSceneView } from './JQSceneView.ts';
 
 const WAY_MS = 2200;
 
-/** The way into the hall of the goddesses: towards the light, and through it. */
+/** The player walks towards the light and into the hall of the goddesses. */
 export interface JQGoToCreateGodView extends PartsOf<'JQGoToCreateGodSkin'> {}
 export class JQGoToCreateGodView extends JQSceneView {
   private movie?: DbCreateItem;

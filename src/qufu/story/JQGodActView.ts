@@ -8,7 +8,7 @@ import type { Goddess } from './storyTables.ts';
 const SECONDS = 10;
 const TURN_MS = 10_000;
 
-/** The goddess who was chosen shows herself. A tap on her lets her strike. */
+/** Shows the chosen goddess. When the player taps her, she attacks. */
 export interface JQGodActView extends PartsOf<'JQGodActSkin'> {}
 export class JQGodActView extends JQSceneView {
   private movie?: DbCreateItem;
@@ -21,7 +21,7 @@ export class JQGodActView extends JQSceneView {
 
   override onOpen(godId: number, done: () => void): void {
     this.done = done;
-    // The countdown comes first: whatever fails below, it leads the player on.
+    // The countdown starts first, so that the story goes on even if something below fails.
     this.secondsLeft = SECONDS;
     loopMgr.loop(this.countDown, this, 1000, true);
     const goddess = godId > 0 ? names.jqMgr?.getGodCfg(godId) : undefined;
@@ -45,7 +45,7 @@ export class JQGodActView extends JQSceneView {
 
   protected override onAdded(): void {
     super.onAdded();
-    // The tap that chose her is still on its way.
+    // In the next frame, because the tap that chose her hasn't ended yet.
     loopMgr.doNextFrame(() => dialogLayer.onCapture(Ev.TAP, this.tapped, this), this);
   }
 

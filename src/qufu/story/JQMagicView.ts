@@ -4,7 +4,7 @@ import { JQSceneView } from './JQSceneView.ts';
 
 const FLIGHT_MS = 1600;
 
-/** Petals cross the screen from one scene to the next. */
+/** The transition between two scenes: petals cross the screen. */
 export interface JQMagicView extends PartsOf<'JQMagicSkin'> {}
 export class JQMagicView extends JQSceneView {
   private movie?: DbCreateItem;

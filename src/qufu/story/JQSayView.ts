@@ -5,10 +5,10 @@ import { QufuComponent } from '../frame/QufuComponent.ts';
 import { dialogLines, FIRE, ICE, type Line, type Speaker } from './storyTables.ts';
 
 const LETTER_MS = 36;
-/** Seconds to read on after the last letter, before the next line comes by itself. */
+/** How many seconds a complete line stays before the next one comes. */
 const READING = 6;
 
-/** The box with what somebody says, letter by letter. A tap shows the whole line, the next one leads on. */
+/** The text box for dialogues. It writes letter by letter. A tap shows the whole line, the next tap goes on. */
 export interface JQSayView extends PartsOf<'JQSaySkin'> {}
 export class JQSayView extends QufuComponent {
   private lines: readonly Line[] = [];
@@ -25,7 +25,7 @@ export class JQSayView extends QufuComponent {
     this.skinName = 'JQSaySkin';
   }
 
-  /** `heard` is told who begins to speak. */
+  /** `heard` is called with each new speaker. */
   override onOpen(dialog: number, end: FunctionVO, heard?: (speaker: Speaker) => void, godId = 0): void {
     this.lines = dialogLines(dialog);
     this.end = end;

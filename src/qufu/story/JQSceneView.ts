@@ -1,6 +1,6 @@
 import { QufuComponent } from '../frame/QufuComponent.ts';
 
-/** A scene of the story: when it is over it goes, and the story goes on. */
+/** The base of the story's scenes. When a scene ends, it closes and the story goes on. */
 export class JQSceneView extends QufuComponent {
   protected done?: () => void;
 

@@ -6,7 +6,7 @@ import { JQSceneView } from './JQSceneView.ts';
 const LINE_MS = 300;
 const STAY_MS = 4000;
 
-/** The legend, line by line, before the goddesses of whom it tells. */
+/** Tells the legend line by line, in front of its goddesses. */
 export interface JQStoryView extends PartsOf<'JQStorySkin'> {}
 export class JQStoryView extends JQSceneView {
   private movie?: DbCreateItem;

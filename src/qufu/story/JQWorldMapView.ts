@@ -6,7 +6,7 @@ import { JQSceneView } from './JQSceneView.ts';
 const BEGINNING = 600;
 const PULSE_MS = 700;
 
-/** The world passes by, and stops where the player's way begins. */
+/** Moves across the world map to the place where the game begins. */
 export interface JQWorldMapView extends PartsOf<'JQWorldMapSkin'> {}
 export class JQWorldMapView extends JQSceneView {
   private fighting?: MovieClip;

@@ -9,16 +9,16 @@ import type { SceneFiles } from './sceneFiles.ts';
 import { makeGoddesses, makePlots, plainPlot, STEPS, type Goddess, type Plot } from './storyTables.ts';
 import { steps, type StoryStep } from './steps.ts';
 
-/** The main package may be made. */
+/** Posted when the main package may start. */
 export const MAIN_ALLOWED = 10017;
 export const STORY_ENDED = 10011;
 /** A login reply with a role has come, also after a reconnection. */
 const ROLE_ENTERED = 10015;
 
-/** From this step on the player only reads and looks, while the main package starts behind the story. */
+/** From this step on the player only reads and watches, so the main package can start meanwhile. */
 const ALLOWED_FROM = 70;
 const SKIP_WIDTH = 154;
-/** Channels whose own buttons stand in the upper corner. */
+/** Channels that have buttons of their own in the upper corner. */
 const LOW_SKIP = [7, 8, 18, 19, 20, 21];
 
 /** Plays the opening story, step by step, for accounts that haven't seen it. */
@@ -26,7 +26,7 @@ export class JqMgr {
   /** The chosen goddess. */
   selectGodId?: number;
   isCanInitMain = false;
-  /** Called when the first scene is shown: what lies over it may go. */
+  /** Called when the first scene is shown, so that the login screen can be hidden. */
   onShown: () => void = () => {};
   private readonly wait = new SceneWait();
   private plots?: Plot[];
@@ -35,9 +35,9 @@ export class JqMgr {
   private running?: StoryStep;
   private ran = false;
   private completed = false;
-  /** The story isn't played at all. */
+  /** Whether the story is skipped completely. */
   private _skipJuQing = false;
-  /** Plots that the server knows to be done. */
+  /** The finished plots, as far as the server has told. */
   private _finishId?: readonly number[];
   /** The finished plots that were reported to the server, each with the goddess who was chosen in it. */
   private readonly told = new Map<number, number>();
@@ -56,7 +56,7 @@ export class JqMgr {
     return this.goddessCfg.find((goddess) => goddess.id === id);
   }
 
-  /** Starts where the account stands; returns that plot, or nothing when there is none left. */
+  /** Starts at the account's next plot and returns it. Returns nothing if the story is finished. */
   play(): Plot | undefined {
     if (this.ran) return undefined;
     this.ran = true;
@@ -105,7 +105,7 @@ export class JqMgr {
     step.start();
   }
 
-  /** Shows a scene of the present step once all of it is there. */
+  /** Shows a scene of the current step when its files are loaded. */
   present(files: SceneFiles, show: () => void): void {
     this.wait.until(files, () => {
       this.onShown();
@@ -121,7 +121,7 @@ export class JqMgr {
     running?.stop();
   }
 
-  /** The present plot is through. */
+  /** The current plot has ended. */
   private doNext(): void {
     const { current } = this;
     this.stop();
@@ -165,7 +165,7 @@ export class JqMgr {
     }
   }
 
-  /** The goddess is the end of her plot, and the server has to know her. */
+  /** Choosing a goddess ends her plot. The server is told who she is. */
   chooseGoddess(plotId: number, godId: number): void {
     console.log(`上报步骤： ${plotId}`);
     this.tell(plotId, godId);

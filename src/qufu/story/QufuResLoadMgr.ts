@@ -5,7 +5,7 @@ import { picturesOf, SCENES, type SceneFiles } from './sceneFiles.ts';
 /** The ids of the animations that stay loaded until the story has ended. */
 const held: number[] = [];
 
-/** Loads the story ahead, in the order in which it shows its scenes. The plot where it starts makes no difference. */
+/** Loads the story's files ahead, in the order of its scenes. It always starts with the first scene. */
 export function loadQufuRes(_plotId?: number): void {
   if (held.length) return;
   Object.values<SceneFiles>(SCENES).forEach((scene, i) => {

@@ -10,18 +10,18 @@ import {
 import { dialogLayer } from '../frame/layers.ts';
 import { picturesOf, type SceneFiles } from './sceneFiles.ts';
 
-/** A shorter wait isn't worth a spinner. */
+/** For shorter waits there is no spinner. */
 const SPINNER_MS = 300;
-/** After this time a scene with gaps is better than none. */
+/** After this time the scene is shown even if files are missing. */
 const LONGEST_MS = 30_000;
 
-/** Keeps a scene back until all that it shows is there. Meanwhile a spinner turns over what was shown before. */
+/** Waits until all files of a scene are loaded. Meanwhile the previous scene stays, with a spinner over it. */
 export class SceneWait {
   private spinner?: Reconnecting;
   /** The animations of the scene that is waited for. The scene gets them from the pool, ready to be drawn. */
   private movies: DbCreateItem[] = [];
 
-  /** Runs `show` once, at the latest after half a minute, and at once when everything is there already. */
+  /** Runs `show` once: at once if everything is loaded, and after half a minute at the latest. */
   until(files: SceneFiles, show: () => void): void {
     this.end();
     const { animations = [], figures = [] } = files;

@@ -36,7 +36,7 @@ export class StoryFigure {
     group.addChild(movie);
   }
 
-  /** Comes from one place to another. */
+  /** Moves the figure in from one place to another. */
   enter(fromX: number, x: number, y: number, ms = 300): void {
     const { group } = this;
     Tween.removeTweens(group);

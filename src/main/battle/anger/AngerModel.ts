@@ -16,7 +16,7 @@ const NONE = -1;
 const GAIN = { hit: 4, greatHit: 9, beingHit: 3 };
 const GREAT = 1;
 
-/** What both sides of a fight gather for their large skills. */
+/** The anger that both sides of a fight gather for their great skills. */
 export class AngerModel {
   readonly maxAnger = 1000;
   private readonly sides = new Map<number, number>();

@@ -8,7 +8,9 @@ import { getBuffCfgs } from '../skill/rows.ts';
 import type { BuffShop } from './BuffShop.ts';
 import { CrossBuyBuffView } from './CrossBuyBuffView.ts';
 
-/** A buff that a tap buys, also anew while it still works. The display names its `shop`. */
+/**
+ * A buff that the player buys with a tap, even while it is still active. The display that has the cell sets its `shop`.
+ */
 export class CrossBuffGridView extends View('CrossBuffGridSkin') {
   shop: BuffShop | null = null;
   protected _buffId = 0;

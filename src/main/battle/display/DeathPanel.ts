@@ -46,7 +46,7 @@ export interface DeathParts {
 /** The server's clock may be behind, so the free revival is requested again and again until it comes. */
 const REPEAT_MS = 2000;
 
-/** Seen while the hero is dead. A panel brings its layout, and names the `parts`. */
+/** The base of panels that are shown while the hero is dead. A subclass has the layout and names its `parts`. */
 export class DeathPanel extends Component {
   /** The rules of the present death; none while the hero lives. */
   private death: DeathRules | null = null;
@@ -128,7 +128,7 @@ export class DeathPanel extends Component {
     const canPay = rules.isUnchecked || ComUtil.checkItemIsEnough(rules.cost(kind));
     if (!canPay && !rules.asksAnyway) return;
     if (rules.question && !(await ui.ask(rules.question(kind), rules.questionKey))) return;
-    // The wait may have ended while the player was thinking, and the next fall cost more.
+    // While the question was open, the hero may have revived and died again, and the price may have risen.
     if (this.death === rules) this.pay(kind);
   }
   private pay(kind: number): void {

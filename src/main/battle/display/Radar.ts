@@ -26,7 +26,10 @@ export class RadarUnit extends Shape {
   }
 }
 
-/** The present map, as small as a group of a display. Made in `onOpen`, with the display as its owner; it begins empty. */
+/**
+ * A small plan of the current map, in a group of a display. Create it in `onOpen` with the display as its owner. At
+ * first it has no dots.
+ */
 export class Radar {
   private readonly dots = new Map<number, RadarUnit>();
 
@@ -63,7 +66,7 @@ export class Radar {
       if (id !== userModel.playerid && (kind ?? dot.kind) === dot.kind) this.remove(id);
   }
 
-  /** A green dot goes with the hero. */
+  /** Adds a green dot that follows the hero. */
   followHero(): void {
     this.put(userModel.playerid, myPlayer ?? { x: 0, y: 0 }, ColorUtil.GREEN, DotKind.player);
     observer.on(HERO_MOVED, this.heroMoved, this.owner);

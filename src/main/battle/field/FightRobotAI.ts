@@ -4,7 +4,7 @@ import { DirUtil, type Spot } from '#scene/move/DirUtil';
 import { MapUtil } from '#scene/map/MapUtil';
 import { PlayerAI } from '../ai/PlayerAI.ts';
 
-/** Pixels around its place in which a robot stays that may not walk about. */
+/** A robot that can't walk about stays within this many pixels of its place. */
 const HOME = 320;
 const STAY = [25_000, 60_000] as const;
 const PAUSE = [1500, 5000] as const;

@@ -47,7 +47,7 @@ export class NormalBattle extends Battle {
   readonly guideTeam: Team = {};
   readonly robots = new StageRobots(this);
   protected monsters = new WaveMonsters(this);
-  /** The play that the battle was started in; it stands still as soon as the play changes. */
+  /** The play for which the battle was started. The battle stops when the play changes. */
   private play = 0;
 
   protected override get teams(): readonly Team[] {

@@ -1,7 +1,10 @@
 import { BattleKind, battleKinds } from '../battleKinds.ts';
 import { ArpgBattle } from './ArpgBattle.ts';
 
-/** The world boss whom a newcomer meets in the story. He doesn't know yet how to choose a target, so the hero does. */
+/**
+ * The world boss in the opening story. New players don't know yet how to choose a target, so the hero attacks by
+ * itself.
+ */
 export class StoryWorldBossBattle extends ArpgBattle {
   override start(): void {
     super.start();

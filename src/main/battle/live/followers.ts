@@ -16,7 +16,7 @@ const CHECK_MS = 300;
 const NEAR = 100;
 /** A companion farther than this from its master has lost him, and is put beside him. */
 const LOST = 300;
-/** Pixels by which a way may miss the distance that it was meant for. */
+/** A path may end this many pixels nearer or farther than wanted. */
 const LEEWAY = 10;
 /** Pixels that a goddess keeps between herself and whom she fights. */
 const ROOM = 50;
@@ -63,7 +63,7 @@ abstract class FollowAI {
       const place = MoveUtil.getTargetAroundPoint(unit, aim, NEAR);
       if (place) unit.setBornPoint(place);
     } else if (own > NEAR && fromMaster >= NEAR && isBehind) {
-      // The master may have changed his mind on the way.
+      // The master may be going somewhere else by now.
       const { endPoint } = unit;
       const goesThere = unit.isMove && endPoint && DirUtil.getDistance(endPoint, aim) <= NEAR + LEEWAY;
       if (!goesThere) unit.search(MoveUtil.getTargetAroundPoint(unit, aim, NEAR));

@@ -46,7 +46,7 @@ const ANNOUNCEMENT_MS = 500;
 export class ReportBattle extends Battle {
   readonly units = new UnitsAICreator(this);
   readonly say = new BattleSay(this);
-  /** The rounds were over before the enemies were. */
+  /** The report ended while there were still enemies. */
   isReportTimeOut = false;
   private frame = 0;
   /** Frames that the replay has waited at the end of the present wave. */

@@ -92,7 +92,7 @@ export class BattleWinView extends View('BattleWinSkin') {
   }
 
   override onClose(): void {
-    // The next play closes all popups, this one again among them.
+    // `end` may start the next play, which closes all popups and so would call this method again.
     const { end } = this;
     this.end = null;
     end?.();

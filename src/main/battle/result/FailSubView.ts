@@ -20,7 +20,7 @@ export class FailSubView extends Component {
   override anima = 0;
   protected screen!: BattleFailView;
 
-  /** For the screen, before it shows the page. */
+  /** Called by the screen before it shows the page. The page can change the screen here. */
   arrangeScreen(screen: BattleFailView, result: ResultVo): void {
     const { subView } = (this.screen = screen);
     this.showHideTop(subView, result);

@@ -2,9 +2,14 @@ import type { BonusData } from '#protocol/item';
 
 /** How a fight has ended, as its screen and its page are told. */
 export interface ResultVo<D = unknown> {
-  /** A loss runs it at its close, in place of leaving the play; a victory only where its page says so. */
+  /**
+   * After a loss it runs when the screen closes, instead of leaving the play. After a victory only some pages use it.
+   */
   readonly clickFun?: (() => void) | null;
-  /** A victory runs it at its close, before the play is left; a loss only where its page says so. */
+  /**
+   * After a victory it runs when the screen closes, before the player leaves the play. After a loss only some pages use
+   * it.
+   */
   readonly endFun?: (() => void) | null;
   readonly rewards: readonly BonusData[];
   readonly playsType: number;

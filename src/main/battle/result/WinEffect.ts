@@ -3,7 +3,7 @@ import { Play } from '#core/play/playTypes';
 import { type ResultClip, ResultEffect } from './ResultEffect.ts';
 import type { ResultVo } from './ResultVo.ts';
 
-/** The beat of a victory's entrance, in milliseconds. */
+/** The animation of a victory is timed in steps of this many milliseconds. */
 export const FRAME = 85;
 /** Where title and side frames stand, from the middle of the screen. */
 const TITLE = { y: -258 };

@@ -34,7 +34,7 @@ export class WinSubView extends Component {
     return this.screen.btnGet;
   }
 
-  /** For the screen, before it shows the page. */
+  /** Called by the screen before it shows the page. The page can change the screen here. */
   arrangeScreen(screen: BattleWinView, result: ResultVo): void {
     const { listView } = (this.screen = screen);
     this.imgBig(screen);

@@ -8,8 +8,8 @@ import { divisionText, emblemOf, STAR_ROW_UP_TO, type StarChange } from './divis
 import { StarEffect } from './StarEffect.ts';
 
 /**
- * From how many stars the change begins. In another stage they are counted anew: they come one by one after a rise, and
- * after a fall one of the lower stage's stars goes.
+ * The number of stars with which the animation begins. In another stage stars are counted from 0. After a rise they
+ * appear one by one; after a fall one star of the lower stage disappears.
  */
 function starsBefore(
   { oldD, oldS, oldX, newD, newS, newX }: StarChange,

@@ -87,7 +87,7 @@ export class HurtWords {
       .call(dropNumber, null, [label]);
   }
 
-  /** A critical hit strikes the eye: it comes from near, and stays longer. */
+  /** The number of a critical hit starts large and stays longer. */
   private static burst(label: BitmapLabel, scale: number): void {
     const { y } = label;
     label.alpha = 0.4;

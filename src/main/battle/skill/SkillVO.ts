@@ -26,7 +26,9 @@ export class SkillVO {
   passive = 0;
   passiveLevel = 0;
 
-  /** A record of the pool keeps its level: set that, and refresh the row, where it counts. */
+  /**
+   * Takes a record from the pool. It may still have an old level: if the level matters, set it and call `refreshCfg`.
+   */
   static create(id: number, casterType = 0): SkillVO {
     const skill = objPool.pop<SkillVO>(SkillVO);
     skill.id = id;

@@ -11,17 +11,17 @@ export interface SkillEffect {
 
 /** What fights read of a skill at one level. */
 export interface FightSkillRow extends SkillRow, Pick<SkillOfEffect, 'aoeParam'> {
-  /** Of the skills that are ready, the one with the highest is cast. */
+  /** If several skills are ready, the one with the highest priority is cast. */
   readonly priority?: number;
   /** 1: the area lies around the caster, else around the target. */
   readonly aoeCenter?: number;
-  /** 1 for friends. */
+  /** 1: the skill is cast on friends. */
   readonly target?: number;
   /** How many units one cast hits. */
   readonly targetNumber?: number;
-  /** Pixels from which it is cast. */
+  /** How near the target has to be, in pixels. */
   readonly distance?: number;
-  /** Each cast shows one of them. */
+  /** Each cast shows one of these effects. */
   readonly effect?: readonly SkillEffect[] | null;
   /** Actions that follow one another in each cast: "act0,act1". */
   readonly acts?: string;

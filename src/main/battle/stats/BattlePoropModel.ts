@@ -31,7 +31,7 @@ export class BattlePoropModel {
   }
   /** The player is on the side of the attackers, unless he was attacked. */
   private get isDefender(): boolean {
-    // In a match of goddesses their players don't stand with them.
+    // The report of a match of goddesses doesn't name the players.
     if (this.isMatch) return battleAsks.matchSide() === DEFENDER;
     return this.reports[0]?.defender?.player?.playerInfo?.playerId === userModel.playerid;
   }

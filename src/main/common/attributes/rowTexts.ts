@@ -24,7 +24,7 @@ export function write(label: Label, text: string, colour?: number | string, usua
 }
 
 const EN_SPACE = '\u2002';
-/** Names of two and three characters are as wide as those of four, so that a column of them is straight. */
+/** Spaces out names of two and three characters, so that they are as wide as names of four. */
 export function nameText({ name }: PropVo): string {
   const text = StringUtil.getNameStr(name);
   return name?.length === 3 ? text.replaceAll(' ', EN_SPACE) : text;

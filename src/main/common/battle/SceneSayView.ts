@@ -7,7 +7,7 @@ const SLIDE = 100;
 const STAY = 3000;
 const TOP = 150;
 
-/** Someone says a line while the battle waits. The callback runs once, however the banner ends. */
+/** Shows what somebody says while the battle waits. The callback runs once, however the banner closes. */
 export class SceneSayView extends View('SceneSaySkin') {
   override anima = 0;
   private ends: EndFun[] = [];

@@ -10,11 +10,11 @@ declare module '#engine' {
   }
 }
 
-/** Which buttons stand beside the single steps; any other value shows none. */
+/** Values of `kind`: which buttons there are besides "+" and "-". With any other value there are none. */
 const WITH_TENS = 1;
 const WITH_BOUNDS = 2;
 
-/** For popups whose other numbers are light; the stepper's own grey would look switched off there. */
+/** For popups with light numbers. The stepper's own grey would look disabled there. */
 export const LIGHT_NUMBER = 0xfef3d3;
 
 export interface NumChooseView extends PartsOf<'NumChooseSkin'> {}
@@ -52,17 +52,14 @@ export class NumChooseView extends Component {
   private step(change: number): void {
     this.curVal = this.value + change;
   }
-  /**
-   * An empty or too small number stays in the field until the player leaves it: he is on the way to another one. The
-   * value is the minimum meanwhile.
-   */
+  /** While the player is typing, the field may be empty or hold too small a number. The value is the minimum then. */
   private takeTyped(): void {
     const { text } = this.lblNum;
     this.curVal = Number(text);
     if (!text || Number(text) < this.value) this.lblNum.text = text;
   }
 
-  /** Kept within the bounds; with a maximum below the minimum, the maximum holds. */
+  /** The chosen number, within its bounds. If the maximum is below the minimum, the maximum counts. */
   get curVal(): number {
     return this.value;
   }

@@ -19,7 +19,9 @@ const QUIET: Readonly<Record<string, string>> = {
 const saysNotYet = (label: string): boolean =>
   [lanTxt.k_198, lanTxt.k_1081, lanTxt.k_288].some((words) => words === label);
 
-/** The game's button: gives way and darkens under the finger, is grey while it is off, and can glow for attention. */
+/**
+ * The game's standard button. It shrinks and darkens while it is pressed, is grey while it is disabled, and can glow.
+ */
 export class ScaleButton extends Button {
   declare imgBg?: Img;
   /**

@@ -6,7 +6,7 @@ import type { Pair } from '#core/tables/config';
 import { Component } from '#core/views/Component';
 import { ui } from '#core/views/UIMgr';
 
-/** The base of popups that sell some pieces of one thing: how many, within its limit, and what they cost together. */
+/** The base of popups that sell several pieces of one item: the player chooses how many, and sees the total price. */
 export class PurchaseView extends Component {
   /** Pieces that are chosen. */
   protected count = 1;
@@ -42,7 +42,10 @@ export class PurchaseView extends Component {
     this.line.label.text = this.total;
   }
 
-  /** A step down ends at 1; one that would pass the limit or the player's means is refused whole. */
+  /**
+   * Changes the number of pieces; the least is 1. If the player can't buy or pay so many, he is told, and the number
+   * stays.
+   */
   protected step(by: number): void {
     const count = Math.max(1, this.count + by);
     if (by > 0 && count > this.stock) ui.showMsg(lanTxt.k_164);

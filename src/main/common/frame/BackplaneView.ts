@@ -40,7 +40,10 @@ interface Recalled {
   readonly params: ShowOpt;
 }
 
-/** The one frame around every module that fills the screen: title, currencies, ways out. It holds one at a time. */
+/**
+ * The frame around modules that fill the screen, with title, currencies and the buttons to leave. There is one frame,
+ * and it holds one module.
+ */
 export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame {
   override anima = 0;
   /** The frame covers the scene, so while it waited for pictures the player would see black. */
@@ -184,7 +187,7 @@ export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame 
     this.btnBack.icon = backIconOf(moduleId);
   }
 
-  /** The present ground stays until the next one is there, or black would show between them. */
+  /** The old background stays until the new one is loaded. Otherwise the player would see black in between. */
   private updateGround(view: Component): void {
     const ground = groundOf(classNameOf(view.constructor));
     const show = (): void => {
@@ -207,7 +210,7 @@ export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame 
     this.topBgGroup.visible = adapt === 4;
     if (adapt === 4) this.imgBg1.source = 'fldt_bg_diku_png';
     const covers = adapt !== 1 && autoHideBackground;
-    // A bare module also uncovers what the one before it covered.
+    // A module that doesn't cover the scene shows it again if the last module had hidden it.
     if (covers || this.hidesScene) this.coverScene(covers);
     this.bottomBar?.setBackState(fullScreen, moduleId);
   }
@@ -228,7 +231,7 @@ export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame 
     this.checkPopMask();
   }
 
-  /** Covers the scene at both sides of a module that must stand alone. */
+  /** Covers the scene on both sides of a module that is shown without it. */
   checkPopMask(): void {
     this.masks?.forEach((mask) => mask.removeSelf());
     if (!this.showOpt.addPopMask && userModel.playsType !== Play.house) return;
@@ -254,7 +257,7 @@ export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame 
     this.lblMyMoney.text = this.lblMyMoney1.text = show(Currency.gold);
     this.lblMyGold.text = this.lblMyGold1.text = show(Currency.diamond);
   }
-  /** Gold isn't sold: this tells where it can be had. */
+  /** Gold can't be bought, so this shows where the player gets it. */
   showMoneyView(): void {
     openNamed('ItemRoadTipsView', { params: [gridModel.getGridVo(Currency.gold)] });
   }
@@ -264,7 +267,7 @@ export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame 
 
   // ---- chat ----
 
-  /** Brings the chat into the lower part of the frame. */
+  /** Shows the chat in the lower part of the frame. */
   showChatView(): void {
     const showOpt: ShowOpt<[]> = {
       container: this.boxBottom,
@@ -283,7 +286,7 @@ export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame 
   hasShowChat(): boolean {
     return this.boxBottom.numChildren > 0;
   }
-  /** The chat and what lies under it go together; the bottom bar then has its own lines again. */
+  /** Closes the chat and the mask below it. The bottom bar shows its own chat lines again. */
   private closeChat(): void {
     for (const view of [...this.boxBottom.children] as Component[]) if (view.stage) view.close();
     this.updateBottomView();

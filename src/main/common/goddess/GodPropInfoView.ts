@@ -36,7 +36,7 @@ export class GodPropInfoView extends View('GodPropInfoSkin') {
     this.lblLvl.text = record && record.level + lanTxt.k_698;
   }
 
-  /** For popups that show her as she is in a play of its own. */
+  /** Popups about a certain play override this, to show her attributes there. */
   protected propsOf(godCfgId: number): PropSource {
     return godPropSum(godCfgId);
   }

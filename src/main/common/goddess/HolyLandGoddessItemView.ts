@@ -34,7 +34,7 @@ export class HolyLandGoddessItemView extends View('HolyLandGoddessItemSkin') {
     this.lblName.textColor = ColorUtil.COLOR_NUM[row.quality]!;
   }
 
-  /** Sections are passed in their order, so a chapter with stars has some in its first one. */
+  /** Shows how many stars are missing in the chapter. Before the player has any, it shows how many there are. */
   setStarInfo({ maxStar, totalStar }: ChapterStars): void {
     const missing = maxStar - totalStar;
     this.lblInfo.visible = missing > 0;

@@ -7,13 +7,13 @@ import { Registry } from '../Registry.ts';
  */
 export const textLinks = new Registry<string, (...ids: number[]) => void>('Text link');
 
-/** Follows a link: false for one that nobody knows. */
+/** Follows a link. Returns false if nobody knows it. */
 export function followTextLink(link: string): boolean {
   const [name = '', ...rest] = link.split(',');
   const ids = rest.map((id) => (/^\d{1,16}$/.test(id) ? Number(id) : NaN));
   if (!ids.every(Number.isSafeInteger)) return false;
   if (/^\d{1,6}$/.test(name)) {
-    // A module that refuses tells why itself.
+    // A module that exists but can't be opened counts as known, because the player was told the reason.
     return linkModel.doLinkTo(Number(name), false, ids) || !!linkModel.getEntry(Number(name));
   }
   const handler = textLinks.get(name);

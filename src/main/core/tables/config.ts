@@ -33,8 +33,8 @@ export interface Pair {
 const emptyTable = new Table([]);
 
 /**
- * All tables by name, from event 1 on. A table that the packed file doesn't have is an empty one. Only such tables take the
- * slow way through the prototype.
+ * All tables by name; available from event 1 on. The prototype returns an empty table for every name that isn't in the
+ * packed file.
  */
 export const config = Object.create(
   new Proxy(

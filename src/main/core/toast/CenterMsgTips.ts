@@ -3,7 +3,7 @@ import { LAYER, ui } from '../views/UIMgr.ts';
 import { MsgTips } from './MsgTips.ts';
 
 const ABOVE_MIDDLE = 100;
-/** Leaves the band room beside the text. */
+/** Leaves room for the ends of the band beside the text. */
 const MAX_TEXT_WIDTH = 540;
 
 /** A toast a little above the middle of the screen. The caller starts it: `getTips(text).startTween()`. */

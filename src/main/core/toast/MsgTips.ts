@@ -35,7 +35,7 @@ export abstract class MsgTips extends Group {
     }
   }
 
-  /** The text with its markup; the values fill its placeholders, and show as they are. */
+  /** Shows a text with markup. The values replace its placeholders; tags in them are shown as text. */
   protected show(text: string, values: readonly unknown[]): void {
     this.label.textFlow = fill(text, ...values);
     const { textWidth, textHeight } = this.label;
@@ -46,14 +46,14 @@ export abstract class MsgTips extends Group {
   get text(): string {
     return this.label.text;
   }
-  /** The height of what is seen. */
+  /** The height of the visible band. */
   get bandHeight(): number {
     return this.band.height;
   }
 
   abstract onStageResize(): void;
 
-  /** Shows the toast in full, from now on for two seconds. */
+  /** Shows the toast for two seconds, and then fades it. */
   startTween(): void {
     const { band, label } = this;
     Tween.removeTweens(band);

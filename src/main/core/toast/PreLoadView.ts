@@ -3,10 +3,10 @@ import { loopMgr, MovieClip, observer } from '#pub';
 import { Component } from '../views/Component.ts';
 import type { ShowOpt } from '../views/ShowOpt.ts';
 
-/** Event with a `LoadProgress`, posted while much is loaded. */
+/** Posted with a `LoadProgress` during a long load. */
 export const LOAD_PROGRESS = 10009;
 export interface LoadProgress {
-  /** Units done, and units in all. */
+  /** How many of the `total` steps are done. */
   current: number;
   total: number;
   desc?: string;
@@ -18,8 +18,8 @@ const SPARK = 24;
 
 export interface PreLoadView extends PartsOf<'PreLoadSkin'> {}
 /**
- * Covers the screen while much is loaded. The bar takes a second at least, so that a fast load is seen as well.
- * Whoever opened the view closes it when all is there.
+ * Covers the screen during a long load. The bar takes at least a second, so that the player also sees it if the load is
+ * fast. Whoever opens the view closes it when everything is loaded.
  */
 export class PreLoadView extends Component {
   override anima = 0;
@@ -62,7 +62,7 @@ export class PreLoadView extends Component {
     if (this.update() >= this.progress.current) loopMgr.clear(this.follow, this);
   }
 
-  /** As much as has been loaded, but no more than the time since the opening allows. */
+  /** Shows the progress, but fills the bar in no less than a second. Returns how many steps it shows. */
   private update(): number {
     const { current, total } = this.progress;
     const most = Math.floor(((getTimer() - this.openedAt) / 1000) * total);

@@ -19,7 +19,7 @@ function springUp(tips: CenterMsgTips): void {
   Tween.get(tips).to({ scale: 1 }, MOVE, 'backOut');
 }
 
-/** Older toasts make room upwards, so that a burst can be read. */
+/** Moves older toasts up, so that the player can read all of them. */
 function makeRoom(): void {
   const [newest, ...older] = shown;
   if (!newest) return;
@@ -36,7 +36,7 @@ function makeRoom(): void {
 ui.toast = (text, values) => {
   const tips = CenterMsgTips.getTips(text, ...values);
   const [last] = shown;
-  // Tapping the same locked button again says nothing new.
+  // The same text again, such as after a second tap on a locked button, replaces the old toast.
   if (last?.text === tips.text) last.destroy();
   shown.unshift(tips);
   tips.onGone = forget;

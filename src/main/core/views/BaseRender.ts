@@ -2,12 +2,12 @@ import { dropOwner, ItemRenderer, newOwnerInfo, Tween, type DisplayObject, type 
 import { loopMgr } from '#pub';
 import { RedBindings, type RedTarget } from '../red/RedBindings.ts';
 
-/** Posted by a row that becomes selected, with its item, up through the list. */
+/** Posted with its item by a row that becomes selected. The event bubbles up through the list. */
 export const ROW_SELECTED = 47;
 
 /**
- * The base of every list row. A row comes and goes with the scrolling, so it registers what it needs in
- * `onToStage` and draws in `dataChanged`; all that it registered with itself as owner ends when it leaves.
+ * The base of every list row. Rows leave the stage and come back while a list scrolls. So a row registers its listeners
+ * and timers in `onToStage` with itself as owner: they end when it leaves the stage. It draws in `dataChanged`.
  */
 export class BaseRender<T = unknown> extends ItemRenderer<T> {
   evtObInfo = newOwnerInfo();

@@ -18,13 +18,13 @@ let recycle: (view: Component) => void = () => {};
 export const setViewRecycler = (fn: typeof recycle): void => void (recycle = fn);
 
 /**
- * The base of every screen, popup and panel. The layout's named parts are members from the constructor on;
- * `onCreate` runs once, `onToStage` and `onOpen` with the parameters each time the view opens, `onClose` and
- * `destroy` at its end. What a view listens to, times, tweens or marks red with itself as owner ends with it,
- * and also when it is opened again while it is shown: each `onOpen` begins with nothing.
+ * The base of every screen, popup and panel. The layout's named parts are members from the constructor on. `onCreate`
+ * runs once. `onToStage` and `onOpen` run with the parameters each time the view opens, `onClose` and `destroy` when it
+ * closes. Listeners, timers, tweens and red dots that have the view as their owner end with it. They also end when the
+ * view is opened again while it is open, so each `onOpen` starts without any.
  *
- * A view that lies in another one's layout, or that is added by code, opens without parameters each time it
- * reaches the stage.
+ * A view that is part of another view's layout, or that is added by code, opens without parameters each time it reaches
+ * the stage.
  */
 export class Component extends UIComponent {
   evtObInfo = newOwnerInfo();
@@ -37,16 +37,16 @@ export class Component extends UIComponent {
   anima = 1;
   /** How much of the module frame shows around the view: 0 all of it, 1 almost nothing, 2 to 5 some of its parts. */
   adapt = 0;
-  /** Whether what lies behind the view may be left undrawn. */
+  /** Whether the scene behind the view may be hidden to save time. */
   autoHideBackground = true;
-  /** Whether the view stays undrawn until its pictures are there; false for one with nothing behind it. */
+  /** Whether the view stays invisible until its pictures are loaded. False for views with nothing behind them. */
   protected readonly awaitsPictures: boolean = true;
   readonly createTm = getTimer();
   backPlane: ViewHost | null = null;
   private readonly reds = new RedBindings();
-  /** The manager is about to open the view, with parameters. */
+  /** The manager is going to open the view with parameters, so it must not open by itself. */
   private expected = false;
-  /** The opening hooks have run since the view reached the stage. */
+  /** Whether the view has opened since it reached the stage. */
   private opened = false;
   private answer: ((end: CloseResult) => void) | null = null;
   private ended: Promise<CloseResult> | null = null;
@@ -100,7 +100,7 @@ export class Component extends UIComponent {
     if (this.awaitsPictures) awaitPictures(this);
   }
 
-  /** Parts that are views or rows themselves are ready before their view uses them. */
+  /** Makes parts that are views or rows themselves, so that this view can use them. */
   protected override createChildren(): void {
     super.createChildren();
     makeParts(this);
@@ -123,7 +123,7 @@ export class Component extends UIComponent {
 
   /** Ends the opening; `waitClose` gives its callers the result and the data. */
   close(result: number | null = 1, data?: unknown, _flag3 = true, _flag4 = false): void {
-    // A fault in there must not leave the player with a view that he can't close.
+    // Even if `onClose` fails, the player must be able to close the view.
     guard(this.onClose, this, [], 'closing a view');
     const end = { result, data };
     this.lastEnd = end;
@@ -135,10 +135,7 @@ export class Component extends UIComponent {
     if (!this.isSingle) recycle(this);
   }
 
-  /**
-   * Ends with the present opening, also when the view is taken off the stage without a choice, or has closed before
-   * anybody could ask.
-   */
+  /** Resolves when the view closes or leaves the stage for another reason; at once if it isn't open any more. */
   waitClose<D = unknown>(): Promise<CloseResult<D>> {
     if (!this.stage && this.lastEnd) return Promise.resolve(this.lastEnd as CloseResult<D>);
     this.ended ??= new Promise((resolve) => (this.answer = resolve));
@@ -159,7 +156,7 @@ export class Component extends UIComponent {
     this.destroy();
   }
 
-  /** Ends all that the opening began with the view as its owner. */
+  /** Ends the listeners, timers, tweens and red dots that have this view as their owner. */
   private release(): void {
     dropOwner(this);
     loopMgr.clearAll(this);

@@ -1,7 +1,7 @@
 import { Container, DisplayObject, UIComponent } from '#engine';
 import { ui } from './UIMgr.ts';
 
-/** A member of that name, else a child of that name, else the child at that place. */
+/** Finds a member of that name, otherwise a child of that name, otherwise the child with that index. */
 function step(from: DisplayObject, name: string): DisplayObject | undefined {
   const member: unknown = Reflect.get(from, name);
   if (member instanceof DisplayObject) return member;
@@ -10,7 +10,7 @@ function step(from: DisplayObject, name: string): DisplayObject | undefined {
   return from.getChildByName(name) ?? partAround(from, name);
 }
 
-/** The parts in a group of a layout are members of the view that wears it, not of the group. */
+/** Parts inside a group are members of the view with the layout, not of the group. */
 function partAround(group: Container, name: string): DisplayObject | undefined {
   let view: Container | null = group;
   while (view && !(view instanceof UIComponent)) view = view.parent;
@@ -18,9 +18,9 @@ function partAround(group: Container, name: string): DisplayObject | undefined {
   return part instanceof DisplayObject ? part : undefined;
 }
 
-/** Finds controls of other features' screens, for what flies to them or points at them. */
+/** Finds controls on the screens of other features, for arrows and effects that lead to them. */
 export class FindUIPathUtil {
-  /** What "zev.MainBottomView:tabBtn:TabItem1" names; nothing while it isn't on the stage. */
+  /** The control at a path such as "zev.MainBottomView:tabBtn:TabItem1"; nothing if it isn't on the stage. */
   static getDisplayObjectByPath(path: string): DisplayObject | undefined {
     const [view = '', ...names] = path.split(':');
     let found: DisplayObject | undefined = ui.getViewByName(view.replace(/^zev\./, ''));

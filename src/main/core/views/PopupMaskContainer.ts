@@ -10,11 +10,14 @@ const HINT = 'click_area_close_png';
 /** The masks on the stage, the newest last. */
 let masks: PopupMaskContainer[] = [];
 
-/** What lies around a popup: the dimming, which a tap closes unless the options forbid it. One for each opening. */
+/**
+ * The dimmed background of a popup. A tap on it closes the popup, unless the options forbid that. Each opening has a
+ * new one.
+ */
 export class PopupMaskContainer extends Group implements ViewHost {
   view: Component | null = null;
   private readonly dim: Shape = createShape(1, 1, DIM.color);
-  /** Holds the view, so that it can spring up without being laid out anew. */
+  /** Holds the view. The opening animation scales this group, which doesn't change the view's layout. */
   private readonly holder = new Group();
   private hint: Img | null = null;
   private readonly openedAt = getTimer();
@@ -50,7 +53,7 @@ export class PopupMaskContainer extends Group implements ViewHost {
 
   private addHint(view: Component): void {
     const hint = (this.hint = new Img(HINT));
-    // Many tap the very words that say to tap anywhere.
+    // Many players tap the hint itself.
     hint.on(Ev.TAP, this.tappedOutside, this);
     hint.horizontalCenter = 0;
     this.holder.addChild(hint);
@@ -58,7 +61,9 @@ export class PopupMaskContainer extends Group implements ViewHost {
     this.holder.on(Ev.RESIZE, this.placeHint, this);
     this.placeHint();
   }
-  /** Puts the hint below the view where there is room. Only the topmost popup has one, since a tap closes that one first. */
+  /**
+   * Puts the hint below the view if there is room. Only the topmost popup has one, because a tap closes that one first.
+   */
   private placeHint(): void {
     const { view, hint } = this;
     if (!view || !hint) return;
@@ -87,7 +92,7 @@ export class PopupMaskContainer extends Group implements ViewHost {
   dropView(view: Component): void {
     if (view !== this.view) return;
     this.view = null;
-    // The view is kept for its next opening, this mask isn't.
+    // The view is used again for its next opening, but this mask isn't.
     view.off(Ev.RESIZE, this.placeHint, this);
     view.removeSelf();
     // The view may have opened again while it was removed, in a new mask.

@@ -10,7 +10,7 @@ export interface ShowOpt<P = readonly unknown[]> {
   /** The tab that the view selects first, and the one inside it. */
   tab?: number;
   childTab?: number;
-  /** The module frame brings the module back that was showing, once this one closes. */
+  /** When this module closes, the module frame shows the previous one again. */
   isReCall?: boolean;
   /** Hosts the view instead of a layer. */
   container?: Container;
@@ -30,7 +30,7 @@ export interface ShowOpt<P = readonly unknown[]> {
   hideCloseImg?: boolean;
   layoutOffset?: LayoutOffset;
   openViewTween?: unknown;
-  /** Another layout for the view: an instance of its own. */
+  /** Another layout for the view. With it the view has an instance of its own. */
   skin?: SkinName;
   /** The view's class; filled in by the manager. */
   c?: ViewClass;
@@ -57,7 +57,7 @@ export interface CloseResult<D = unknown> {
 
 /** The frame around a view: the module frame or the mask of a popup. */
 export interface ViewHost {
-  /** The view closes and wants to be taken out. */
+  /** Removes a view that closes. */
   dropView(view: Component): void;
   /** Shows the view with an animation of this kind. */
   popIn?(kind: number): void;

@@ -79,14 +79,14 @@ export class UIMgr {
     setViewRecycler((view) => this.recycle(view));
   }
 
-  /** Puts the layers on the stage and begins to serve. */
+  /** Puts the layers on the stage, so that views can be opened. */
   start(root: Container): void {
     const { bottomMapLayer, mapLayer } = this;
     for (const layer of [bottomMapLayer, mapLayer, ...Object.values(this.layers)]) {
       layer.touchThrough = true;
       root.addChild(layer);
     }
-    // Arrows, banners and toasts take no touches; their layers must not take those in their place.
+    // Arrows, banners and toasts let touches through, and so do their layers.
     this.mainTipLayer.touchEnabled = this.tipLayer.touchEnabled = false;
     this.fitLayers();
     observer.on(STAGE_CHANGED, this.stageChanged, this);
@@ -105,19 +105,19 @@ export class UIMgr {
     this.fitLayers();
     for (const layer of Object.values(this.layers)) tellResize(layer);
   }
-  /** A module that fills the screen: nobody sees the scene, so it isn't drawn. */
+  /** Hides the scene while a module covers the whole screen. */
   private sceneCovered(covered: boolean): void {
     this.bottomMapLayer.visible = this.mapLayer.visible = !covered;
   }
 
   // ---- opening: views that can't be imported come from `classNamed` ----
 
-  /** Opens a view; on the module layer in the module frame, in place of the module that was there. */
+  /** Opens a view. On the module layer it goes into the module frame and replaces the module there. */
   show<V extends Component>(cls: ViewClass<V>, showOpt?: OptFor<V> | null, layer: Layer = LAYER.module): V {
     return this.openView(cls, showOpt, (view, opt) => this.placeView(view, opt, layer));
   }
 
-  /** Opens a view over a dimming mask; `waitClose()` of what it returns tells how it ended. */
+  /** Opens a view over a dimmed background. `waitClose()` of the returned view tells how it was closed. */
   popup<V extends Component>(cls: ViewClass<V>, showOpt?: OptFor<V> | null, layer?: Layer): V;
   /** `openNamed` also checks the parameters. */
   popup(name: keyof ZevClasses, showOpt?: ShowOpt | null, layer?: Layer): Component;
@@ -125,7 +125,7 @@ export class UIMgr {
     return this.openView(resolveClass(cls), showOpt, (view, opt) => this.placeView(view, opt, layer));
   }
 
-  /** Opens a view right on a layer or in a container; closes nothing else. */
+  /** Opens a view on a layer or in a container. No other view is closed for it. */
   addTo<V extends Component>(cls: ViewClass<V>, showOpt: OptFor<V> | null | undefined, layer: Layer): V {
     return this.openView(cls, showOpt, (view, opt) => {
       const parent = opt.container ?? this.layers[layer];
@@ -214,7 +214,7 @@ export class UIMgr {
     this.layers[layer]?.addChild(object);
   }
 
-  /** A short message that blocks nothing; the values fill its placeholders as with `fill`. */
+  /** Shows a short message that doesn't block anything. The values replace its placeholders as with `fill`. */
   showMsg(text: string | Markup, values?: unknown): void {
     this.toast(String(text), values === undefined ? [] : Array.isArray(values) ? values : [values]);
   }
@@ -273,7 +273,7 @@ export class UIMgr {
     return !this.popLayer.numChildren && !this.moduleLayer.numChildren && !this.tipPopups.length;
   }
 
-  /** The middle of the button that opens a module on an open view, on the stage: where gains fly to. */
+  /** The middle of the button that opens a module, in stage coordinates. Gained items fly there. */
   getBtnByModuleId(cls: ViewClass | string, moduleId: number): Point | undefined {
     const view = this.getViewByName(cls as string);
     const button = view?.stage ? findByName(view, `btn_${moduleId}`) : undefined;

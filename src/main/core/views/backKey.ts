@@ -39,12 +39,12 @@ interface BottomBar extends Component {
 const held = (view: Component): boolean =>
   view.backPlane instanceof PopupMaskContainer && !view.backPlane.getCanClose();
 
-/** Closes what lies on top, or leaves the game when nothing does. */
+/** Closes the topmost view. If none is open, the player leaves the game. */
 export function pressBack(ui: UIMgr): void {
   // The login package takes the key itself.
   if (isUnderLogin()) return;
   console.info('返回成功');
-  // A tip lies over every other popup, and goes alone.
+  // Tips are above all other popups, so only the tip closes.
   const tip = ui.tipPopups.find((view) => !held(view));
   if (tip) return tip.close();
   for (const name of FIRST) {

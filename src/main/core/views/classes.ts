@@ -4,7 +4,7 @@ const names = new Map<unknown, string>();
 /** The names in the namespace, cached because listing them takes longer than searching them. */
 let listed: string[] = [];
 
-/** The name under which a class stands in the namespace `zev`; builds rename classes, so it can't be asked itself. */
+/** The name of a class in the namespace `zev`. Its own `name` doesn't help, because builds change it. */
 export function classNameOf(cls: unknown): string {
   let name = names.get(cls);
   if (name === undefined) {

@@ -3,8 +3,8 @@ import { netSender, type NetVO, observer, sendEach } from '#pub';
 import { STATE_AGAIN } from '../events.ts';
 
 /**
- * Runs the opening of a view, and sends once more what it asks the server for if that was lost with the connection:
- * the view would stay empty until the player opens it anew.
+ * Opens a view, and sends its first requests again if they were lost with the connection. Otherwise the view would stay
+ * empty until the player opens it again.
  */
 export function keepFirstRequests(view: DisplayObject, open: () => void): void {
   const requests: NetVO[] = [];

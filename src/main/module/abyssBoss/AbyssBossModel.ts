@@ -83,7 +83,7 @@ export class AbyssBossModel extends BaseModel {
   hurt = 0;
   /** The buffs of all who fight the boss. */
   buffs: readonly FightBuff[] = [];
-  /** The options that the player can tick on the displays of the abyss. */
+  /** The player's options in the abyss: to pay for each revival without a question, and to hide other players. */
   autoRelive = false;
   hideOthers = false;
   /** Whether the player was told where more challenges are sold: that happens once. */

@@ -60,7 +60,7 @@ export class ComposeMaterialItemView extends View('ComposeItemSkin') {
     this.clk(() => linkModel.linkItemTips(this.vo), this);
   }
 
-  /** Where a recipe names an item again, the later cell counts what the earlier ones leave. */
+  /** If a recipe needs an item twice, the later cell only counts what the earlier one leaves. */
   setCostInfo({ key, value }: Pair, count: number, recipeId: number, occurrence: number): void {
     const alike = config.compose.get(recipeId)?.compose.filter((pair) => pair.key === key) ?? [];
     const taken = alike.slice(0, occurrence).reduce((sum, pair) => sum + pair.value * count, 0);

@@ -161,7 +161,7 @@ export function addQualifiers(round: RoundRecord, count: number): void {
 
 // ---- bets ----
 
-/** Without a state, today's first round is still ahead and its bets aren't open yet. */
+/** The state of the bets. There is none before the bets of the day's first round are open. */
 export const GuessState = { notThisWeekYet: 1, betsOpen: 2, matchesRun: 3, roundOver: 4 } as const;
 export type GuessState = (typeof GuessState)[keyof typeof GuessState];
 

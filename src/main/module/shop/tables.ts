@@ -29,7 +29,7 @@ export interface ShopRow extends Row {
   readonly off?: number;
   /** The least stage of the player's job, "2", or a job and its least stage, "1:2". */
   readonly jobDecide?: string;
-  /** Its first number is how often the server must have been merged. */
+  /** The first number says how often the server must have been merged. */
   readonly merge?: string;
 }
 

@@ -16,7 +16,8 @@ const FACING = { hero: 3, monster: 7 };
 const WORD = { startX: 52, startY: 10, offH: 30 };
 
 /**
- * Units in a part of a screen, to show what a skill does. Its view times what they do, and calls `clear` at its end.
+ * Shows units in a part of a screen, to demonstrate a skill. The view decides when they act, and calls `clear` when it
+ * closes.
  *
  *     const hero = stage.addHero({ x: 120, y: 160 });
  *     if (hero) stage.play(77, hero, stage.addMonster({ x: 280, y: 200 }));
@@ -28,7 +29,10 @@ export class DemoStage {
 
   constructor(private readonly box: Container) {}
 
-  /** A copy of the hero, in his own look without wings unless one is given; nothing while he isn't on the map. */
+  /**
+   * Adds a copy of the hero. By default it has his current look, without wings. Returns nothing if the hero isn't on
+   * the map.
+   */
   addHero(place: Spot, dir = FACING.hero, look?: Partial<Look>): Role | undefined {
     if (!myPlayer) return undefined;
     const { sex, avatarInfo } = myPlayer.roleInfo;
@@ -41,7 +45,7 @@ export class DemoStage {
   addMonster(place: Spot, bodyResId = DUMMY_BODY, dir = FACING.monster): Role {
     return this.add(Monster.create({ basicInfo: life(), avatarInfo: { bodyResId }, dir }), place);
   }
-  /** Any unit that is on no map; it is the stage's from now on. */
+  /** Adds any unit that isn't on the map. `clear` destroys it. */
   add<R extends Role>(unit: R, place: Spot): R {
     unit.xy = place;
     this.box.addChild(unit.avatar);

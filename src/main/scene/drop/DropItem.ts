@@ -18,9 +18,9 @@ const MAX_IDLE = 60;
 /** An item on the ground. */
 export class DropItem extends Container {
   dropInfo: BonusData | null = null;
-  /** 0 for what is left by a fight: it goes when that ends. */
+  /** 0 for drops that disappear when their fight ends. */
   kind = 0;
-  /** Can be picked up; false once it flies or is gone. */
+  /** Whether the hero can pick it up: false once it flies or is removed. */
   lies = false;
   startPo: Spot = { x: 0, y: 0 };
   endPo: Spot = this.startPo;
@@ -54,7 +54,7 @@ export class DropItem extends Container {
     return this;
   }
 
-  /** Plays an animation behind the item, on and on. */
+  /** Plays an endless animation behind the item. */
   showMc(key: string): void {
     const glow = (this.glow ??= MovieClip.get(true));
     glow.scale = 1;

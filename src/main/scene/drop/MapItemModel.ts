@@ -50,8 +50,8 @@ export class MapItemModel {
   // ---- what will drop ----
 
   /**
-   * Sets the drops of a play's next kills. Drops of before stay in the list where each kill leaves only one, and in
-   * shared scenes, as one blow may kill several enemies.
+   * Sets the drops of a play's next kills. Normally they replace earlier ones. They are added to them in plays where
+   * each kill drops one item, and in shared scenes, where one hit may kill several enemies.
    */
   setDrops(playsType: number, drops: readonly BonusData[]): void {
     const addsUp = BY_KILL.includes(playsType) || ArpgTypes.includes(playsType);
@@ -69,7 +69,10 @@ export class MapItemModel {
     return list?.splice(0);
   }
 
-  /** The drops of one kill in a shared scene. They fall only once, as other players kill there, too. */
+  /**
+   * The drops of one kill in a shared scene. They are removed from the list, because other players kill enemies there,
+   * too.
+   */
   takeDrops(): BonusData[] {
     const drops = this.getRadomDrop() ?? [];
     if (!BY_KILL.includes(userModel.playsType)) this.waiting.delete(userModel.playsType);

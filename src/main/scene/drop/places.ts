@@ -4,7 +4,7 @@ import type { Spot } from '../move/DirUtil.ts';
 
 type Step = readonly [x: number, y: number];
 
-/** From one place to the next: 19 of them, packed like honeycombs around the first. */
+/** 19 steps, each from the last place to the next one. The places form a honeycomb around the first. */
 // oxfmt-ignore
 const STEPS: readonly Step[] = [
   [0, 0], [-35, -65], [70, 0], [-70, 130], [70, 0], [35, -65], [-140, 0], [175, -65], [0, 130], [-210, 0],

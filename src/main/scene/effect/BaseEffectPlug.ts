@@ -77,7 +77,7 @@ export abstract class BaseEffectPlug {
     endFun?.exec();
   }
 
-  /** Lays a mark that looks like the part's display, plays once and goes. */
+  /** Adds a copy of the part's display that plays once. */
   protected layMark(container: Container | null, at: Spot, facing = 0): void {
     if (!container?.stage) return;
     const { disInfo, scalex = 1, scaley = 1 } = this._data;

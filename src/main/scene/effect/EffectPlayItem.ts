@@ -13,8 +13,8 @@ import { startTweens } from './tweens.ts';
 
 const MAX_IDLE = 120;
 /**
- * Milliseconds that a picture may take to arrive. In a battle, a hit that is seen long after the blow is worse than
- * none; a screen or a cut-scene is there to show it.
+ * How long a part waits for its picture. In a battle it is better to leave an effect out than to show it long after the
+ * hit. Screens and cut-scenes are there to show it, so they wait longer.
  */
 const LONGEST_LOAD_MS = { battle: 1200, show: 6000 } as const;
 const Delay = { random: 1, byIndex: 2 } as const;

@@ -18,7 +18,10 @@ export interface TweenSegment {
 /** A part of an effect as the content file has it; numbers may be written as texts. */
 export interface EffectItemData extends OffsetData {
   id: number;
-  /** The animation, 8 when it has a sheet for each direction, and how often it plays: 0 without an end. */
+  /**
+   * `data` names the animation. `dir` is 8 if it has a sheet for each direction. `loop` is how often it plays; 0 is
+   * endless.
+   */
   disInfo: { data: string; dir?: number; loop?: number };
   effOwnerType?: number;
   layer?: number;

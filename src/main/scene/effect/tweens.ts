@@ -6,7 +6,9 @@ import type { TweenSegment } from './effectTable.ts';
 
 type Values = Record<string, number>;
 
-/** Milliseconds before a segment in which its first values are set: no frame shows the last ones in between. */
+/**
+ * The first values of a segment are set this many milliseconds before it starts, so that no frame shows the old ones.
+ */
 const AHEAD = 60;
 
 /**

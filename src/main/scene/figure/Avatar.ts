@@ -45,7 +45,9 @@ export class Avatar extends Figure {
   private baby: Baby | null = null;
   private interval = FRAME_TIME;
   private clock: LoopMgr | null = null;
-  /** The frame at which the action waits, and until which engine time: 0 waits until it is released. */
+  /**
+   * The frame at which the action waits until the engine time `stopEnd`. If that is 0, it waits until it is released.
+   */
   private stopFrame = Infinity;
   private stopEnd = 0;
   private repeat: Repeat | null = null;
@@ -174,7 +176,7 @@ export class Avatar extends Figure {
 
   protected override onAdded(): void {
     const onMap = this.parent === map.scene.avatarScene;
-    // On the map it lives at the speed of the battle, in screens at that of the interface.
+    // On the map it is animated at the speed of the battle, on screens at normal speed.
     this.clock = onMap ? fightLoopMgr : loopMgr;
     this.clock.loop(this.loop, this, this.interval);
     if (onMap) map.scene.unitJoins(this.role);

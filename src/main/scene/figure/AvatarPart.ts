@@ -34,7 +34,7 @@ export class AvatarPart extends FrameBitMap implements IPart {
     return part;
   }
 
-  /** `url` is a key with {0} for the action and {1} for the sheet, where the resources don't say it. */
+  /** `url` replaces the key that follows from the resource. {0} stands for the action and {1} for the sheet. */
   updateInfo(info: AvatarInfo, sex = 0, url?: string | null): void {
     const resource = this.resourceOf(info);
     this.template = url ?? (resource ? ResNameUtil.getResPath(resource, sex) : '');
@@ -65,7 +65,7 @@ export class AvatarPart extends FrameBitMap implements IPart {
     this.setSouce(this.sourceUrl);
   }
 
-  /** Any number: after the last frame the first one follows again. */
+  /** Accepts any number: after the last frame the first one follows again. */
   override setFrame(frame: number): void {
     if (!this.template) return;
     super.setFrame(this.maxFrame > 0 ? frame % this.maxFrame || this.maxFrame : 1);

@@ -24,7 +24,7 @@ export class Figure extends Container {
   wingPart: AvatarPart | null = null;
   /** The relic that floats at its shoulder. */
   fabaoPart: AvatarPart | null = null;
-  /** Weapon and wings are shown; a dying figure sheds them. */
+  /** Whether weapon and wings are shown. They disappear when the unit dies. */
   complex = true;
   /** The order in which the parts cover each other; 0 until it is known. */
   layerTp: Stacking | 0 = 0;
@@ -66,7 +66,7 @@ export class Figure extends Container {
       return;
     }
     if (!this.fabaoPart) {
-      // A container of its own holds the place, as each frame moves the part itself.
+      // The position is that of a container around the part, because each frame moves the part itself.
       Object.assign(this.shoulder, SHOULDER);
       this.partGrp.addChild(this.shoulder);
       this.fabaoPart = this.shoulder.addChild(AvatarPart.createAvatarPart(PartType.relic));

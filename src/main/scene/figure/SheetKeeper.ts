@@ -6,7 +6,10 @@ import type { RoleInfo } from '../unit/RoleInfo.ts';
 const SHEETS = [4, 3, 2, 1, 0];
 const ACTIONS = [DirUtil.ACTION_TYPE_MOVE, DirUtil.ACTION_TYPE_STAND];
 
-/** Loads a figure's sheets before it turns and walks, and keeps them: the hero must not slide along standing. */
+/**
+ * Loads a figure's sheets ahead and keeps them. Otherwise the hero would slide over the map in a standing pose until
+ * the sheet for walking is loaded.
+ */
 export class SheetKeeper {
   private keys = new Set<string>();
 

@@ -21,7 +21,7 @@ export class VPart extends Container implements IPart {
     return part;
   }
 
-  /** Keys of ready sheets may take the place of the resource's. */
+  /** `url` can give the keys of the sheets, in place of the resource. */
   updateInfo({ wingResId }: AvatarInfo, sex = 0, url?: string | readonly string[] | null): void {
     const template = wingResId ? ResNameUtil.getResPath(wingResId, sex) : '';
     const keys = url ? [url].flat() : SHEETS.map((sheet) => template.replace('{1}', String(sheet)));
@@ -31,7 +31,7 @@ export class VPart extends Container implements IPart {
       piece.setSouce(key.replace('{0}', DirUtil.ACTION_TYPE_STAND).replace('{1}', FRONT));
     });
   }
-  /** Each piece has a holder that keeps the place, as each frame moves the piece itself. */
+  /** Adds a piece in a holder. The holder has the position, because each frame moves the piece itself. */
   private addPiece(index: number): FrameBitMap {
     const holder = this.addChild(new Container());
     if (index === MIRRORED) holder.scaleX = -1;

@@ -12,7 +12,7 @@ export const ORDERS = {
 } as const;
 export const FROM_BEFORE: Stacking = 2;
 
-/** By action and sheet, a digit for each of the eight frames: swinging arms pass behind the body and come back. */
+/** By action and sheet, a digit for each of the eight frames: a swinging arm is behind the body in some of them. */
 const STACKINGS: Readonly<Record<string, readonly string[]>> = {
   stand: ['11111111', '33333333', '22222222', '22222222', '22222222'],
   move: ['11111111', '33333333', '22222222', '22222222', '22222222'],

@@ -6,7 +6,7 @@ import type { TouchData } from './TouchData.ts';
 /** Something that fingers do on a display. */
 export interface IGesture {
   readonly target: DisplayObject | null;
-  /** Gets what all fingers on the display did last, whenever one of them does something. */
+  /** Called whenever a finger on the display does something. Gets the last event of each finger on it. */
   onTouch(touches: readonly TouchData[]): void;
 }
 

@@ -15,7 +15,7 @@ export interface IAcceptDragDrop {
 const accepts = (display: DisplayObject): display is DisplayObject & IAcceptDragDrop =>
   typeof (display as Partial<IAcceptDragDrop>).dropIn === 'function';
 
-/** Carries a display under the finger, and drops it where the finger leaves. */
+/** Lets the player drag a display, and drops it where the finger is lifted. */
 export class DragMgr {
   private static _draging = false;
   private static _dragData: DragData | null = null;
@@ -25,8 +25,8 @@ export class DragMgr {
   private static callback: ((taker: IAcceptDragDrop | null) => void) | null = null;
 
   /**
-   * Begins with a touch. The finger keeps its place on what it touched, or lies `offset` before the display's origin.
-   * The callback hears at the end who has taken the display.
+   * Starts dragging after a touch. The display keeps its position under the finger, or has its origin `offset` away
+   * from the finger. At the end the callback gets the drop target that took the display, or null.
    */
   static startDrag(
     dragData: DragData,

@@ -65,7 +65,7 @@ export class GestureMgr {
     stage.on(Ev.MOVE, this.touched, this);
     stage.on(Ev.END, this.touched, this);
   }
-  /** The first finger that leaves ends the gesture of all. */
+  /** When one finger is lifted, the gesture ends for all of them. */
   private static letGo(): void {
     this.stage?.off(Ev.MOVE, this.touched, this);
     this.stage?.off(Ev.END, this.touched, this);

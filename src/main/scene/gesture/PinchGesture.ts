@@ -14,7 +14,7 @@ export class PinchGesture extends AbstractGesture {
     const a = touches[0]!;
     const b = GestureMgr.simulateMultitouch ? this.mirror(a) : touches[1];
     if (!b) return;
-    // Also a third finger that leaves ends it.
+    // The gesture ends when any finger is lifted, even a third one.
     if (touches.some(({ type }) => type === Ev.END)) {
       if (this._stats !== GestureState.idle) this.gestureEnded();
     } else if (this._stats === GestureState.idle) {

@@ -11,7 +11,7 @@ export interface TouchData {
   localY: number;
 }
 
-/** Brings a finger's record up to date with an event; a finger that has left the page stays where it was. */
+/** Updates a finger's record with an event. A finger that has left the page keeps its last position. */
 export function setTouchProperties(data: TouchData, event: TouchEvent, host: DisplayObject): TouchData {
   const { type, touchPointID, stageX, stageY } = event;
   data.type = type as string;

@@ -12,7 +12,7 @@ export abstract class BaseHead extends Container {
   abstract readonly style: number;
   protected _data: RoleInfo | null = null;
 
-  /** Shows what the record says; without anything to say the part hides itself. */
+  /** Shows what the record says. If there is nothing to show, the part hides itself. */
   setData(info: RoleInfo): void {
     this._data = info;
   }

@@ -58,7 +58,7 @@ export class NpcVisit extends BaseHead {
     this.sign.source = `${row!.tag}_png`;
     const name = module?.name ?? row!.playName ?? '';
     const { label } = this;
-    // Two characters alone would look lost.
+    // Names of two characters are spaced out.
     label.text = name.length < 3 ? [...name].map((letter) => `${letter} `).join('') : name;
     label.scale = Math.min(1, (NAME.to - NAME.from) / label.width);
     label.x = (NAME.from + NAME.to - label.width * label.scale - WIDTH) / 2;

@@ -21,8 +21,8 @@ function covers(boss: DisplayObject, plate: BaseHead, unit: DisplayObject): bool
 }
 
 /**
- * Of words that lie on each other only one line can be read, so the others give way: the hero's always stay, with his
- * bar and his title, then those of whoever stands in front. Without its name a unit doesn't tell its guild or rank either.
+ * Hides names that would cover each other. The hero's name, bar and title always stay, then those of units in front of
+ * others. A unit whose name is hidden doesn't show its guild or rank either.
  */
 export function thinOutNames(columns: readonly DisplayObject[]): void {
   const crowd = columns.flatMap((column) =>

@@ -37,7 +37,7 @@ export class DoorEff extends Container {
     this.y = pos.y;
     this.touchEnabled = true;
     this.touchChildren = false;
-    // The light between the pillars is hard to hit.
+    // Larger than the light between the pillars, which fingers would miss.
     this.hitArea = { x: -70, y: -130, width: 140, height: 160 };
     this.portal.play(eff, 0);
     if (name) this.showName(name);

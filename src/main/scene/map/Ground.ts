@@ -5,7 +5,7 @@ import type { MapVO } from './MapVO.ts';
 /** Pixels that are seen beyond the edges of the map while the scene shakes. */
 const BEYOND = 20;
 
-/** A picture of the ground. As long as it can't be had, what lies below it is seen. */
+/** A picture of the ground. Until it is loaded, the layer below it is visible. */
 export class GroundPicture extends Img {
   constructor(name: string) {
     super();
@@ -24,7 +24,10 @@ export class Ground extends BaseScene {
     return this.children.some((part) => part instanceof GroundPicture && part.visible && part.texture);
   }
 
-  /** Begins with the map's colour, which is there at once, and the small blurred overview, there long before the rest. */
+  /**
+   * Shows the map's colour at once, and then the small blurred overview, which is loaded long before the other
+   * pictures.
+   */
   begin(map: MapVO | null): void {
     this.removeChildren();
     if (!map) return;

@@ -4,7 +4,7 @@ import { BaseScene } from './BaseScene.ts';
 import { Ground, GroundPicture } from './Ground.ts';
 import { type MapVO, TILE } from './MapVO.ts';
 
-/** Pixels around the view in which the ground is there before it is seen. */
+/** The ground is loaded up to this many pixels outside the view, so that it is there when the player sees it. */
 const AHEAD = 160;
 /** Overviews of the latest maps that stay loaded: after most plays the player comes back to the map where he was. */
 const KEPT_OVERVIEWS = 6;
@@ -57,7 +57,7 @@ export class MapBackground extends BaseScene {
     ImageCache.ins.signSource(oldest, this, false);
   }
 
-  /** Keeps the pictures around this part of the map, and lets go of all others. */
+  /** Keeps the pictures around this part of the map and releases all others. */
   look({ x, y, width, height }: Readonly<Rect>): void {
     const { map } = this;
     if (!map) return;
@@ -78,7 +78,7 @@ export class MapBackground extends BaseScene {
       }
     }
     for (const name of gone) this.drop(name);
-    // What lies in the middle of the view is asked for first.
+    // The pictures in the middle of the view are loaded first.
     const [midX, midY] = [x + (width - TILE) / 2, y + (height - TILE) / 2];
     const away = (place: Place): number => Math.hypot(place.x - midX, place.y - midY);
     for (const place of wanted.sort((a, b) => away(a) - away(b))) this.lay(place);
@@ -93,13 +93,13 @@ export class MapBackground extends BaseScene {
   private drop(name: string): void {
     const tile = this.tiles.get(name)!;
     tile.removeSelf();
-    // Cancels the load, if there is one. On a new map the view starts where the hero stood on the last one: the player
-    // never sees the pictures of that place.
+    // This also cancels the load. On a new map the view is still where the hero was on the last one, and the pictures
+    // of that place aren't needed.
     tile.source = null;
     this.tiles.delete(name);
   }
 
-  /** Takes ground and marks away, so that what lies below the map is seen. */
+  /** Removes ground and marks, so that the layer below the map is visible. */
   clearMark(): void {
     for (const name of this.tiles.keys()) this.drop(name);
     this.ground.removeChildren();

@@ -34,7 +34,7 @@ const STAGE_PLAYS: readonly number[] = [Play.stage, Play.city, Play.stageBoss];
 
 /** The field that every play takes place on. */
 export class MapModule {
-  /** The hero stands on the present map. Until then nobody looks for a way. */
+  /** Whether the hero has a place on the current map. Until then no paths are searched. */
   ready = true;
   /** Whether the last change brought another map. */
   mapResChange = false;

@@ -19,7 +19,7 @@ const byDepth = (a: DisplayObject, b: DisplayObject): number => a.y - b.y;
 const within = (from: number, view: number, size = Infinity): number =>
   size < view ? (size - view) / 2 : Math.min(Math.max(from, 0), size - view);
 
-/** A unit's number changes when it leaves the map; points have none. */
+/** The life of a unit, which changes when the unit leaves the map. Points have none. */
 const lifeOf = (host: Spot | null): unknown => (host && 'life' in host ? host.life : undefined);
 
 /** The field: its layers, and the camera that moves them all. */
@@ -55,13 +55,17 @@ export class MapScene extends BaseScene {
     super();
     this.touchEnabled = true;
     this.avatarHeadScene.touchChildren = this.shadowScene.touchChildren = false;
-    // Figures change all the time. Drawn apart, they don't make the renderer go through everything else again.
+    // These layers change all the time. They are drawn separately, so that the renderer needn't update all others with
+    // them.
     for (const apart of [this, this.avatarScene, this.avatarHeadScene]) apart.drawApart();
   }
 
   // ---- camera ----
 
-  /** Looks at a unit or point, else at the hero. The offsets move it away from the middle of the screen. */
+  /**
+   * Lets the camera follow a unit or a point; by default the hero. The offsets move it away from the middle of the
+   * screen.
+   */
   lookat(target?: Spot | null, offX = 0, offY = 0): void {
     this.host = target ?? myPlayer;
     this.hostLife = lifeOf(this.host);
@@ -92,7 +96,7 @@ export class MapScene extends BaseScene {
       screenRect.x = within(host.x + offset.x - width / 2, width, map?.mapWidth);
       screenRect.y = within(host.y + offset.y - height / 2, height, map?.mapHeight);
     }
-    // Between two pixels the ground would shimmer as it moves.
+    // Rounded to whole pixels, because the ground would shimmer otherwise.
     const { pixelScale } = this.stage ?? { pixelScale: 1 };
     this.x = -Math.round(screenRect.x * zoom * pixelScale) / pixelScale;
     this.y = -Math.round(screenRect.y * zoom * pixelScale) / pixelScale;
@@ -131,7 +135,10 @@ export class MapScene extends BaseScene {
     thinOutNames(this.avatarHeadScene.children);
   }
 
-  /** Between two sorts a figure that walks past another one changes places with it, where both overlap. */
+  /**
+   * When a figure walks past another one, moves it in front of or behind that one, without waiting for the next
+   * `doSort`.
+   */
   pass(figure: DisplayObject): void {
     const { children } = this.avatarScene;
     const at = children.indexOf(figure);
@@ -147,7 +154,7 @@ export class MapScene extends BaseScene {
     if (to !== at) this.avatarScene.setChildIndex(figure, to);
   }
 
-  /** A figure has reached the map: what belongs to its unit on other layers comes along. */
+  /** Adds the parts that a unit has on other layers, when its figure has been added to the map. */
   unitJoins(unit: Role): void {
     this.avatarHeadScene.addChild(unit.head);
     this.shadowScene.addShadow(unit);

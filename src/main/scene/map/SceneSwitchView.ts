@@ -19,7 +19,7 @@ const TINTS = [0xffffff, 0xe9e0fb, 0xd6cbf0];
 const GOLDEN = Math.PI * (3 - Math.sqrt(5));
 const DARK = 0x140d24;
 
-/** Runs `open` as soon as there is something to see. */
+/** Runs `open` when the ground of the new map can be seen, or after a while. */
 function whenGroundIsThere(view: Component, open: () => void): void {
   const until = getTimer() + LONGEST_WAIT_MS;
   const look = (): void => {
@@ -53,7 +53,8 @@ export class SceneSwitchCloudView extends View('SceneSwitchCloudSkin') {
     const { stageWidth, stageHeight } = app;
     const { children } = this.group_cloud;
     children.forEach((cloud, i) => {
-      // Like the seeds of a sunflower they leave no gap; the outer ones lie below.
+      // The clouds are arranged like the seeds of a sunflower, which leaves no gaps. The outer ones are below the
+      // others.
       const place = children.length - 1 - i;
       const angle = place * GOLDEN;
       const away = Math.sqrt((place + 0.5) / children.length) * (0.55 + 1.5 * share);
@@ -97,7 +98,7 @@ export class SceneSwitchDBEffectView extends View('SceneSwitchDBEffectSkin') {
   }
 }
 
-/** Hides for a moment that another map takes the place of the last one. */
+/** Covers the field while one map replaces another. */
 export function showSceneChange(): void {
   if (isReport()) ui.addTo(SceneSwitchDBEffectView, null, LAYER.weather);
   else ui.addTo(SceneSwitchCloudView, null, LAYER.weather);

@@ -50,7 +50,7 @@ class Waiting {
   }
 }
 
-/** Whether one can walk straight from one point to another; where one stands doesn't count. */
+/** Whether a unit can walk straight from one point to another. The node where it stands needn't be open. */
 function straight(map: MapVO, from: Spot, to: Spot): boolean {
   let last = map.nodeUnder(from.x, from.y);
   const steps = Math.ceil(Math.hypot(to.x - from.x, to.y - from.y) / LOOK);
@@ -59,7 +59,7 @@ function straight(map: MapVO, from: Spot, to: Spot): boolean {
     const node = map.nodeUnder(from.x + (to.x - from.x) * t, from.y + (to.y - from.y) * t);
     if (node === last) continue;
     if (!node?.walkAble) return false;
-    // From corner to corner one passes two nodes, of which one has to be open.
+    // A diagonal step passes between two other nodes. At least one of them must be open.
     const beside = last && [map.nodeAt(last.col, node.row), map.nodeAt(node.col, last.row)];
     if (beside && !beside.some((each) => each?.walkAble)) return false;
     last = node;
@@ -67,10 +67,10 @@ function straight(map: MapVO, from: Spot, to: Spot): boolean {
   return true;
 }
 
-/** A step over closed ground costs as much as this many open ones. Units need it that were pushed there. */
+/** A step over closed ground counts like this many steps. Units only take such steps if they were pushed there. */
 const WADE = 4;
 
-/** From node to node, start and end included; towards a closed end it stops at the nearest open node. */
+/** The nodes from start to end, both included. If the end is closed, the path leads to the nearest open node. */
 function nodePath(map: MapVO, start: MapNode, end: MapNode): MapNode[] | null {
   const { cols, rows, nodes } = map;
   const indexOf = ({ col, row }: MapNode): number => row * cols + col;
@@ -89,7 +89,7 @@ function nodePath(map: MapVO, start: MapNode, end: MapNode): MapNode[] | null {
     for (const [dc, dr, length] of STEPS) {
       const next = map.nodeAt(node.col + dc, node.row + dr);
       if (!next || (node.walkAble && !next.walkAble)) continue;
-      // Nobody squeezes through between two corners.
+      // For a diagonal step both nodes beside it must be open.
       if (node.walkAble && dc && dr && !(open(next.col, node.row) && open(node.col, next.row))) continue;
       const total = lengths[at]! + (next.walkAble ? length : length * WADE);
       const to = indexOf(next);

@@ -4,6 +4,6 @@ import type { Role } from '../unit/Role.ts';
 export class RolePlugin {
   constructor(readonly owner: Role) {}
 
-  /** Lets go of what the plugin holds; the unit comes back from the pool with it. */
+  /** Releases what the plugin holds. The plugin itself stays with the unit, which is used again later. */
   destroy(): void {}
 }

@@ -48,7 +48,7 @@ export class Player extends Role {
     observer.post(UNIT_STEPPED, this, this.onlyId);
   }
 
-  /** The hero's companions rise with it, and its light is back. */
+  /** Also revives the hero's companions and shows its light effect again. */
   override relive(): void {
     super.relive();
     if (!this.isMain) return;

@@ -183,7 +183,7 @@ export abstract class Walker extends Observer {
     end?.recycle(true);
   }
 
-  /** Ends any move where the unit is; what was to happen at its end doesn't. */
+  /** Stops any movement where the unit is. The `endFun` of a walk doesn't run. */
   stopMove(): void {
     if (this.moving) this.report.stops();
     this.removeTweens();

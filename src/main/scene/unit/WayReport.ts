@@ -44,7 +44,7 @@ export class WayReport {
   private send(): void {
     const way = this.waiting;
     this.waiting = null;
-    // A way belongs to its map.
+    // The map has changed since, so the way is out of date.
     if (!way || !map.ready) return;
     this.lastSent = getTimer();
     const points = way.map(({ x, y }) => ({ x: Math.round(x), y: Math.round(y) }));

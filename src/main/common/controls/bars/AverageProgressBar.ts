@@ -91,7 +91,7 @@ export class AverageProgressBar<T extends Milestone = Milestone> extends Dispatc
     return mark;
   }
 
-  /** Brings the next goal into view where not all have room. */
+  /** Scrolls to the next goal if not all of them fit. */
   private showNext(rows: readonly T[], value: number, step: number, length: number): void {
     const { scroller, grpProgress } = this.host;
     if (!scroller || !grpProgress) return;
@@ -102,7 +102,7 @@ export class AverageProgressBar<T extends Milestone = Milestone> extends Dispatc
     grpProgress.scrollH = moves ? Math.max(0, Math.min(at + step / 2, length - scroller.width)) : 0;
   }
 
-  /** Calls back once the screen around the bar has come to rest. */
+  /** Calls back when the screen around the bar has finished its opening animation. */
   onOpen(callback: () => void): void {
     loopMgr.once(callback, this, OPEN_DELAY);
   }

@@ -9,7 +9,7 @@ declare module '#engine' {
 const ROLL = 600;
 const DIGIT = { width: 25, overlap: 9 };
 
-/** A number in letters that were drawn beforehand. It can roll to another one. */
+/** A number in a bitmap font, which can roll to another number. */
 export class CombatNum extends BitmapLabel {
   private number = 0;
 
@@ -21,7 +21,7 @@ export class CombatNum extends BitmapLabel {
     this.text = Math.round(v);
   }
 
-  /** How wide it is with another number. Before its font is there, that is an estimate. */
+  /** The width for another number. Until the font is loaded, it is an estimate. */
   widthOf(value: number): number {
     const { text } = this;
     this.text = Math.round(value);

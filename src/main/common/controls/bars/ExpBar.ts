@@ -1,6 +1,9 @@
 import { type DisplayObject, ProgressBar, Tween } from '#engine';
 
-/** A bar for experience: runs to its end and starts over when a level is won, with a spark on the end of the fill. */
+/**
+ * An experience bar with a spark at the end of the fill. When the hero gains a level, it fills up and then starts
+ * again.
+ */
 export class ExpBar extends ProgressBar {
   declare dian?: DisplayObject;
   /** Milliseconds for a whole move. */

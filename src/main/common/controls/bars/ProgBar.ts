@@ -1,8 +1,8 @@
 import { type DisplayObject, ProgressBar } from '#engine';
 
 /**
- * A plain bar, for lists of fighters and the like: says its value or its share, or nothing. Where `maxWidth` or
- * `maxHeight` is set, that much of the fill shows at the maximum.
+ * A plain bar, such as in lists of fighters. It shows the value, the percentage or no text. If `maxWidth` or
+ * `maxHeight` is set, the full bar has that size.
  */
 export class ProgBar extends ProgressBar {
   showLabel = true;

@@ -3,13 +3,13 @@ import { loopMgr } from '#pub';
 
 /** Milliseconds between two updates: no event tells when red dots come and go. */
 const LOOK_AGAIN = 1000;
-/** Pixels a millisecond. */
+/** Pixels per millisecond. */
 const SPEED = 0.9;
 const DOT = 16;
 
 /**
- * Two arrows beside something that scrolls sideways: they move it one item at a time, are there only while there is
- * more on their side, and carry a red dot while something out of sight there does.
+ * Two arrows beside something that scrolls sideways. Each scrolls by one item. It is only shown if there is more on its
+ * side, and has a red dot if an item that is out of view there has one.
  */
 export abstract class ScrollArrows {
   /** Whether an arrow disappears when there is nothing more on its side. Otherwise it turns grey. */

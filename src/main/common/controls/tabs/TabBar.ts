@@ -56,9 +56,9 @@ export class TabBar extends Group {
   }
 
   /**
-   * Brings the bar to life, each time its view opens. A tab without a class shows its module's view. Only the page
-   * that opens now gets `params`, and `childTab` as its own first tab; what all pages need is `pageParams`. With `pack`
-   * the tabs are placed anew, `offset` pixels apart where it isn't 0.
+   * Starts the bar; called each time its view opens. A tab without a class shows the view of its module. `params` and
+   * `childTab` are only for the page that opens now; `pageParams` is for all pages. With `pack` the visible tabs are
+   * moved together, `offset` pixels apart unless it is 0.
    */
   init(
     classes: readonly PageClass[] | null = null,
@@ -150,7 +150,7 @@ export class TabBar extends Group {
     const cls = resolveClass<ViewClass>(page);
     let next = this.pages.get(index);
     if (!(next instanceof cls)) this.pages.set(index, (next = new cls()));
-    // A page fills the place, as a module fills its frame.
+    // The page fills its place, like a module in the module frame.
     next.top = next.bottom = next.horizontalCenter = 0;
     // A page opens by itself when it reaches the stage.
     next.showOpt = {

@@ -40,7 +40,7 @@ export class TabBtn extends ScaleButton {
     this.invalidateState();
     this.showIcon();
   }
-  /** A finger on a tab doesn't select it yet. */
+  /** `down` is the state of the selected tab, so a pressed tab doesn't have it. */
   override getCurrentState(): string {
     return this.chosen ? 'down' : 'up';
   }
@@ -71,7 +71,7 @@ export class TabBtn extends ScaleButton {
     super.icon = v;
     this.showIcon();
   }
-  /** The picture while another tab is selected, and while this one is; they count where both are given. */
+  /** The picture of the tab while it isn't selected. Only used if `iconDown` is set, too. */
   get iconUp(): string {
     return this.pictureUp;
   }

@@ -15,8 +15,8 @@ const INK = 0x22143a;
 const WIDEST = 2;
 
 /**
- * An outline as layouts write it: width, colour, opacity. It is drawn solid and fine, in the ink of the interface
- * where no colour is given: a pale one would not keep letters readable over a picture.
+ * Sets an outline as layouts write it: width, colour, opacity. The opacity is ignored, because only solid outlines keep
+ * letters readable over a picture. Without a colour it is dark.
  */
 export function applyStroke(label: Label, text: string): void {
   const [width = 0, colour = 0] = text.split(',').map(Number);

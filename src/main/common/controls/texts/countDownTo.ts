@@ -3,8 +3,8 @@ import { CDUtil } from '#pub';
 import { svrTmModel } from '#core/time/SvrTmModel';
 
 /**
- * Lets a label count down to a time of the server, in `{0}` of `text`, until it leaves the stage. `ended` runs when
- * that time has come: at once, where it is past. `format` is one of `DateUtil`.
+ * Lets a label count down to a server time until it leaves the stage. The time that is left replaces `{0}` in `text`.
+ * `ended` runs at the end; at once if the time is past. `format` is one of the templates of `DateUtil`.
  */
 export function countDownTo(
   label: Label,

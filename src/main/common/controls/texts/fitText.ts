@@ -3,8 +3,8 @@ import type { Label } from '#engine';
 const DOTS = '…';
 
 /**
- * Writes a text of unknown length into a label with little room: in the first of the sizes at which it fits, and cut
- * where even the last one is too large.
+ * Writes a text of unknown length into a label with little room. It takes the first of the sizes at which the text
+ * fits. If none does, the text is cut.
  */
 export function fitText(
   label: Label,

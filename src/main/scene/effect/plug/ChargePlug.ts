@@ -40,7 +40,7 @@ export abstract class ChargePlug extends BaseEffectPlug {
   }
 
   override dispose(): void {
-    // Without its knock the target would stay held for ever.
+    // The target can't move until it is knocked away. That won't happen any more, so it is released.
     if (this.knock && this.target) this.target.isRepel = false;
     this.knock = this.cfg = this.collide = null;
     super.dispose();
