@@ -30,7 +30,7 @@ export type MotifName =
 
 // oxfmt-ignore
 export type ThingName =
-  // The figure with that resource number
+  // Figures of the field, by their resource numbers
   | 'wing' | 'fashion' | 'gown' | 'player' | 'heroine' | 'weapon' | 'pet' | 'boss'
   | 'egg' | 'relic' | 'ring' | 'rune' | 'tarot' | 'title' | 'frame' | 'ship' | 'cannon' | 'dragon' | 'flower' | 'dish'
   | 'furniture'

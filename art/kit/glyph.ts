@@ -6,8 +6,11 @@ import { colourOf, INK, RAMPS, type Ramp, type Tones } from './style.ts';
 interface GlyphPart extends Part {
   /** The part is outlined and shaded in this ramp. */
   body?: string;
+  /** Without the dark rim on the side away from the light. */
   soft?: 1;
+  /** With a thinner outline. */
   thin?: 1;
+  /** Without an outline. */
   bare?: 1;
 }
 interface Glyph {

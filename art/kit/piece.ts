@@ -6,6 +6,7 @@ interface Piece {
   /** The size in the design. Pieces that are free in W or H can have any other. */
   size: readonly [w: number, h: number];
   free?: string;
+  /** The radius of the corners. */
   R?: number;
   /** How far ink and shadow reach beyond the piece: left, top, right, bottom. */
   room?: readonly [number, number, number, number];

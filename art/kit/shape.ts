@@ -19,21 +19,26 @@ export interface Part {
   id?: string;
   /** Clips the part to the shape with this id. */
   in?: string;
+  /** The path as in SVG. Numbers in braces are sums. */
   d?: string;
+  /** A rounded rectangle, in place of a path. */
   box?: readonly [x: Sum, y: Sum, w: Sum, h: Sum, radius?: Sum];
   /** Moves and scales the path, but not its colours and line widths. */
   at?: readonly Sum[];
   /** Soft edges. The colour then has to be a plain one. */
   blur?: number;
+  /** The width of an outline in ink, which lies below the fill. */
   ink?: Sum;
   fill?: Paint;
   rims?: readonly Rim[];
   line?: Paint;
+  /** The width of the line. */
   w?: Sum;
   /** The opacity of fill and line. */
   a?: number;
   /** The place for something that the caller provides, such as a glyph or a head. */
   put?: string;
+  /** The width of the ink in what the caller provides. */
   pen?: Sum;
   shadow?: number;
   /** Another piece, at the same size. */

@@ -62,8 +62,9 @@ export interface AreaOptions {
   rim?: number;
   /** Lets the base tone change from light to shade between these heights. */
   span?: readonly [top: number, bottom: number];
-  /** Replace the colours at the gradient's ends. */
+  /** The colour at the upper end of that gradient, if it isn't the light tone. */
   top?: string;
+  /** The colour at its lower end, if it isn't the shade. */
   bottom?: string;
   /** Draws details, clipped to the shape. */
   inside?: () => void;

@@ -55,13 +55,13 @@ const SWINGS: Partial<Record<BoneName, Swing>> = {
   air: { x: 9, period: 3000 },
 };
 
-/**
- * The pose of the attack in degrees, for a raised arm on the right, and the delay of each part in milliseconds. Loose
- * ends swing beyond their place before they come to rest.
- */
+/** How a bone moves in the attack. */
 interface AttackPose {
+  /** Degrees, if the raised arm is on the right of the picture. */
   turn: number;
+  /** The delay in milliseconds. */
   late?: number;
+  /** Swings beyond its place before it comes to rest. */
   loose?: boolean;
 }
 

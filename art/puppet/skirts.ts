@@ -33,9 +33,11 @@ function hem(half: number, y: number, sag: number, waves: number, depth = 7): Po
 
 interface Gown {
   cloth: Tones;
-  /** Half the width at the hem, and the hem's height. */
+  /** Half the width at the hem. */
   half: number;
+  /** The height of the hem. */
   y: number;
+  /** The number of folds in the hem. */
   waves: number;
   folds?: readonly Fold[];
 }

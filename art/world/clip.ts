@@ -29,11 +29,12 @@ export interface ClipPlan {
 }
 
 interface Frame {
-  /** The place in the strip of all frames, and its offset from the frame's origin. */
+  /** The left edge of the picture in the strip of all frames. */
   readonly left: number;
   readonly top: number;
   readonly w: number;
   readonly h: number;
+  /** The distance from the frame's origin to the picture's left edge. */
   readonly offsetX: number;
   readonly offsetY: number;
   /** An earlier frame with the same picture, for example when something swings back. */

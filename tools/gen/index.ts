@@ -161,7 +161,8 @@ export function generate(): Index {
     );
   }
   writeChanged('.gen/shared.ts', `${header}export * from '#engine';\nexport * from '#pub';\n`);
-  // The build fills it, since only running the content gives the texts (tools/build/index.ts).
+  // An empty file for the imports. The build writes the texts, because it has to run the content to get them
+  // (tools/build/index.ts).
   if (!existsSync(join(root, OWN_TEXTS))) writeOwnTexts({});
   problems.push(...typedTexts());
   writeChanged('.gen/texts.ts', textTypes());

@@ -22,8 +22,9 @@ export interface BeastFrame {
   readonly parts: InkedParts;
   readonly look: BeastLook;
   readonly stance: Stance;
-  /** The centres of the two spheres that form the trunk. */
+  /** The centre of the front one of the two spheres that form the trunk. */
   readonly chest: Vec;
+  /** The centre of the rear one. */
   readonly rump: Vec;
 }
 

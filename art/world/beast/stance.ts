@@ -7,8 +7,9 @@ const LUNGE = [0, -0.5, -0.8, 0.9, 1, 0.7, 0.3, 0];
 /** The posture of an animal or ghost at one moment of an action. */
 export class Stance {
   readonly turn: number;
-  /** `facing` is 1 when the animal looks at the viewer, `aside` is 1 when it looks to the right. */
+  /** From 1, when the animal looks at the viewer, to -1, when it looks away. */
   readonly facing: number;
+  /** 1 when the animal looks to the right. */
   readonly aside: number;
   readonly wave: number;
   readonly lunge: number;

@@ -9,8 +9,9 @@ export interface BeastLook {
   eyes: string;
   /** Narrow pupils and a frown. */
   fierce?: boolean;
-  /** The radii of the trunk and the head. */
+  /** The radius of the two spheres that form the trunk. */
   trunk: number;
+  /** The radius of the head. */
   head: number;
   length: number;
   legs: number;
@@ -29,6 +30,7 @@ export interface BeastLook {
   wings?: string;
   cheeks: number;
   eyeSize: number;
+  /** The width of the pale area around the muzzle, in radii of the head. */
   mask: number;
   gem?: string;
   collar?: string;

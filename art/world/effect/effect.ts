@@ -8,8 +8,9 @@ export interface Brush {
   readonly ctx: Context;
   readonly tones: EffectTones;
   readonly element: ElementName;
-  /** `frame` counts from 0. `t` is the same from 0 to 1; it never reaches 1, so that the animation can repeat. */
+  /** The number of the frame, from 0. */
   readonly frame: number;
+  /** The share of the animation that is over. It never reaches 1, so that the animation can repeat. */
   readonly t: number;
   /** Random numbers that are the same in every frame, so that splinters move on instead of jumping. */
   readonly next: Random;

@@ -131,7 +131,8 @@ export function gleamingButton(w: number, h: number): Effect {
 }
 
 /**
- * The same for a button whose words are part of the animation. It is drawn `beside` pixels from the button's middle.
+ * A gleaming button whose words are part of the animation. It is drawn `beside` pixels from the middle of the button in
+ * the layout.
  */
 export function startButton(text: string, beside: number): Effect {
   const frame = gleamingButton(276, 84);

@@ -74,7 +74,7 @@ export const inLight = (size: number, draw: (ctx: Context) => void): Effect => (
 export const hovering = (name: string, size: number, tint?: string): Effect =>
   inLight(size, (ctx) => glyph(ctx, name, size, tint));
 
-/** The same effect, moved by an offset. */
+/** Moves an effect by an offset. */
 export const beside = (effect: Effect, x: number, y: number): Effect => {
   const [left, top, right, bottom] = effect.bounds;
   return {

@@ -71,9 +71,11 @@ export interface SlashShape {
   x: number;
   y: number;
   radius: number;
-  /** Degrees: the turn of the whole slash, and its sweep from tail to head. */
+  /** The turn of the whole slash, in degrees. */
   turn: number;
+  /** The angle of the tail, in degrees. */
   from: number;
+  /** The angle of the head, in degrees. */
   to: number;
   /** The thickness of the crescent, as a share of its radius. */
   thick: number;

@@ -36,14 +36,17 @@ export function noise(x: number, y: number, cell: number, seed: number): number 
 }
 
 export interface NoiseTables {
-  /** Large uneven patches, and the fine grain of the ground. */
+  /** Large uneven patches of the ground. */
   patches: Float32Array;
+  /** The fine grain of the ground. */
   grain: Float32Array;
-  /** The unevenness of the borders of paths and shores. */
+  /** The unevenness of the borders of paths. */
   pathEdge: Float32Array;
+  /** The unevenness of shores. */
   shore: Float32Array;
-  /** The pattern of light on deep water, and the gaps in the foam. */
+  /** The pattern of light on deep water. */
   net: Float32Array;
+  /** The gaps in the foam along shores. */
   foam: Float32Array;
 }
 

@@ -49,8 +49,9 @@ export function drawScatter(ctx: Context, layout: Layout, theme: Theme, view: Vi
 interface Spot {
   x: number;
   y: number;
-  /** How far the place is inside the path and the water; negative outside of them. */
+  /** How far the place is inside the path; negative outside of it. */
   path: number;
+  /** How far the place is inside the water; negative outside of it. */
   water: number;
   /** From 0 to 1. It decides whether anything grows here, and what. */
   chance: number;

@@ -9,8 +9,9 @@ export const HEAD = 60;
 export class HeadFrame {
   readonly radius: number;
   readonly centre: Place;
-  /** The direction of the face: `facing` is 1 when it looks at the viewer, `aside` is 1 when it looks to the side. */
+  /** From 1, when the face looks at the viewer, to -1, when it looks away. */
   readonly facing: number;
+  /** 1 when the face looks to the side. */
   readonly aside: number;
   readonly roll: number;
   private readonly turn: number;

@@ -89,7 +89,7 @@ export interface Lock {
   readonly width: number;
   /** Width left at the tip. */
   readonly tip?: number;
-  /** The same lock also exists on the other side. */
+  /** There is another lock like this one on the other side. */
   readonly both?: boolean;
 }
 

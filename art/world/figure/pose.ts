@@ -9,8 +9,9 @@ export interface Pose {
   /** How far the chest turns to the figure's left. */
   readonly twist: number;
   readonly lean: number;
-  /** Pixels forward and up. */
+  /** How far the hips move forward, in units of the figure. */
   readonly step: number;
+  /** How far the feet are above the ground. */
   readonly lift: number;
   readonly weaponArm: ArmPose;
   readonly freeArm: ArmPose;

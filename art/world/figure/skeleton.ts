@@ -70,8 +70,9 @@ export interface Skeleton {
   readonly neckPlace: Place;
   readonly head: Place & { readonly turn: number; readonly roll: number };
   project(v: Vec): Place;
-  /** Convert points of the leaning trunk, and of the leaning and twisted chest, to coordinates of the figure. */
+  /** Converts a point of the leaning trunk to coordinates of the figure. */
   trunk(v: Vec): Vec;
+  /** Converts a point of the chest, which leans and is twisted, to coordinates of the figure. */
   chest(v: Vec): Vec;
 }
 

@@ -27,7 +27,7 @@ export class Label extends DisplayObject implements TextSource {
   static readonly defaults = textDefaults;
 
   // Kept by the shared library for texts that arrive later.
-  /** The text around the id of a text that is still to come. */
+  /** The text that contains a reference to a long text, while that is loading. */
   exText: string | null = null;
   /** The values for {0}, {1}, ... in it. */
   params: string[] | null = null;

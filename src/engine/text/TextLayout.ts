@@ -72,7 +72,7 @@ export class TextLayout {
   width = 0;
   height = 0;
   private lineStart = 0;
-  /** The last glyph before which the present line may break; its start when there is none. */
+  /** The last glyph before which the current line can be broken; the start of the line if there is none. */
   private breakAt = 0;
 
   constructor(

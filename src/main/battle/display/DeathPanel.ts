@@ -73,7 +73,7 @@ export class DeathPanel extends Component {
     this.watched = rules;
     this.checkHero();
   }
-  /** After a lost connection the hero may lie there already. */
+  /** After a reconnection the hero may be dead already. */
   private checkHero(): void {
     if (!this.watched) return;
     if (map.ready && myPlayer?.isDead) this.show(this.watched);

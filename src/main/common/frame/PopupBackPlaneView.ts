@@ -14,9 +14,9 @@ declare module '#engine' {
 
 /** The frame of a popup, a part of its layout: background, title and close button. */
 export class PopupBackPlaneView extends View('PopupBackPlaneSkin') {
-  /** What the small frame calls its title's picture. */
+  /** The picture of the title, as the layout of the small frame names it. */
   declare img_title?: Img;
-  /** What the cross does, where it doesn't just close the popup. */
+  /** Runs when the player taps the cross; without it the popup just closes. */
   onCross: (() => void) | null = null;
   private shown = '';
 

@@ -6,11 +6,11 @@ import { ResNameUtil } from '../items/ResNameUtil.ts';
 import { ui } from '../views/UIMgr.ts';
 import { FlyEffect } from './FlyEffect.ts';
 
-/** Where gains fly to unless a point is given. */
+/** Where gained items fly if no point is given. */
 const FlyKind = { bag: 1, role: 2, skill: 3, passive: 4 } as const;
 type FlyKind = (typeof FlyKind)[keyof typeof FlyKind];
 
-/** Several items leave within this time, each on a slight bend. */
+/** If there are several items, all leave within this time. */
 const SPREAD_MS = 200;
 const BEND = 120;
 

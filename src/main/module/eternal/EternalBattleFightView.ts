@@ -106,7 +106,7 @@ export class EternalBattleFightView extends View('EternalBattleFightSkin', Fight
     this.updatePerson(eterBattleModel.people);
     this.txtKillNum.text = state.kills;
     this.updateBossTime();
-    // After a lost connection the hero may lie there already.
+    // After a reconnection the hero may be dead already.
     if (myPlayer?.isDead) this.onMyDie();
   }
   override destroy(): void {

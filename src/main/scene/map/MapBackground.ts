@@ -93,8 +93,8 @@ export class MapBackground extends BaseScene {
   private drop(name: string): void {
     const tile = this.tiles.get(name)!;
     tile.removeSelf();
-    // This also cancels the load. On a new map the view is still where the hero was on the last one, and the pictures
-    // of that place aren't needed.
+    // Also cancels the load. Right after a change of the map the view is still at the hero's old place, whose pictures
+    // aren't needed.
     tile.source = null;
     this.tiles.delete(name);
   }
