@@ -115,7 +115,7 @@ const dialog = [
   ),
   ...talk(20, ['sage', `那是${amber('赤角魔将')}！只有净化女神像、唤醒神力，才能与它一战。`]),
   ...talk(30, ['goddess', '你受伤了。别动，让我为你治疗。']),
-  ...talk(40, ['goddess', '空手可挡不住魔将。前面的铁匠藏着两件受过祝福的装备，去挑一件吧。']),
+  ...talk(40, ['goddess', '光凭这把旧剑可挡不住魔将。前面的铁匠藏着两件受过祝福的装备，去挑一件吧。']),
   ...talk(50, ['goddess', '传送门开了。跟紧我，${usename}。']),
   ...talk(60, [
     'ranger',
@@ -227,7 +227,7 @@ const toLevel = (level: number): TourStep => ({
 const LED_STAGES = 10;
 const toStage = (stage: number): TourStep => ({
   type: 'portBoss',
-  name: `乘胜追击\n${stage > LED_STAGES ? '点“挑战首领”，' : ''}击败{0}`,
+  name: `乘胜追击\n${stage > LED_STAGES ? '点“挑战首领”，' : ''}通过第${stage}关`,
   target: stage,
   need: stage,
   reward: `1:${10 * stage},1003:${5 * stage}`,

@@ -104,7 +104,6 @@ export const texts = {
   k_1512: '暂无新功能预告',
   welfareSignIn: '每日签到',
   welfareOnline: "在线满<font color='#ffb739'>{0}</font>分钟",
-  welfareLater: '尚未开始',
   welfareMissed: '已错过',
 } as const;
 
@@ -143,6 +142,7 @@ export const pictures = {
   // The page's settings name this picture by an address with a hash, so only a pattern finds it.
   'kefu_1*_png': { ...serviceFrame, w: 340, h: 380 },
   dlhl_icn_wq_png: { shows: ['sword', 'violet', 'violet'] },
+  dlhl_icn_ns_png: { shows: ['crown', 'rose', 'gold'] },
   dlhl_icn_jh_png: { shows: ['orb', 'violet', 'violet'] },
   kf_ewm_01_jpg: { w: 260, h: 260 },
   kf_bg_01_jpg: { place: 'throne', veil: 0.4 },

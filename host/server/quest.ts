@@ -104,17 +104,20 @@ function supply(player: Player, goods: Goods): void {
 
 function recount(player: Player): void {
   const row = rowOf(player);
-  if (row.type === TaskType.skillLevel) teach(player, row.target ?? 0);
+  // The trainer already teaches the skill of the next task, so that the player finds something to do on his page.
+  const lesson = row.type === TaskType.npcModule ? nextOf(row) : row;
+  if (lesson.type === TaskType.skillLevel) teach(player, lesson.target ?? 0);
   const count = counts[row.type];
   if (count) setProgress(player, count(player, row));
-  if (row.type === TaskType.skillLevel || row.type === TaskType.targetProgress) payLesson(player, row);
+  if (lesson.type === TaskType.skillLevel || lesson.type === TaskType.targetProgress)
+    payLesson(player, lesson);
 }
 
 /** Gives a newcomer what the skill costs, since he can't earn it yet. */
-function payLesson(player: Player, { target = 0 }: TaskRow): void {
-  if (stateOf(player).isDone) return;
-  const level = skillLevelOf(player, target) + 1;
-  const next = skills.find(({ skillId, skillLevel }) => skillId === target && skillLevel === level);
+function payLesson(player: Player, { target = 0, need }: TaskRow): void {
+  const level = skillLevelOf(player, target);
+  if (level >= need) return;
+  const next = skills.find(({ skillId, skillLevel }) => skillId === target && skillLevel === level + 1);
   supply(player, next?.cost);
 }
 

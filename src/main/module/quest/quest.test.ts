@@ -126,13 +126,15 @@ test("an NPC's module that is closed without a deed doesn't open again by itself
   expect(ui.getViewByName(NpcDialogView)!.stage).toBeNull();
 });
 
-test('the master of the sword teaches a skill, which counts for the next task and is announced', async () => {
+test("the master of the sword's page has the skill and the cost of its next level, which the next task asks for", async () => {
   player.enter(100, 1);
-  expect(skillModel.getSkillById(1001)!.level).toBe(0);
-  netSender.c_1308(100);
-  await player.until(() => taskModel.taskId === 110);
-  expect([skillModel.getSkillById(1001)!.level, taskModel.progress]).toEqual([1, 1]);
+  expect(skillModel.getSkillById(1001)!.level).toBe(1);
   expect(ui.getViewByName('NewSkillPromptView')?.stage).toBeTruthy();
+  netSender.c_1702(1001);
+  netSender.c_1702(1001);
+  netSender.c_1308(100);
+  await player.until(() => taskModel.taskId === 120);
+  expect(skillModel.getSkillById(1001)!.level).toBe(2);
 });
 
 test('only the monsters that are left come, a boss with its banner, and the goddess of the opening story needs no choice', async () => {

@@ -30,16 +30,14 @@ export class OnlineGiftRender extends Row('OnlineGiftRenderSkin')<WelfareRow> {
     const { data: row, btnGet, lblTime } = this;
     const { onlineGifts } = welfareModel;
     const isClaimed = onlineGifts.isClaimed(row.id);
-    const isNext = onlineGifts.next === row;
     const seconds = onlineGifts.secondsUntil(row);
     this.lblTitle.textFlow = fill(lanTxt.welfareOnline, row.condition);
     this.listRwd.setDataArr(row.reward);
     this.imgHas.visible = isClaimed;
-    btnGet.visible = btnGet.showEffect = isNext && !seconds;
-    lblTime.visible = !isClaimed && !btnGet.visible;
+    btnGet.visible = btnGet.showEffect = !isClaimed && !seconds;
+    lblTime.visible = !isClaimed && seconds > 0;
     CDUtil.ins.remove(lblTime);
-    lblTime.text = lanTxt.welfareLater;
-    if (isNext && seconds) CDUtil.ins.addTxt(lblTime, seconds);
+    if (lblTime.visible) CDUtil.ins.addTxt(lblTime, seconds, this.dataChanged, this);
   }
   private claim(): void {
     if (!ComUtil.checkBagFull()) request(4301).c_4302(this.data.id);

@@ -1,9 +1,12 @@
 import { Module } from '#core/jumps/modules';
 import { lanTxt, MovieClip, observer, request } from '#pub';
+import { conditionLines } from '#core/conditions/conditionTexts';
 import { linkModel } from '#core/jumps/LinkModel';
+import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { PREVIEW_CHANGED } from './events.ts';
+import type { PreviewRow } from './tables.ts';
 import { welfareModel } from './WelfareModel.ts';
 import { WelfareRed } from './welfareTabs.ts';
 
@@ -23,6 +26,7 @@ export class WelfareYuGaoView extends View('WelfareYuGaoSkin') {
     this.list_items.setDataArr(rewards);
     this.group_preReward.visible = rewards.length > 0;
     this.group_getGift.visible = !!row && welfareModel.getCanGetYuGaoGift(row.id);
+    this.lbl_open.text = row ? whatOpens(row) : '';
     if (row) this.img_bg.source = `${row.bg}_jpg`;
   }
   private claimGift(): void {
@@ -30,6 +34,13 @@ export class WelfareYuGaoView extends View('WelfareYuGaoSkin') {
     if (row) request(9402).c_9401(row.id);
     else ui.showMsg(lanTxt.k_1512);
   }
+}
+
+/** The name of the module that the preview's conditions unlock, if there is one, and these conditions. */
+function whatOpens({ openParam }: PreviewRow): string {
+  const conditions = JSON.stringify(openParam);
+  const module = config.menu?.list.find((row) => JSON.stringify(row.openParam) === conditions);
+  return [module?.name ?? '', ...conditionLines(openParam, lanTxt.k_791)].join(' ').trim();
 }
 
 linkModel.register(Module.previewGift, { openView: WelfareYuGaoView });

@@ -248,6 +248,16 @@ test('the button counts down to the next gift and goes with the last one', () =>
   observer.rmvByTar(times);
 });
 
+test('each gift can be claimed as soon as its time is reached, also before the earlier ones', () => {
+  game.player.send(4301, { onlineDay: 1, surOnlineTime: 14 * MINUTE, claimedIds: [] });
+  const { list } = ui.popup(OnlineGiftView);
+  const canClaim = () =>
+    [0, 1, 2].map((i) => (list.rowAt(i) as unknown as { btnGet: { visible: boolean } }).btnGet.visible);
+  expect(canClaim()).toEqual([true, false, false]);
+  game.frames(1.1 * MINUTE);
+  expect(canClaim()).toEqual([true, true, false]);
+});
+
 // ---- login days ----
 
 const loginState = (onlineDay: number, rewardedIds: number[], rewardDay7OnlineDay = 0): void => {

@@ -13,6 +13,7 @@ export const WelfareYuGaoSkin = {
   kids: [
     { ...ground('fldt_bg_cbwyg_jpg'), id: 'img_bg' },
     { is: 'image', src: 'fldt_txt_jjkq_png', cx: 0, y: 52, w: 300, h: 66, touch: false },
+    { ...slogan, id: 'lbl_open', y: 130, size: 30 },
     {
       is: 'group',
       id: 'group_getGift',
