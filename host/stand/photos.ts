@@ -1,18 +1,10 @@
 // Takes the gallery's pictures. Time passes only when this code lets it, and only the frames for pictures are drawn.
 import { fightTweens, resources, stepFrame, UIComponent } from '#engine';
-import {
-  app,
-  type BytesSocket,
-  ClientLog,
-  fightLoopMgr,
-  NetRsp,
-  netSender,
-  NetVO,
-  writeServerPacket,
-} from '#pub';
+import { app, ClientLog, fightLoopMgr, NetRsp, netSender } from '#pub';
 import type { TabBar } from '#common/controls/tabs/TabBar';
-import type { Messages, Scene } from '../Content.ts';
-import { allShown, classOf, findPart, idOf, isView, middleOf, shownIn, zev } from './parts.ts';
+import type { Scene } from '../Content.ts';
+import { allShown, classOf, idOf, isView, shownIn, zev } from './parts.ts';
+import { playScene, TO_REST } from './scenes.ts';
 import { beginFestivalOf, closeAll, modulesOf, openView, type ViewPlan } from './views.ts';
 
 export interface Photo {
@@ -26,8 +18,6 @@ export interface Photo {
 }
 
 const FRAME = 100;
-/** Milliseconds until opening animations and first effects are over. */
-const TO_REST = 1500;
 /** Milliseconds until toasts are gone and everything has opened that opens by itself after the login. */
 const TO_QUIET = 6000;
 const MAX_TABS = 6;
@@ -141,33 +131,13 @@ async function photosOfTabs(name: string, known: Set<unknown>): Promise<Photo[]>
   return photos;
 }
 
-function receive(messages: Messages = {}): void {
-  for (const [name, fields] of Object.entries(messages)) {
-    const packet = writeServerPacket([Object.assign(new NetVO(name.slice('n_'.length)), fields)]);
-    (netSender.socket as BytesSocket).receive(packet.slice().buffer);
-  }
-}
-
 export async function photoOfScene(name: string, view: ViewPlan, scene: Scene): Promise<Photo> {
   await beginFestivalOf(view.name);
   await toMainScreen();
-  receive(scene.before);
-  if (!view.isPart) openView({ ...view, params: scene.params ?? view.params });
-  await comeToRest();
-  if (scene.tab !== undefined) {
-    const bar = allShown().findLast((display): display is TabBar => display instanceof zev().TabBar);
-    if (!bar) throw new Error('There is no bar of tabs');
-    bar.selectIndex = scene.tab;
-    await comeToRest();
-  }
-  // A tap may begin a fight, so units have to move.
-  if (scene.steps) fightTweens.scale = fightLoopMgr.scale = 1;
-  for (const step of scene.steps ?? []) {
-    if (typeof step === 'string') {
-      const { x, y } = middleOf(findPart(step));
-      app.stage.touch.tap(x, y);
-    } else if (typeof step === 'object') receive(step);
-    await pass(typeof step === 'number' ? step : TO_REST);
+  for (const ms of playScene(view, scene)) {
+    await pass(ms);
+    // A tap may begin a fight, so units have to move.
+    if (scene.steps) fightTweens.scale = fightLoopMgr.scale = 1;
   }
   return photo(name);
 }

@@ -1,7 +1,9 @@
 import { type DisplayObject, findClass, guard, type Point, type Scroller, TextInput } from '#engine';
 import { app, observer } from '#pub';
 import type { Player } from '#host/Player';
-import { allShown, classOf, findPart, isView, middleOf, zev } from '#host/stand/parts';
+import type { Scene } from '#host/Content';
+import { allShown, classOf, isView, middleOf, zev } from '#host/stand/parts';
+import { playScene } from '#host/stand/scenes';
 import {
   beginFestivalOf,
   closeAll,
@@ -23,10 +25,11 @@ import { anyRow, pathOf, setCommonParts, Sight, spotsOf } from './Sight.ts';
 
 type Class = abstract new () => object;
 
-/** Taps that the walk wouldn't find by trying. A number is a time to wait, in ms. */
-export interface Trail {
+/** A scene of the gallery: taps and messages that show what the walk wouldn't find by trying. */
+export interface SceneOfView {
+  name: string;
   view: ViewPlan;
-  taps: readonly (string | number)[];
+  scene: Scene;
 }
 
 interface Control {
@@ -176,7 +179,7 @@ export class Walk {
   }
 
   /** Walks from the main screen, then from each module and each view that no tap has led to. Returns a summary. */
-  async run(views: FoundView[], whole: boolean, trails: readonly Trail[] = []): Promise<string> {
+  async run(views: FoundView[], whole: boolean, scenes: readonly SceneOfView[] = []): Promise<string> {
     await this.wait(TO_REST);
     await this.explore(Math.max(MIN_STEPS, STEPS_A_VIEW * views.length));
     const missed: string[] = [];
@@ -188,7 +191,7 @@ export class Walk {
       if (!isReached && (whole || !isLinked)) missed.push(name);
       await this.enterAll(view);
     }
-    for (const trail of trails) await this.follow(trail);
+    for (const scene of scenes) await this.showScene(scene);
     return this.summary(views, missed);
   }
 
@@ -252,22 +255,17 @@ export class Walk {
     }
   }
 
-  /** Makes the taps of a trail in their order. */
-  private async follow({ view, taps }: Trail): Promise<void> {
+  private async showScene({ name, view, scene }: SceneOfView): Promise<void> {
     closeAll();
     await this.renew();
     await beginFestivalOf(view.name);
     await this.wait(AFTER_TAP);
     this.findings.forgetSteps();
-    this.findings.step(`opening ${view.name}`);
-    guard(openView, undefined, [view], 'opening');
-    await this.wait(TO_REST);
-    for (const step of taps) {
-      if (typeof step === 'string') {
-        this.findings.step(step);
-        if (!tapPart(step)) return;
-      }
-      await this.wait(typeof step === 'number' ? step : TO_REST);
+    this.findings.step(`the scene "${name}"`);
+    try {
+      for (const ms of playScene(view, scene)) await this.wait(ms);
+    } catch (error) {
+      this.findings.noteError([error]);
     }
   }
 
@@ -438,19 +436,6 @@ function isLocked(name: string): boolean {
   const { linkModel, ModuleOpenUtil } = zev();
   const ids = linkModel.moduleIdsOf(findClass(name) as never);
   return ids.every((id) => !ModuleOpenUtil.checkModuleOpenById(id));
-}
-
-/** Returns false if the part isn't there for this player. */
-function tapPart(path: string): boolean {
-  let part: DisplayObject;
-  try {
-    part = findPart(path);
-  } catch {
-    return false;
-  }
-  const { x, y } = middleOf(part);
-  app.stage.touch.tap(x, y);
-  return true;
 }
 
 /** Scrolls by this many times the visible size. Returns false at the end. */

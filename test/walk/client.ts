@@ -10,7 +10,7 @@ import { takeOrders } from '../takeOrders.ts';
 import { BadConditions, type FaultyHostControls } from './BadConditions.ts';
 import { enterChannel } from './enterChannel.ts';
 import { Findings } from './Findings.ts';
-import { type Trail, Walk } from './Walk.ts';
+import { type SceneOfView, Walk } from './Walk.ts';
 
 export interface WalkOrder {
   classes: ViewPlan[];
@@ -26,8 +26,8 @@ export interface WalkOrder {
   account: string;
   /** Addresses to request from the host first, which set the player's state. */
   asks: readonly string[];
-  /** Taps that the walk makes at its end. */
-  trails: readonly Trail[];
+  /** Scenes of the gallery. At its end, the walk plays those of its views. */
+  scenes: readonly SceneOfView[];
   /** The walk begins in this play, whose time runs out after `seconds`. If `named` is empty, the walk ends with it. */
   play: keyof typeof Play | undefined;
   seconds: number | undefined;
@@ -151,6 +151,10 @@ export async function walk(order: WalkOrder): Promise<Walked> {
   const ofPlayer = asks.filter((address) => address.startsWith('test/player'));
   route.renew = () => ask(ofPlayer);
   if (play) await route.play(play, order.player, order.account);
-  const summary = await route.run(views, !named.length, order.trails);
+  const summary = await route.run(
+    views,
+    !named.length,
+    order.scenes.filter(({ view }) => wanted(view)),
+  );
   return end(route.unseenAmong(all), [summary]);
 }

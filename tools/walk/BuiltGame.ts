@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { rolldown } from 'rolldown';
 import '#test/navigator';
 import type { WalkOrder, Walked } from '#test/walk/client';
-import type { Trail } from '#test/walk/Walk';
+import type { SceneOfView } from '#test/walk/Walk';
 import { hashText, random } from '#art/kit/random';
 import { packTables } from '../build/content.ts';
 import type { Site } from '../build/index.ts';
@@ -89,7 +89,7 @@ export class BuiltGame {
     const walked = await this.freshClient().walk({
       ...way,
       classes: this.screens.classes,
-      trails: state.followsScenes ? this.trails : [],
+      scenes: state.followsScenes ? this.scenes : [],
       channel: state.channel,
       player,
       account: ACCOUNT,
@@ -114,17 +114,13 @@ export class BuiltGame {
     return walked;
   }
 
-  /** The gallery's scenes that consist of taps alone, without messages that the test would have to send. */
-  private get trails(): Trail[] {
+  private get scenes(): SceneOfView[] {
     const { classes, scenes } = this.screens;
-    return scenes.flatMap(({ view, scene: { before, tab, params, steps = [] } }) => {
-      const plan = classes.find(({ name }) => name === view);
-      const taps = steps.filter((step) => typeof step !== 'object');
-      if (!plan || before || tab !== undefined || taps.length < steps.length) return [];
-      return taps.some((step) => typeof step === 'string')
-        ? [{ view: { ...plan, params: params ?? plan.params }, taps }]
-        : [];
-    });
+    return scenes.map(({ name, view, scene }) => ({
+      name,
+      view: classes.find((plan) => plan.name === view)!,
+      scene,
+    }));
   }
 
   async close(): Promise<void> {

@@ -3,7 +3,7 @@ import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { unopened } from '#test/walk/unopened';
 import { root } from '../gen/files.ts';
-import { states } from './states.ts';
+import { states, TESTER } from './states.ts';
 
 const SEEDS = ['', '2', '3'];
 const PHONES = ['--short', '--tall'];
@@ -34,7 +34,7 @@ const ALL_PARTS = Array.from({ length: PARTS }, (_, i) => i + 1);
 const late: readonly Order[] = PHONES.flatMap((phone) =>
   SEEDS.map((seed) => ({ players: ['late'], parts: ALL_PARTS, phone, seed })),
 );
-const others = Object.keys(states).filter((name) => name !== 'late');
+const others = Object.keys(states).filter((name) => name !== 'late' && name !== TESTER);
 
 const nameOf = (player: string, part: number, { phone, seed }: Order): string =>
   [player, part && `${part}/${PARTS}`, phone, seed && `with seed ${seed}`].filter(Boolean).join(' ');
@@ -79,9 +79,9 @@ function walkOnce(order: Order, results: Results): Promise<void> {
 
 /**
  * The long walk. First it plays as the late-game player, with several seeds, on a short and a tall phone. Then it plays
- * in all other states, through the features that differ there and the views that no walk has seen yet. At the end only
- * the views that nothing opens may be left. The walk can be stopped at any time; the next call continues, and repeats
- * the walks with findings.
+ * in all other states, through the features that differ there and the views that no walk has seen yet. The last state
+ * also plays the gallery's scenes of these views. At the end only the views that nothing opens may be left. The walk can
+ * be stopped at any time; the next call continues, and repeats the walks with findings.
  */
 export async function walkEverything(isAnew: boolean, processes = PROCESSES): Promise<boolean> {
   const results = new Results(isAnew);
@@ -99,7 +99,12 @@ export async function walkEverything(isAnew: boolean, processes = PROCESSES): Pr
   const rest = others.filter((player) => !results.isClean(player));
   const groups = Array.from({ length: processes }, (_, at) => rest.filter((_, i) => i % processes === at));
   await walkAll(groups.flatMap((players) => (players.length ? [{ players }] : [])));
-  const names = [...late.flatMap((order) => ALL_PARTS.map((part) => nameOf('late', part, order))), ...others];
+  if (!results.isClean(TESTER)) await walkAll([{ players: [TESTER] }]);
+  const names = [
+    ...late.flatMap((order) => ALL_PARTS.map((part) => nameOf('late', part, order))),
+    ...others,
+    TESTER,
+  ];
   const failed = names.filter((name) => !results.isClean(name));
   const { unseen } = results;
   const missed = unseen.filter((name) => !unopened.includes(name));

@@ -9,7 +9,7 @@ import type { Profile } from '#host/Player';
 export interface State {
   profile?: Profile;
   channel?: number;
-  /** The player also makes the taps of the gallery's scenes. */
+  /** The walk also plays the gallery's scenes of its views. */
   followsScenes?: true;
   /** Settings of the page that differ. */
   settings?: Partial<typeof js_gameVars>;
@@ -79,6 +79,9 @@ const fights = (word: string, might: number, seconds: number): [string, State][]
     .filter((play) => !PART_OF_OTHERS.includes(play))
     .map((play) => [`${word}${Play[play]}`, { play, seconds, asks: [player(`might=${might}`)] }]);
 
+/** The long walk ends with this state, whose scenes show the views that no tap of the other walks has reached. */
+export const TESTER = 'tester';
+
 /** The states by their names for `npm run walk -- --state=single`. */
 export const states: Readonly<Record<string, State>> = {
   late: {},
@@ -98,7 +101,7 @@ export const states: Readonly<Record<string, State>> = {
   grown: { profile: 'stocked', asks: [player('level=100')], features: ['formation', 'pet'] },
   // A player who beats the boss that a whole server calls gets a message about it.
   strong: { asks: [player('might=30')], features: ['crossBoss'] },
-  tester: { settings: { openGm: 1 }, features: ['gm'], followsScenes: true },
+  [TESTER]: { settings: { openGm: 1 }, features: ['gm'], followsScenes: true },
   // On this channel one button of the main screen groups several others. Visiting only this feature leaves the walk
   // enough taps for them.
   grouped: { channel: 15, features: ['channel'] },
