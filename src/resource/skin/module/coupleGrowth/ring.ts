@@ -256,7 +256,7 @@ export const WedRingLogRenderSkin = {
 } as const satisfies SkinData;
 
 const line = <const Id extends string>(id: Id, text: { color: number; stroke: number }) =>
-  ({ ...onPicture, id, size: 22, bold: true, x: 0, w: 200, align: 'center', ...text }) as const;
+  ({ ...onPicture, id, size: 18, bold: true, x: 0, w: 200, align: 'center', ...text }) as const;
 const shade = { color: COLOR.ink, stroke: 4 } as const;
 const light = { color: COLOR.highlight, stroke: 0 } as const;
 
@@ -272,62 +272,70 @@ export const WedRingBuffSkin = {
       horizontal: 'off',
       vertical: 'off',
       kids: [
+        // A scroller places its content itself, so the part that shrinks to its middle is one level below.
         {
           is: 'group',
-          id: 'grp',
-          x: 292,
-          y: 349,
-          ax: 292,
-          ay: 349,
           w: 584,
           h: 698,
           kids: [
-            { is: 'image', id: 'imgBigBg', src: 'la_xylx_bg_png', x: 292, y: 250, ax: 292, ay: 200, w: 584, h: 400 },
-            { is: 'image', id: 'img_di', src: 'la_xylx_di_png', x: 119, y: 396, w: 346, h: 60 },
             {
               is: 'group',
-              id: 'grpGod',
-              y: 100,
-              w: 461,
-              h: 300,
+              id: 'grp',
+              x: 292,
+              y: 349,
+              ax: 292,
+              ay: 349,
+              w: 584,
+              h: 698,
               kids: [
-                { is: 'group', id: 'role1', x: 150, y: 250, scale: 1.6 },
-                { is: 'group', id: 'role2', x: 434, y: 250, scale: 1.6 },
+                { is: 'image', id: 'imgBigBg', src: 'la_xylx_bg_png', x: 292, y: 250, ax: 292, ay: 200, w: 584, h: 400 },
+                { is: 'image', id: 'img_di', src: 'la_xylx_di_png', x: 119, y: 396, w: 346, h: 60 },
+                {
+                  is: 'group',
+                  id: 'grpGod',
+                  y: 100,
+                  w: 461,
+                  h: 300,
+                  kids: [
+                    { is: 'group', id: 'role1', x: 150, y: 250, scale: 1.6 },
+                    { is: 'group', id: 'role2', x: 434, y: 250, scale: 1.6 },
+                  ],
+                },
+                { is: 'image', id: 'imgBuff', src: 'la_xylx_quan_png', x: 252, y: 70, w: 80, h: 80 },
+                { is: 'image', id: 'img_icon', x: 260, y: 78, w: 64, h: 64 },
+                ...([0, 1, 2, 3] as const).map((i) => ({ is: 'image', id: `img_word${i}`, x: 192 + 68 * i, y: 426, w: 60, h: 60, ax: 30, ay: 30 }) as const),
+                {
+                  is: 'group',
+                  id: 'grpTip',
+                  x: 52,
+                  y: 474,
+                  w: 480,
+                  h: 110,
+                  kids: [
+                    { ...well, ...whole },
+                    { ...value, id: 'lblDes', x: 16, y: 14, w: 448, align: 'center', lineSpacing: 8, wrap: true },
+                  ],
+                },
+                {
+                  is: 'group',
+                  x: 192,
+                  y: 250,
+                  w: 200,
+                  h: 100,
+                  kids: [
+                    line('txt0', shade),
+                    line('txt1', shade),
+                    line('txt2', shade),
+                    line('txt3', shade),
+                    line('txt00', light),
+                    line('txt01', light),
+                    line('txt02', light),
+                    line('txt03', light),
+                  ],
+                },
+                { is: 'group', id: 'boxCont', w: 584, h: 300 },
               ],
             },
-            { is: 'image', id: 'imgBuff', src: 'la_xylx_quan_png', x: 252, y: 70, w: 80, h: 80 },
-            { is: 'image', id: 'img_icon', x: 260, y: 78, w: 64, h: 64 },
-            ...([0, 1, 2, 3] as const).map((i) => ({ is: 'image', id: `img_word${i}`, x: 192 + 68 * i, y: 426, w: 60, h: 60, ax: 30, ay: 30 }) as const),
-            {
-              is: 'group',
-              id: 'grpTip',
-              x: 52,
-              y: 474,
-              w: 480,
-              h: 110,
-              kids: [
-                { ...well, ...whole },
-                { ...value, id: 'lblDes', x: 16, y: 14, w: 448, align: 'center', lineSpacing: 8, wrap: true },
-              ],
-            },
-            {
-              is: 'group',
-              x: 192,
-              y: 250,
-              w: 200,
-              h: 100,
-              kids: [
-                line('txt0', shade),
-                line('txt1', shade),
-                line('txt2', shade),
-                line('txt3', shade),
-                line('txt00', light),
-                line('txt01', light),
-                line('txt02', light),
-                line('txt03', light),
-              ],
-            },
-            { is: 'group', id: 'boxCont', w: 584, h: 300 },
           ],
         },
       ],
