@@ -82,10 +82,10 @@ export class HouseTravel {
   goHome(): void {
     this.visit(userModel.playerid, 'home');
   }
-  /** Leaves the own house and its map. */
+  /** Leaves the shown house and the map of houses. */
   leave(): void {
     if (isWaiting('c_1053')) return;
-    netSender.c_9154(userModel.playerid);
+    netSender.c_9154(this.shownOwner() ?? userModel.playerid);
     request(1052).c_1053();
   }
 }

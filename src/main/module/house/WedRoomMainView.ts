@@ -251,7 +251,8 @@ export class WedRoomMainView extends View('WedRoomMainSkin') {
   }
   private exit(): void {
     if (!wedRoom.visitInfo) return;
-    if (this.isOther) return this.goHome();
+    // A guest at a banquet may have no house to return to.
+    if (this.isOther && wedRoom.hasHouse) return this.goHome();
     this.visitors.clear();
     wedRoom.travel.leave();
   }

@@ -2,10 +2,11 @@ import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { Group } from '#engine';
 import { lanTxt, observer } from '#pub';
-import { openModule } from '#host/server/unlock';
+import { closeModule, openModule } from '#host/server/unlock';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { HOUSE_EXIT_WANTED } from '#core/events';
+import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
@@ -72,6 +73,20 @@ test("during a visit the owner's card replaces the buttons; the exit leads home 
   observer.post(HOUSE_EXIT_WANTED);
   observer.post(HOUSE_EXIT_WANTED);
   expect(ids()).toEqual(['c_9154', 'c_1053']);
+});
+
+test('a guest who has no house of his own leaves a banquet for the main screen', () => {
+  const owner = gfModel.friendList.find(({ isOpenHouse, isCross }) => isOpenHouse && !isCross)!.id;
+  closeModule(game.player, Module.house);
+  wedRoom.travel.visit(owner, 'invitedFromAfar');
+  game.frames(ENTRY);
+  expect(house().lblName.isShown).toBe(true);
+
+  game.sent.length = 0;
+  observer.post(HOUSE_EXIT_WANTED);
+  game.frames(ENTRY);
+  expect(game.sent.slice(0, 2)).toEqual([['c_9154', owner], ['c_1053']]);
+  expect(userModel.playsType).not.toBe(Play.house);
 });
 
 test('a guest sees the new housekeeper when the owner changes him', () => {
