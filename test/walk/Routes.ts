@@ -5,6 +5,8 @@ interface KnownControl {
   taps: number;
   /** Taps that should have led back to untried controls but didn't. */
   fruitlessTaps: number;
+  /** The last visit in which the control refused a tap. */
+  refusedIn: number | undefined;
   /** How many controls had been tried when this one was last tapped. */
   triedAtLastTap: number;
   /** The controls that first appeared after a tap on this one. */
@@ -25,6 +27,7 @@ export class Routes {
   private readonly rows = new Map<string, KnownControl['rows']>();
   private last: KnownControl | undefined;
   private tried = 0;
+  private visit = 0;
 
   tapsOf(path: string): number {
     return this.controls.get(path)?.taps ?? 0;
@@ -39,6 +42,15 @@ export class Routes {
     control.triedAtLastTap = this.tried;
   }
 
+  /** A screen is opened anew, as it was before any tap. What has refused a tap gets another one. */
+  begin(): void {
+    this.visit++;
+  }
+  refused(path: string): void {
+    const control = this.controls.get(path);
+    if (control?.taps === 1) control.refusedIn = this.visit;
+  }
+
   /** Tells the controls that can be tapped now, after the last tap if there was one. */
   arrived(paths: string[]): void {
     const { last } = this;
@@ -47,7 +59,14 @@ export class Routes {
     for (const path of paths) {
       if (this.controls.has(path)) continue;
       const rows = this.rows.get(anyRow(path)) ?? { dull: 0 };
-      const control = { taps: 0, fruitlessTaps: 0, triedAtLastTap: 0, revealed: [], rows };
+      const control = {
+        taps: 0,
+        fruitlessTaps: 0,
+        refusedIn: undefined,
+        triedAtLastTap: 0,
+        revealed: [],
+        rows,
+      };
       this.rows.set(anyRow(path), rows);
       this.controls.set(path, control);
       last?.revealed.push(control);
@@ -64,7 +83,10 @@ export class Routes {
   }
   isWorthATap(path: string): boolean {
     const control = this.controls.get(path);
-    return !!control && isWorthATap(control);
+    return !!control && (isWorthATap(control) || this.deservesAnotherTap(control));
+  }
+  private deservesAnotherTap({ taps, refusedIn }: KnownControl): boolean {
+    return taps === 1 && refusedIn !== undefined && refusedIn < this.visit;
   }
 }
 

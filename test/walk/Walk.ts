@@ -248,6 +248,7 @@ export class Walk {
       this.findings.screen = view.name;
       this.findings.step(`opening ${view.name}`);
       guard(openView, undefined, [view, moduleId], 'opening');
+      this.routes.begin();
       await this.wait(AFTER_TAP);
       const untried = this.choose();
       await this.explore(MIN_STEPS);
@@ -318,6 +319,9 @@ export class Walk {
     app.stage.touch.tap(spot!.x, spot!.y);
     if (display instanceof TextInput) display.type(MARKUP_NAME);
     await this.pass(AFTER_TAP);
+    // Some tabs only open for what is selected first, and the walk may have selected something else.
+    if (display instanceof zev().TabBtn && display.stage && !display.selected && !display.locked)
+      this.routes.refused(key);
     await this.look();
   }
 

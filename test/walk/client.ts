@@ -26,7 +26,7 @@ export interface WalkOrder {
   account: string;
   /** Addresses to request from the host first, which set the player's state. */
   asks: readonly string[];
-  /** Scenes of the gallery. At its end, the walk plays those of its views. */
+  /** Scenes of the gallery. At its end, the walk plays those of its features. */
   scenes: readonly SceneOfView[];
   /** The walk begins in this play, whose time runs out after `seconds`. If `named` is empty, the walk ends with it. */
   play: keyof typeof Play | undefined;
@@ -151,10 +151,9 @@ export async function walk(order: WalkOrder): Promise<Walked> {
   const ofPlayer = asks.filter((address) => address.startsWith('test/player'));
   route.renew = () => ask(ofPlayer);
   if (play) await route.play(play, order.player, order.account);
-  const summary = await route.run(
-    views,
-    !named.length,
-    order.scenes.filter(({ view }) => wanted(view)),
-  );
+  // Often the scene of one view is the only one that shows another view of its feature.
+  const features = new Set(views.map(({ feature }) => feature));
+  const scenes = order.scenes.filter(({ view }) => features.has(view.feature));
+  const summary = await route.run(views, !named.length, scenes);
   return end(route.unseenAmong(all), [summary]);
 }

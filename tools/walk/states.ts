@@ -9,7 +9,7 @@ import type { Profile } from '#host/Player';
 export interface State {
   profile?: Profile;
   channel?: number;
-  /** The walk also plays the gallery's scenes of its views. */
+  /** The walk also plays the gallery's scenes of its features. */
   followsScenes?: true;
   /** Settings of the page that differ. */
   settings?: Partial<typeof js_gameVars>;
