@@ -401,6 +401,7 @@ export const openings: Content['openings'] = {
   CrossBossHurtRankView: { params: [3], before: damaged },
   CrossBossRwdView: { params: [3], before: damaged },
   'CrossPreBossView ready': preBoss(300, 0),
+  'CrossPreBossView defeated': { steps: [{ n_9906: { id: PRE_BOSS, finished: 1 } }] },
   'CrossPreBossKillRwdView done': preBoss(300, 1),
   'CrossPreBossKillRwdView claimed': preBoss(300, 1, [PRE_BOSS]),
   'CrossSingleBossView dead': { steps: [{ n_8878: { rebirthTime: Date.now() + 500_000 } }] },
