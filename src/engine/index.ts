@@ -1,6 +1,7 @@
 export * from './event/guard.ts';
 export * from './event/Listeners.ts';
 export * from './event/Dispatcher.ts';
+export * from './time/pace.ts';
 export * from './time/Ticker.ts';
 export * from './display/geom.ts';
 export * from './display/types.ts';

@@ -8,6 +8,7 @@ import { report } from './event/guard.ts';
 import { setAssetSource } from './res/assets.ts';
 import { Pictures } from './res/Pictures.ts';
 import { resources } from './res/Resources.ts';
+import { pace } from './time/pace.ts';
 import { watchSleep } from './time/sleep.ts';
 import { ticker } from './time/Ticker.ts';
 
@@ -31,13 +32,6 @@ export interface StartOptions {
   takeFrames?: (draw: () => void) => void;
 }
 
-export const pace = {
-  /**
-   * True while other work is more urgent than drawing, for example when the game loads. After a long frame, the next
-   * one then waits for a moment.
-   */
-  isThrifty: false,
-};
 /** After a thrifty frame, the next one waits for this multiple of its duration, but no longer than the limit below. */
 const REST = 3;
 const LONGEST_REST_MS = 60;

@@ -6,6 +6,7 @@ import {
   type RenderPipe,
   type WebGLRenderer,
 } from 'pixi.js';
+import { pace } from '../time/pace.ts';
 import { Glyphs } from './Glyphs.ts';
 import { type LetterNode, TEXT_PIPE } from './LetterNode.ts';
 import { type LetterQuad, Letters } from './Letters.ts';
@@ -84,7 +85,7 @@ export class TextPipe implements RenderPipe<LetterNode> {
 
   /** Uses the rest of the frame's time for letters that will be needed soon. */
   postrender(): void {
-    if (!this.unfinished.size && !this.glyphs.full) drawPrepared(this.glyphs);
+    if (!pace.isThrifty && !this.unfinished.size && !this.glyphs.full) drawPrepared(this.glyphs);
   }
 
   private lettersOf(node: LetterNode): Letters {

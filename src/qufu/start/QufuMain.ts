@@ -5,6 +5,7 @@ import {
   callPlt,
   ClientLog,
   FunctionVO,
+  ImageCache,
   observer,
   offPlt,
   onPlt,
@@ -94,12 +95,19 @@ export class QufuMain extends UIComponent {
   private async loadResource(): Promise<void> {
     if (await loadLoginFiles()) {
       this.files = resources.copyFiles();
+      this.holdSheets(true);
       readNames();
       observer.post(FILES_LOADED);
       await ViewMgr.ins.login.painted();
     }
     // The page removes its own loading screen now, for the login screen or for a dialog with an error.
     page.Game_Main_Status = 'Game_Main_RemoveLoaded';
+  }
+
+  /** Unused pictures are freed after a while, but the story returns to the sheets that the login screen has used. */
+  private holdSheets(isHeld: boolean): void {
+    for (const { name, type } of Object.values(this.files ?? {}))
+      if (type === 'sheet') ImageCache.ins.signSource(name, this, isHeld);
   }
 
   /** Everything that the login screen shows is there. */
@@ -166,7 +174,7 @@ export class QufuMain extends UIComponent {
     this.showLoginView();
     // While the player looks at this screen, the files for the next ones are loaded.
     if (js_gameVars.isNewUser) loadQufuRes();
-    void QufuMgr.ins.loadAhead();
+    void QufuMgr.ins.prepare();
     const newest = tooLongAway(login.selectVo);
     if (!newest) return;
     login.updateServer(newest);
@@ -244,6 +252,7 @@ export class QufuMain extends UIComponent {
     names.jqMgr?.destory();
     setNames({ jqMgr: undefined });
     releaseQufuRes();
+    this.holdSheets(false);
     for (const [key, file] of Object.entries(this.files ?? {})) {
       // The reconnect dialogs need theirs in the game, too.
       if (!/reconnect|dxAni|mp3/.test(key)) resources.destroy(file);

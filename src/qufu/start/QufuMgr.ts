@@ -37,6 +37,8 @@ const FILE_KEYS = [
 /** The priority of the main package while nobody waits for it: below the scenes of the story. */
 const AFTER_STORY = LAZY - 100;
 const MOST_FAILURES = 10;
+/** A step of the client's log. */
+const LAYOUTS_LOADED = 19;
 /** The loading bar's percentage when the layouts are loaded, then the code, and when the game is made. */
 const PROGRESS = { layouts: 25, code: 55, made: 70 } as const;
 
@@ -46,6 +48,7 @@ export class QufuMgr {
   selectVo?: ServerVo;
   progress = 0;
   private started = false;
+  private hasEntered = false;
   private failures = 0;
 
   enter(server: ServerVo): void {
@@ -59,6 +62,8 @@ export class QufuMgr {
 
   /** The server has let the player in. */
   private entered(): void {
+    this.hasEntered = true;
+    this.logLayouts();
     const views = ViewMgr.ins;
     views.closePopups();
     const { jqMgr } = names;
@@ -97,10 +102,20 @@ export class QufuMgr {
   }
 
   /**
-   * Loads the main package while the player is on the login screen or watches the story. Before the login it is the
-   * version that the page names. That is nearly always the server's version, too.
+   * Loads the main package while the player is on the login screen, and runs its code if all servers use the same version.
+   * `Main` itself is only created after the login.
    */
-  async loadAhead(): Promise<void> {
+  async prepare(): Promise<void> {
+    const isComplete = await this.loadAhead();
+    const { version = '', versions = {} } = js_gameVars;
+    if (isComplete && versions[version] && Object.keys(versions).length === 1) this.loadVersionMain();
+  }
+
+  /**
+   * Loads the main package while the player is on the login screen or watches the story. Before the login it is the
+   * version that the page names. That is nearly always the server's version, too. Returns whether all files have arrived.
+   */
+  private async loadAhead(): Promise<boolean> {
     this.chooseFiles();
     const { mainFolder, resVerName, thmVerName } = AppConfig;
     const { main_ver, version_file } = js_gameVars;
@@ -114,7 +129,7 @@ export class QufuMgr {
     if (version_file) files.push(load(`res/${version_file}`));
     if (resVerName) files.push(resources.loadAhead(mainFolder + resVerName, mainFolder, 'preload', priority));
     // Files that fail here are loaded again when they are needed.
-    await Promise.allSettled(files);
+    return (await Promise.allSettled(files)).every(({ status }) => status === 'fulfilled');
   }
 
   /** Chooses the main package's files, by the server's version once it is known. */
@@ -150,10 +165,15 @@ export class QufuMgr {
 
   mainThemeLoaded(): void {
     this.progress = PROGRESS.layouts;
-    ClientLog.sendStep(19);
+    this.logLayouts();
     const pid = callPlt('pid');
     if (pid === 7 || pid === 8) callPlt('loadMain', this.loadMain, this);
     else this.loadMainScripts();
+  }
+
+  /** Reports the step after those of the login, because the studio counts how many players reach each step. */
+  private logLayouts(): void {
+    if (this.hasEntered && this.progress >= PROGRESS.layouts) ClientLog.sendStep(LAYOUTS_LOADED);
   }
 
   private loadMainScripts(): void {

@@ -131,3 +131,16 @@ test('the game is made when the last step of its script has run', async () => {
   end();
   await vi.waitFor(() => expect(make).toHaveBeenCalledOnce());
 });
+
+test.each([
+  ['all servers use one version', { '1_2': {} }, 1],
+  ['a server may use another version', { '1_2': {}, '1_3': {} }, 0],
+  ['its layouts did not come', { '1_2': { themeVersJs: 'main.json' } }, 0],
+])('%s: the code of the game runs ahead %i times', async (_case, versions, times) => {
+  vi.stubGlobal('js_gameVars', { version: '1_2', versions });
+  vi.spyOn(resources, 'load').mockRejectedValue(new Error('down'));
+  const manager = new QufuMgr();
+  const run = vi.spyOn(manager, 'loadVersionMain').mockReturnValue();
+  await manager.prepare();
+  expect(run).toHaveBeenCalledTimes(times);
+});

@@ -113,6 +113,6 @@ export const steps: Partial<Record<number, Make>> = {
   60: chooseGoddess,
   70: talk(SCENES.promise),
   80: scene(JQWorldMapView, SCENES.world),
-  // Petals fly over the picture, and the story is over.
-  90: scene(JQMagicView, SCENES.farewell),
+  // Petals fly over the picture, and the story is over. The last ones still fly when the world appears.
+  90: (...step) => ({ ...scene(JQMagicView, SCENES.farewell)(...step), stop() {} }),
 };
