@@ -55,6 +55,7 @@ export * from './res/transResourceMap.ts';
 export * from './res/unpackJson.ts';
 export * from './sound/SoundMgr.ts';
 export * from './text/ColorUtil.ts';
+export * from './text/EmojiImage.ts';
 export * from './text/HtmlUtil.ts';
 export * from './text/LongTexts.ts';
 export * from './text/RichTextField.ts';

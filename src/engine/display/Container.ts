@@ -42,7 +42,7 @@ export class Container extends DisplayObject {
     child.parent = this;
     this.node.addChildAt(child.node, index);
     this.childrenChanged();
-    if (this.stage) enter(child, this.stage);
+    if (this.stage) enterStage(child, this.stage);
     return child;
   }
 
@@ -52,7 +52,7 @@ export class Container extends DisplayObject {
     (this.helpers ??= []).push(helper);
     helper.parent = this;
     this.node.addChild(helper.node);
-    if (this.stage) enter(helper, this.stage);
+    if (this.stage) enterStage(helper, this.stage);
     return helper;
   }
 
@@ -65,7 +65,7 @@ export class Container extends DisplayObject {
     child.giveWidth(NaN);
     child.giveHeight(NaN);
     this.childrenChanged();
-    if (child.stage) leave(child);
+    if (child.stage) leaveStage(child);
     return child;
   }
 
@@ -160,8 +160,10 @@ export class Container extends DisplayObject {
   }
 }
 
-/** `enter` and `leave` walk over a list that is made beforehand, as a listener may add or remove anything. */
-function enter(root: DisplayObject, stage: Stage): void {
+// Both functions walk over a list that is made beforehand, as a listener may add or remove anything.
+
+/** Tells an object and all below it that they are on the stage. */
+export function enterStage(root: DisplayObject, stage: Stage): void {
   const all = collect(root);
   for (const o of all) {
     o.stage = stage;
@@ -176,7 +178,8 @@ function enter(root: DisplayObject, stage: Stage): void {
   }
 }
 
-function leave(root: DisplayObject): void {
+/** Tells an object and all below it that they have left the stage. */
+export function leaveStage(root: DisplayObject): void {
   const all = collect(root);
   for (const o of all) o.stage = null;
   for (const o of all) if (!o.stage) guard(o.tellStage, o, [false], 'removed from stage');

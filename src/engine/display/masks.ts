@@ -46,7 +46,8 @@ export function applyMask(o: Masked): void {
   o.node.mask = other ? other.node : null;
 }
 
-function wrapLeaf(o: Masked): void {
+/** Puts a node around that of a leaf, which can't have nodes below it. */
+export function wrapLeaf(o: Masked): void {
   if (o.node !== o.body || o.body.allowChildren) return;
   const { body } = o;
   const outer = new Node();

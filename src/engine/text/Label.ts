@@ -1,8 +1,12 @@
+import { enterStage, leaveStage } from '../display/Container.ts';
 import { DisplayObject } from '../display/DisplayObject.ts';
+import { wrapLeaf } from '../display/masks.ts';
 import type { TouchEvent } from '../display/TouchInput.ts';
 import { Ev } from '../display/types.ts';
 import type { Handler } from '../event/Dispatcher.ts';
 import type { EventType } from '../event/Listeners.ts';
+import { Group } from '../layout/Group.ts';
+import type { Layout } from '../layout/Layout.ts';
 import {
   type Gradients,
   linkOf,
@@ -282,10 +286,30 @@ export class Label extends DisplayObject implements TextSource {
   }
   protected redraw(): void {
     (this.body as TextNode).changed();
+    this.layer?.layoutChanged();
   }
 
+  protected override onAdded(): void {
+    if (this.layer) enterStage(this.layer, this.stage!);
+  }
   protected override onRemoved(): void {
     (this.body as TextNode).unload();
+    if (this.layer) leaveStage(this.layer);
+  }
+
+  private layer: Group | null = null;
+  /**
+   * Adds a group that is drawn over the text, for pictures between the letters. It takes no touches. Its layout runs
+   * again whenever letters may have moved.
+   */
+  protected addLayer(layout: Layout): Group {
+    const layer = (this.layer = new Group());
+    layer.layout = layout;
+    wrapLeaf(this);
+    this.node.addChild(layer.node);
+    this.applyScale();
+    if (this.stage) enterStage(layer, this.stage);
+    return layer;
   }
 
   // ---- links ----

@@ -62,8 +62,8 @@ export function charsOf(text: string): string[] {
   return chars;
 }
 
-/** Holds a picture's place among the letters: a space as wide as a Chinese letter, so lines may break beside it. */
-const PICTURE = '\u3000';
+/** The character that stands for a gap. It is a wide space, so that lines can be broken beside it. */
+const GAP = '\u3000';
 
 /** A text set in lines: every character with its place, in design pixels, not yet aligned in any box. */
 export class TextLayout {
@@ -98,8 +98,8 @@ export class TextLayout {
   private add(text: string, pen: Pen): void {
     const { multiline, letterSpacing, width: room } = this.options;
     const font = FontTable.of(pen.fontFamily, pen.bold, pen.italic);
-    const { picture } = pen;
-    const chars = picture ? [PICTURE] : charsOf(text);
+    const { gap } = pen;
+    const chars = gap ? [GAP] : charsOf(text);
     for (let i = 0; i < chars.length; i++) {
       let char = chars[i]!;
       if (char === '\r' && chars[i + 1] === '\n') continue;
@@ -110,7 +110,7 @@ export class TextLayout {
         }
         char = ' ';
       }
-      const width = picture?.width ?? font.width(char) * pen.size;
+      const width = gap?.width ?? font.width(char) * pen.size;
       const { glyphs } = this;
       const last = glyphs.length > this.lineStart ? glyphs[glyphs.length - 1] : undefined;
       let x = this.reached;
@@ -161,4 +161,4 @@ export class TextLayout {
   }
 }
 
-const heightOf = (pen: Pen): number => Math.max(pen.size, pen.picture?.height ?? 0);
+const heightOf = (pen: Pen): number => Math.max(pen.size, pen.gap?.height ?? 0);

@@ -1,8 +1,8 @@
 import { BASELINE } from './GlyphPainter.ts';
 import { type GlyphList, type Glyphs, isPicture } from './Glyphs.ts';
 import type { Letters } from './Letters.ts';
-import { type Pen, shareBefore, strokeColourOf } from './style.ts';
-import type { Glyph, Line } from './TextLayout.ts';
+import { type Pen, strokeColourOf } from './style.ts';
+import type { Glyph } from './TextLayout.ts';
 import type { TextSource } from './TextNode.ts';
 import { textHooks } from './textHooks.ts';
 
@@ -43,9 +43,8 @@ export class TextWriter {
       for (let start = end; start < line.end; start = end) {
         const { pen } = this.glyphs[start]!;
         while (end < line.end && this.glyphs[end]!.pen === pen) end++;
-        if (outlines && !pen.stroke) continue;
-        if (pen.picture) this.picture(pen, left + this.glyphs[start]!.x, top, line);
-        else this.part(pen, start, end, left, top + line.height / 2);
+        if (pen.gap || (outlines && !pen.stroke)) continue;
+        this.part(pen, start, end, left, top + line.height / 2);
       }
     }
   }
@@ -102,18 +101,5 @@ export class TextWriter {
     const height = Math.max(1, Math.round(pen.size * THICKNESS * scale)) + 2 * reach;
     const tint = drawn.tinted ? colour : 0xffffff;
     this.letters.add(texture, from / scale, y / scale, (to - from) / scale, height / scale, tint, outlines);
-  }
-
-  private picture({ picture, size }: Pen, x: number, y: number, line: Line): void {
-    const { texture, width, height, align = 'middle', x: right = 0, y: down = 0 } = picture!;
-    if (!texture || texture.destroyed || this.outlines) return;
-    // The picture is aligned with the letters beside it, which are in the middle of the line.
-    y += (line.height - size) / 2 + shareBefore[align] * (size - height) + down;
-    x += right;
-    // The picture's transparent edges may have been cut off.
-    const { orig, trim } = texture;
-    const [sx, sy] = [width / orig.width, height / orig.height];
-    const [left, top] = [x + (trim?.x ?? 0) * sx, y + (trim?.y ?? 0) * sy];
-    this.letters.add(texture, left, top, (trim ?? orig).width * sx, (trim ?? orig).height * sy, 0xffffff);
   }
 }

@@ -1,5 +1,3 @@
-import type { Texture } from 'pixi.js';
-
 export type TextAlign = 'left' | 'center' | 'right';
 export type TextVerticalAlign = 'top' | 'middle' | 'bottom';
 
@@ -16,17 +14,10 @@ export const shareBefore: Readonly<Record<TextAlign | TextVerticalAlign, number>
 /** Colours from top to bottom of the letters: how far down (0 to 1), and the colour there. */
 export type Gradients = readonly (readonly [offset: number, colour: string])[];
 
-/** A picture that stands in a text like a letter. */
-export interface InlinePicture {
-  /** Null until it is loaded. */
-  texture: Texture | null;
+/** A gap between the letters of a text, as large as the picture that is shown there. */
+export interface PictureGap {
   width: number;
   height: number;
-  /** Where it stands in its line; the middle unless set. */
-  align?: TextVerticalAlign;
-  /** Offsets from that place. */
-  x?: number;
-  y?: number;
 }
 
 /** The style of a part of a text. The label's own values count for everything that isn't set. */
@@ -46,8 +37,8 @@ export interface RunStyle {
   /** "event:name" makes the text a link that raises `Ev.LINK` with the name. */
   href?: string;
   target?: string;
-  /** Shown in place of the run's text. */
-  picture?: InlinePicture;
+  /** Leaves a gap in place of the run's text. */
+  gap?: PictureGap;
 }
 
 export interface TextRun {

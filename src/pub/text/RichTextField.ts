@@ -1,6 +1,17 @@
-import { assets, type InlinePicture, type KindOf, Label, type TextProps, type TextRun } from '#engine';
+import {
+  Ev,
+  type Group,
+  type KindOf,
+  Label,
+  type Layout,
+  type PictureGap,
+  type TextProps,
+  type TextRun,
+  type TextVerticalAlign,
+} from '#engine';
+import { EmojiImage } from './EmojiImage.ts';
 import { unescapeMarkup } from './markupStyle.ts';
-import { type PictureCode, pictureSize, readPictureCode } from './pictureCode.ts';
+import { readPictureCode } from './pictureCode.ts';
 
 interface RichTextProps extends TextProps {
   readonly autoScale?: boolean;
@@ -13,8 +24,35 @@ declare module '#engine' {
 }
 
 interface Shown {
-  code: PictureCode;
-  picture: InlinePicture;
+  readonly image: EmojiImage;
+  readonly gap: PictureGap;
+}
+
+/** Places each picture in its gap between the letters. */
+class GapLayout implements Layout {
+  constructor(private readonly label: Label) {}
+
+  // The label has its own size, so the layer needs none.
+  measureWidth = (): number => 0;
+  measureHeight = (): number => 0;
+  giveWidths(): void {}
+
+  arrange({ children }: Group): void {
+    const { label } = this;
+    const { lines, glyphs } = label.textLayout;
+    // Each picture has one glyph. Both lists follow the order of the text.
+    const images = children.values() as Iterator<EmojiImage, undefined>;
+    for (const [row, line] of lines.entries()) {
+      for (const { pen, x } of glyphs.slice(line.first, line.end)) {
+        const image = pen.gap && images.next().value;
+        if (!image) continue;
+        image.lineHeight = pen.size / image.scale;
+        // The picture is aligned with the letters beside it, which are in the middle of the line.
+        const top = label.textY + line.y + (line.height - pen.size) / 2;
+        image.moveBox(label.lineX(row) + x, top);
+      }
+    }
+  }
 }
 
 /** A label that also shows pictures: "#12#" is an emoji, "#icn_dia01_png#" a picture by its name. */
@@ -25,8 +63,7 @@ export class RichTextField extends Label {
   override reviewed = false;
   private given: readonly TextRun[] = [];
   private shown: Shown[] = [];
-  /** The pictures that this label is registered for as a user. */
-  private signed: string[] = [];
+  private pictures: Group | null = null;
   private scales = true;
   private masked = false;
 
@@ -68,18 +105,12 @@ export class RichTextField extends Label {
 
   /** Builds the text and its pictures again. */
   refush(): void {
+    for (const { image } of this.shown) {
+      image.off(Ev.COMPLETE, this.fitPictures, this);
+      EmojiImage.pushPool(image);
+    }
     this.shown = [];
     super.showFlow(this.given.flatMap((run) => this.split(run)));
-    this.sign();
-  }
-
-  /** Registers the label as a user of its pictures while it is on the stage. */
-  private sign(): void {
-    const before = this.signed;
-    this.signed = this.stage ? this.shown.map(({ code }) => code.source) : [];
-    // First all removals: a picture that stays must be registered at the end.
-    for (const source of before) assets.use(source, this, false);
-    for (const source of this.signed) assets.use(source, this, true);
   }
 
   /** Splits a run at its picture codes. A code that can't be shown stays text. */
@@ -90,7 +121,8 @@ export class RichTextField extends Label {
       const code = readPictureCode(found[1]!);
       if (!code) continue;
       if (found.index > from) runs.push({ ...run, text: run.text.slice(from, found.index) });
-      runs.push({ text: found[0], style: { ...run.style, picture: this.pictureOf(code) } });
+      const gap = this.addPicture(found[1]!, code.align);
+      runs.push({ text: found[0], style: { ...run.style, gap } });
       from = found.index + found[0].length;
     }
     if (!from) return [run];
@@ -98,60 +130,41 @@ export class RichTextField extends Label {
     return runs;
   }
 
-  private pictureOf(code: PictureCode): InlinePicture {
-    const { align, x, y } = code;
-    const picture: InlinePicture = { texture: null, width: 0, height: 0, align, x, y };
-    const shown = { code, picture };
+  private addPicture(code: string, align: TextVerticalAlign = 'middle'): PictureGap {
+    this.pictures ??= this.addLayer(new GapLayout(this));
+    const image = this.pictures.addChild(EmojiImage.getEmojiImage());
+    image.setData(code);
+    image.setProp({ align });
+    const shown = { image, gap: { width: 0, height: 0 } };
     this.shown.push(shown);
     this.fit(shown);
-    this.load(shown);
-    return picture;
-  }
-
-  private load(shown: Shown): void {
-    let late = false;
-    assets.getAsset(shown.code.source, (texture) => {
-      if (!this.shown.includes(shown)) return;
-      shown.picture.texture = texture;
-      const changed = this.fit(shown);
-      // If the picture was loaded already, the text isn't laid out yet, so nothing needs to be drawn again.
-      if (late && changed) this.relayout();
-      else if (late) this.redraw();
-    });
-    late = true;
+    image.on(Ev.COMPLETE, this.fitPictures, this);
+    return shown.gap;
   }
 
   /** Gives the picture its size. Returns whether it has changed. */
-  private fit({ code, picture }: Shown): boolean {
-    const { width, height } = pictureSize(code, picture.texture);
+  private fit({ image, gap }: Shown): boolean {
     const room = this.scales ? this.fixedHeight : NaN;
-    const scale = room > 0 && room < height ? room / height : 1;
-    if (picture.width === width * scale && picture.height === height * scale) return false;
-    picture.width = width * scale;
-    picture.height = height * scale;
+    image.scale = room > 0 && room < image.height ? room / image.height : 1;
+    const [width, height] = [image.width * image.scale, image.height * image.scale];
+    if (gap.width === width && gap.height === height) return false;
+    gap.width = width;
+    gap.height = height;
     return true;
+  }
+  /** Called when the label's size has changed or a picture has been loaded. */
+  private fitPictures(): void {
+    let changed = false;
+    for (const shown of this.shown) if (this.fit(shown)) changed = true;
+    if (changed) this.relayout();
   }
 
   protected override resized(): void {
     super.resized();
-    let changed = false;
-    for (const shown of this.shown) if (this.fit(shown)) changed = true;
-    if (changed) this.relayout();
+    this.fitPictures();
     if (this.masked) this.fitMask();
   }
   private fitMask(): void {
     this.mask = this.masked ? { x: 0, y: 0, width: this.width, height: this.height } : null;
-  }
-
-  protected override onAdded(): void {
-    super.onAdded();
-    this.sign();
-    // The pictures may have been released while this label was off the stage.
-    for (const shown of this.shown) if (shown.picture.texture?.destroyed) this.load(shown);
-    this.redraw();
-  }
-  protected override onRemoved(): void {
-    super.onRemoved();
-    this.sign();
   }
 }

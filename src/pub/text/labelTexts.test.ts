@@ -2,6 +2,7 @@ import { assets, Group, Img, Label, setAssetSource, Stage, Texture } from '#engi
 import { TextureSource } from 'pixi.js';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { observer } from '../event/Observer.ts';
+import { EmojiImage } from './EmojiImage.ts';
 import { STRID } from './LongTexts.ts';
 import './labelTexts.ts';
 import { setEmojiRows } from './pictureCode.ts';
@@ -84,7 +85,7 @@ const picture = (width: number, height: number): Texture =>
 /** The text with each picture as its size. */
 const shown = (label: Label): string =>
   label.textFlow
-    .map(({ text, style }) => (style?.picture ? `[${style.picture.width}x${style.picture.height}]` : text))
+    .map(({ text, style }) => (style?.gap ? `[${style.gap.width}x${style.gap.height}]` : text))
     .join('');
 
 test.each([
@@ -122,6 +123,64 @@ test('a picture fits the label, wraps like a letter, and takes its size when it 
   label.height = 18;
   expect(label.lineWidths).toEqual([40, 54]);
   setAssetSource(old);
+});
+
+test('a picture stands between its letters, wherever they move', () => {
+  const old = assets;
+  setAssetSource({ getAsset: (name, done) => done(picture(60, 20), name), use: () => {} });
+  const taken = vi.spyOn(EmojiImage, 'getEmojiImage');
+  const label = new RichTextField('女神#icn_x_png#');
+  const image = taken.mock.results[0]!.value as EmojiImage;
+  const place = () => [image.x, image.y];
+  expect(place()).toEqual([40, 0]);
+  label.width = 80;
+  expect(place()).toEqual([0, 20]);
+  label.textAlign = 'right';
+  expect(place()).toEqual([20, 20]);
+  label.width = 200;
+  label.lineSpacing = 5;
+  label.text = '女\n#icn_x_png#神';
+  expect(place()).toEqual([120, 25]);
+  setAssetSource(old);
+  taken.mockRestore();
+});
+
+test('a picture that a text has given back is as new, and no longer concerns that text', () => {
+  const old = assets;
+  let arrive = (): void => {};
+  setAssetSource({ getAsset: (name, done) => (arrive = () => done(picture(60, 40), name)), use: () => {} });
+  const taken = vi.spyOn(EmojiImage, 'getEmojiImage');
+  const first = Object.assign(new RichTextField(), { height: 20, text: '女神#[x:5]icn_x_png#' });
+  const image = taken.mock.results[0]!.value as EmojiImage;
+  image.horizontalCenter = 0;
+  first.text = '女神';
+  EmojiImage.pushPool(image);
+  const { emojiId, x, y, scale, width, horizontalCenter, parent } = image;
+  expect({ emojiId, x, y, scale, width, horizontalCenter, parent }).toEqual({
+    emojiId: '',
+    x: 0,
+    y: 0,
+    scale: 1,
+    width: 0,
+    horizontalCenter: NaN,
+    parent: null,
+  });
+
+  // Whatever other texts have left in the pool, it is handed out once.
+  const others = Array.from({ length: 90 }, () => new RichTextField('#icn_y_png#'));
+  expect(taken.mock.results.filter(({ value }) => value === image)).toHaveLength(2);
+  expect(image.listenerCount).toBe(1);
+  arrive();
+  expect([first.width, others.at(-1)!.width]).toEqual([40, 60]);
+  setAssetSource(old);
+  taken.mockRestore();
+});
+
+test('at most 80 pictures wait for the next text', () => {
+  const images = Array.from({ length: 200 }, () => EmojiImage.getEmojiImage());
+  for (const image of images) EmojiImage.pushPool(image);
+  const again = new Set(images.map(() => EmojiImage.getEmojiImage()));
+  expect(images.filter((image) => again.has(image))).toHaveLength(80);
 });
 
 test('a picture that the next text shows too stays in use, or the cache would free it on the screen', () => {

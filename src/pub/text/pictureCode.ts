@@ -1,4 +1,4 @@
-import type { InlinePicture } from '#engine';
+import type { TextVerticalAlign } from '#engine';
 
 /** A row of the emoji table. */
 export interface EmojiRow {
@@ -15,17 +15,22 @@ export function setEmojiRows(find: (id: string) => EmojiRow | undefined): void {
 }
 
 /** The parts of a code such as "12" or "[align:center;width:30;height:30]icn_dia01_png". */
-export interface PictureCode extends Pick<InlinePicture, 'align' | 'x' | 'y'> {
+export interface PictureCode {
   source: string;
   /** 0 means the picture's own size. */
   width: number;
   height: number;
+  /** Where the picture stands beside the letters. */
+  align?: TextVerticalAlign;
+  /** Offsets from that place. */
+  x?: number;
+  y?: number;
 }
 
 // Players can type codes into the chat. The limits keep pictures from covering other lines or stopping a client.
 const MOST = 256;
 const FARTHEST = 64;
-const ALIGN: Readonly<Record<string, InlinePicture['align']>> = {
+const ALIGN: Readonly<Record<string, TextVerticalAlign | undefined>> = {
   center: 'middle',
   top: 'top',
   bottom: 'bottom',

@@ -1,11 +1,12 @@
 import { Play } from '#core/play/playTypes';
 import { Module } from '#core/jumps/modules';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { lanTxt, observer, TXT_EVENT_CHANGE } from '#pub';
+import { EmojiImage, lanTxt, observer, RichTextField, TXT_EVENT_CHANGE } from '#pub';
 import { useGame } from '#test/game';
 import { postChat } from '#host/server/chat';
 import type { ChatInfo, ChatMsg } from '#protocol/chat';
-import { EMOJI_PICKED, trimEmojis } from '#common/players/chat/emojis';
+import type { ChatEmojiItemView, ChatEmojiView } from '#common/players/chat/ChatEmojiView';
+import { COMMON_EMOJIS, EMOJI_PICKED, trimEmojis } from '#common/players/chat/emojis';
 import { Menu } from '#common/controls/Menu';
 import type { TabBtn } from '#common/controls/tabs/TabBtn';
 import { msgModel } from '#common/notices/MsgModel';
@@ -69,7 +70,7 @@ test('what players type shows as they typed it, here and on the main screen', ()
     `<a href='event:40'>free</a> <b>&lt;</b> @txt:abcdef #1#`,
   );
   expect(row.lbl_content.textFlow.some(({ style }) => style?.href)).toBe(false);
-  expect(row.lbl_content.textFlow.at(-1)?.style?.picture).toBeTruthy();
+  expect(row.lbl_content.textFlow.at(-1)?.style?.gap).toBeTruthy();
   expect(mainAsks.chatLines().at(-1)).toBe(line);
   expect(mainAsks.noticeText(receive({ notice: notice(91_001, '<b>Eve', '@1003:5') })!.notice!)).toContain(
     '&lt;b&gt;Eve',
@@ -314,6 +315,29 @@ test('the list scrolls to a new message unless it is locked', async () => {
   expect(atEnd()).toBe(false);
   game.tap(btnlock);
   expect(atEnd()).toBe(true);
+});
+
+test('the closed picker lends its pictures to texts, and leaves them there when it opens again', () => {
+  const view = open(Channel.world);
+  const emojisOf = (owner: ChatView) =>
+    (owner.group_emoji.getChildAt(0) as ChatEmojiView).group_emojis.children.map(
+      (cell) => (cell as ChatEmojiItemView).comp_emoji,
+    );
+  game.tap(view.btn_emoji);
+  const before = new Set(emojisOf(view));
+  // No picture of other texts is left.
+  for (let i = 0; i < 80; i++) EmojiImage.getEmojiImage();
+  game.tap(view.btn_emoji);
+  const taken = vi.spyOn(EmojiImage, 'getEmojiImage');
+  const text = new RichTextField('#1##2#');
+  const lent = taken.mock.results.map(({ value }) => value as EmojiImage);
+  expect(lent.map((image) => before.has(image))).toEqual([true, true]);
+  game.tap(view.btn_emoji);
+  const after = emojisOf(view);
+  expect([new Set(after).size, after.some((image) => lent.includes(image))]).toEqual([36, false]);
+  expect(after.map(({ emojiId }) => Number(emojiId))).toEqual(COMMON_EMOJIS);
+  expect(lent.map(({ emojiId }) => emojiId)).toEqual(['1', '2']);
+  text.text = '';
 });
 
 /** What stands at the top of the list: the line, and where its row begins on the screen. */

@@ -1,5 +1,5 @@
 import { type Container, type DisplayObject, Ev } from '#engine';
-import { lanTxt, observer } from '#pub';
+import { EmojiImage, lanTxt, observer } from '#pub';
 import { View } from '#core/views/View';
 import { TAB_CHANGED } from '../../controls/tabs/TabBar.ts';
 import { COMMON_EMOJIS, EMOJI_PICKED, emojiVipLevel, VIP_EMOJIS } from './emojis.ts';
@@ -73,10 +73,17 @@ export class ChatEmojiItemView extends View('ChatEmojiItemSkin') {
   override onOpen(): void {
     this.on(Ev.TAP, () => observer.post(EMOJI_PICKED, this.id), this);
   }
+  override destroy(): void {
+    if (this.comp_emoji.parent === this) EmojiImage.pushPool(this.comp_emoji);
+  }
   show(id: number, side: number): void {
     this.id = id;
     this.width = this.height = side;
-    this.comp_emoji.setData(String(id));
-    this.comp_emoji.setProp({ width: side * EMOJI_SCALE, height: side * EMOJI_SCALE });
+    // The cell gave its picture back when it left the stage. A text may use it by now.
+    if (this.comp_emoji.parent !== this) this.comp_emoji = this.addChild(EmojiImage.getEmojiImage());
+    const { comp_emoji } = this;
+    comp_emoji.horizontalCenter = comp_emoji.verticalCenter = 0;
+    comp_emoji.setData(String(id));
+    comp_emoji.setProp({ width: side * EMOJI_SCALE, height: side * EMOJI_SCALE });
   }
 }
