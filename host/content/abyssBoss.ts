@@ -338,7 +338,11 @@ export const openings: Content['openings'] = {
   AybssTipView: [2814],
   AbyssWorldMapView: { before: { n_8010: { layer: 1 } } },
   'AbyssBossMapView dead': {
-    steps: [{ n_8006: { infos: { ...infos[0]!, id: 2831, status: 2, rate: 0, rebirthTime: 4e12 } } }],
+    steps: [
+      {
+        n_8006: { infos: { ...infos[0]!, id: 2831, status: 2, rate: 0, rebirthTime: Date.now() + 500_000 } },
+      },
+    ],
   },
   'AbyssBossMapView closed': { before: { n_8002: closed } },
   AbyssBossView: [{ bossId: 0, assist: 0, hurt: 128_000, high: hurt[0] }],

@@ -1,4 +1,5 @@
 import { Module } from '#core/jumps/modules';
+import type { Label } from '#engine';
 import { netSender, observer } from '#pub';
 import { expect, test } from 'vitest';
 import { BOSS_CALLED, TOKEN, TrialBuff } from '#host/content/guildPlays';
@@ -329,6 +330,22 @@ test('the trial goes on in waves; points buy buffs, which grow dearer, up to the
   (await result()).close();
   const { score, familyExerciseTimes } = familySLModel.getBaseInfo()!;
   expect([score - before.score, familyExerciseTimes]).toEqual([won, before.familyExerciseTimes - 1]);
+});
+
+test.each([
+  ['might', '对怪增伤+5%', 5],
+  ['bulwark', '对怪减伤+4%', -4],
+  ['edge', '对怪增伤+10%', 10],
+] as const)('the trial buff "%s" says %s and changes the damage by %i%%', (buff, text, percent) => {
+  netSender.c_5900();
+  const { description, monsters } = scene();
+  const hero = scene().fighterOf(game.player)!;
+  const [actor, target] = percent > 0 ? [hero, monsters[0]!] : [monsters[0]!, hero];
+  const damage = () => description.hurtOf!(actor, target, 100);
+  const before = damage();
+  netSender.c_5903(TrialBuff[buff]);
+  const float = ui.mainLayer.children.at(-1) as Label;
+  expect([float.text, Math.round(damage() - before)]).toEqual([text, percent]);
 });
 
 test('the price of a shared buff rises when other members buy it', () => {

@@ -4,6 +4,7 @@ import { enterPlay, testSetters } from '#host/server/player';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { netSender } from '#pub';
+import { Module } from '#core/jumps/modules';
 import { battleAsks } from '#battle/asks';
 import { QuickBuyTipsView } from '#common/costs/QuickBuyTipsView';
 import { RevengeTipsView } from '#common/notices/RevengeTipsView';
@@ -87,6 +88,13 @@ test.each([
     expect([!!ui.getViewByName(LadderVSAniView)?.stage, sent().includes('c_3306')]).toEqual([false, true]);
   },
 );
+
+test('the card button of the arena opens the month card, which adds a fight', () => {
+  const open = vi.spyOn(linkModel, 'doLinkTo').mockReturnValue(true);
+  game.tap(ui.show(LadderView).btnZk);
+  expect(open.mock.lastCall?.[0]).toBe(Module.monthCard);
+  open.mockRestore();
+});
 
 test('a player who leaves an arena fight early still gets its result', async () => {
   assistantAsks.enterArena();

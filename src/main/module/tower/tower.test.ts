@@ -1,5 +1,5 @@
 import { getTimer } from '#engine';
-import { observer, request } from '#pub';
+import { app, observer, request } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { msgModel } from '#common/notices/MsgModel';
 import { Play } from '#core/play/playTypes';
@@ -9,6 +9,7 @@ import { sceneOf } from '#host/scene/livePlays';
 import { countOf, give } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';
 import type { BattleWinView } from '#battle/result/BattleWinView';
+import type { WinBraveView } from '#battle/result/WinBraveView';
 import type { BaseScene } from '#scene/map/BaseScene';
 import { map, myPlayer } from '#scene/world';
 import { useField } from '#test/field';
@@ -116,6 +117,21 @@ test('the reward preview tells which floors the player has come to', () => {
   ]);
 });
 
+test('after the last floor the result page offers no next one', () => {
+  let last = 1;
+  while (towerModel.getCfgByLv(last + 1)) last++;
+  const offersNext = (portId: number): boolean => {
+    enterPlay(game.player, Play.tower);
+    game.player.send(2710, { bossId: 1, portId, endTime: 0 });
+    game.player.send(2711, { win: 1, rewards: null });
+    game.frames(1100);
+    const { visible } = (page()!.grpContent.children[0] as WinBraveView).grpTwoBtn;
+    ui.closeAllPopup();
+    return visible;
+  };
+  expect([offersNext(last - 1), offersNext(last)]).toEqual([true, false]);
+});
+
 test('a lost floor leads out', () => {
   climb();
   game.player.send(2711, { win: 0, rewards: null });
@@ -206,6 +222,17 @@ test('who closes the turntable before the arrow rests is told of his prize all t
   expect(tell).not.toHaveBeenCalled();
   view.close();
   expect(tell.mock.calls).toMatchObject([[rewards]]);
+});
+
+test('a tap outside the turntable closes it, also below its popup', () => {
+  game.tap(ui.popup(TowerView).btnTurn);
+  const view = ui.getViewByName(TowerTurnView)!;
+  game.frames(500);
+  const { touch, stageWidth, stageHeight } = app.stage;
+  touch.tap(stageWidth / 2, stageHeight / 2);
+  expect(view.stage).not.toBeNull();
+  touch.tap(stageWidth / 2, stageHeight - 5);
+  expect(view.stage).toBeNull();
 });
 
 test('a second tap does not begin the fight anew', () => {

@@ -207,8 +207,9 @@ test('a level is fought, and the next one from the result; a boss has a reward w
   const first = await result<WinBraveView>();
   expect(godShiLianModel.level).toBe(9);
   game.tap(first.page.btnLast);
-  await result();
+  const boss = await result<WinBraveView>();
   expect([godShiLianModel.level, godShiLianModel.breakLevel]).toEqual([10, 10]);
+  expect([first, boss].map(({ page }) => page.grpTwoBtn.visible)).toEqual([true, false]);
   // The page offers no next level: its countdown leads out.
   game.frames(8000);
   expect([sentOf('c_2502').length, userModel.playsType]).toEqual([2, Play.stage]);

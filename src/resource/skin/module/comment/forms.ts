@@ -9,7 +9,7 @@ export const CommentInputSkin = {
   w: 560,
   h: 370,
   kids: [
-    { is: 'PopupTipsBackPlaneView', id: 'bgView', w: 560, h: 370 },
+    { is: 'PopupTipsBackPlaneView', id: 'bgView', title: '评论', w: 560, h: 370 },
     {
       is: 'group',
       x: 30,

@@ -94,7 +94,7 @@ export const WinTeamSkin = {
   h: 196,
   kids: [
     { is: 'image', src: 'js_txt_di_png', cx: -130, y: 0 },
-    { is: 'bitmapLabel', id: 'lbl_Tport', font: 'combat_fnt', letterSpacing: -8, cx: -70, y: 4 },
+    { is: 'bitmapLabel', id: 'lbl_Tport', font: 'combat_fnt', letterSpacing: -8, cx: -70, y: -4 },
     { is: 'image', src: 'zd_txt_ceng_png', cx: -20, y: 0 },
     { is: 'label', id: 'lbl_Tprofit', x: 310, y: 10, size: 20, color: COLOR.text, stroke: 1.2 },
     {

@@ -84,7 +84,15 @@ export const TreasureIntegralRenderSkin = {
     { is: 'RankItemView', id: 'rankView', x: 12, cy: 0 },
     { ...caption, id: 'lblServer', size: 18, x: 88, y: 14, w: 194, lineSpacing: 2 },
     { is: 'RichTextField', id: 'lblIntegral', size: 18, x: 88, y: 70 },
-    { is: 'scroller', x: 286, y: 8, w: 212, h: 90, vertical: 'off', kids: [{ is: 'group', kids: [{ ...rewards, gap: 8, padding: [2, 4, 0, 2] }] }] },
+    {
+      is: 'scroller',
+      x: 286,
+      y: 8,
+      w: 212,
+      h: 90,
+      vertical: 'off',
+      kids: [{ is: 'group', kids: [{ ...rewards, gap: 8, padding: [4, 4, 0, 2], scale: 0.72 }] }],
+    },
   ],
 } as const satisfies SkinData;
 
