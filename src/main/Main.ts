@@ -113,13 +113,15 @@ async function loadFiles(): Promise<{ tables: Packed; pictures: Promise<void> }>
     verControl.setVersionCfg(await resources.load<VersionTable>(`res/${version_file}`, { type: 'json' }));
   }
   await resources.loadMap(AppConfig.mainFolder + AppConfig.resVerName, AppConfig.mainFolder);
-  const [packed] = await Promise.all([
-    resources.load<ArrayBuffer>('config_zzp'),
-    ...['lanJson_json', 'netParam_json', 'effect_json'].map((name) => resources.load(name)),
-  ]);
+  // The tables are requested before the pictures, because they still have to be unpacked.
+  const tables = resources.load<ArrayBuffer>('config_zzp');
   const pictures = resources.loadGroup('preload');
   // The caller awaits this promise later; until then a failure must not count as unhandled.
   pictures.catch(() => {});
+  const [packed] = await Promise.all([
+    tables,
+    ...['lanJson_json', 'netParam_json', 'effect_json'].map((name) => resources.load(name)),
+  ]);
   fillTexts(lanTxt, { ...ownTexts, ...resources.getRes<object>('lanJson_json') });
   drawTextsReadably();
   return { tables: (await unpackJson(packed)) as Packed, pictures };
