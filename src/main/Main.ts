@@ -83,11 +83,13 @@ export class Main extends Container {
     ui.addTo(classNamed('MainView'), null, LAYER.main);
     // Digits for the damage of the first hits.
     resources.loadGroup('fight', Priority.figures).catch(() => {});
-    loopMgr.once(
-      () => prepareLetters(Object.values(lanTxt).join(''), COMMON_LETTERS),
-      this,
-      LETTERS_DELAY_MS,
-    );
+    loopMgr.once(() => void this.drawLettersAhead(), this, LETTERS_DELAY_MS);
+  }
+
+  /** Waits for the field's first pictures, because a slow phone can't do both at once. */
+  private async drawLettersAhead(): Promise<void> {
+    await resources.queue.settled();
+    prepareLetters(Object.values(lanTxt).join(''), COMMON_LETTERS);
   }
 }
 
