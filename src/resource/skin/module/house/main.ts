@@ -176,13 +176,13 @@ export const WedRoomMainSkin = {
     {
       is: 'group',
       id: 'grprightBottom',
-      x: 252,
-      bottom: 226,
+      // Above the row: right of it the button would lie over the flower bed.
+      x: 8,
+      bottom: 314,
       w: 72,
       h: 80,
       through: true,
-      // The button needs a background: the flower bed behind it is as pink as the picture.
-      kids: [{ ...well, ...whole }, entry('grpFlowerInfo', 'btnFlowerInfo', 'xwhy_icn_czjl_png', '花园记录')],
+      kids: [entry('grpFlowerInfo', 'btnFlowerInfo', 'xwhy_icn_czjl_png', '花园记录')],
     },
     { is: 'group', id: 'grpDinnerEff', ...whole, touch: false, touchKids: false },
     { is: 'group', id: 'grp', ...whole, touch: false, touchKids: false, visible: false },
