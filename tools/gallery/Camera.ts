@@ -1,3 +1,4 @@
+import { rmSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import { setFlagsFromString } from 'node:v8';
@@ -5,6 +6,7 @@ import { runInNewContext } from 'node:vm';
 import { rolldown } from 'rolldown';
 import '#test/navigator';
 import { settings } from '#host/page/settings';
+import type { Player } from '#host/Player';
 import { roleOf } from '#host/server/login';
 import type { Site } from '../build/index.ts';
 import { root } from '../gen/files.ts';
@@ -18,11 +20,13 @@ export const phoneNames = Object.keys(PHONES) as Phone[];
 /** Scales the phone's 360 pixels to the 640 of the layouts. */
 const PIXEL_RATIO = 640 / 360;
 
-const folder = join(root, 'dist/photographed');
+/** The bundled client. Several processes may take pictures at the same time. */
+const folder = join(root, 'dist/photographed', String(process.pid));
 // Node.js doesn't count the memory of pictures and would collect them far too late, so the gallery runs the garbage
-// collector itself.
+// collector itself, each time that the process has grown by this many bytes.
 setFlagsFromString('--expose-gc');
 const collectGarbage = runInNewContext('gc') as () => void;
+const GROWTH = 500_000_000;
 type Client = Stand & typeof import('./client.ts');
 
 /** Bundles the client into a few files, which load much faster than its sources. */
@@ -42,7 +46,9 @@ export class Camera {
   readonly errors = new Set<string>();
   private client: Client | undefined;
   private leave = (): void => {};
+  private player: Player | undefined;
   private players = 0;
+  private memory = 0;
   private subject = 'the start';
 
   private phone: Phone = 'short';
@@ -79,14 +85,20 @@ export class Camera {
     // Messages that arrive later would reach the next client before its classes are loaded.
     this.network.hangUp();
     this.client = undefined;
+    // Rankings and lists would show all earlier players, and each login takes longer the more there are.
+    this.player?.world.players.delete(this.player.account);
+    if (process.memoryUsage.rss() < this.memory + GROWTH) return;
     collectGarbage();
+    this.memory = process.memoryUsage.rss();
   }
+
   private async newPlayer(): Promise<Client> {
     this.subject = 'the start';
     const account = `visitor${++this.players}`;
     globalThis.js_gameVars = { ...(JSON.parse(this.vars) as typeof js_gameVars), account } as never;
     const { platform, zoneid } = js_gameVars;
-    roleOf(this.network.addPlayer(`${account}.${platform}.${zoneid}`)).name = '星野旅人';
+    this.player = this.network.addPlayer(`${account}.${platform}.${zoneid}`);
+    roleOf(this.player).name = '星野旅人';
     // The client keeps its state in its modules, so each client has to load them anew.
     const load = createRequire(import.meta.url);
     for (const file of Object.keys(load.cache)) if (file.startsWith(folder)) delete load.cache[file];
@@ -114,6 +126,7 @@ export class Camera {
 
   close(): Promise<void> {
     this.dropPlayer();
+    rmSync(folder, { recursive: true, force: true });
     return this.network.close();
   }
 

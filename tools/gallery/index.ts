@@ -5,12 +5,16 @@ import type { Photo } from '../../host/stand/photos.ts';
 import { build } from '../build/index.ts';
 import { root } from '../gen/files.ts';
 import { findScreens, type Screens } from '../screens.ts';
+import { doAll, runTask } from '../workers.ts';
 import { Camera, type Phone, phoneNames } from './Camera.ts';
 import { contactSheets, strip } from './sheets.ts';
 
 const folder = join(root, 'dist/gallery');
 /** The features and views whose first pictures the README shows. */
 const README = ['main', 'MainCityView', 'goddess', 'summon', 'harbour'];
+/** Photographing everything takes so many processes at once, each of which gets so many features at a time. */
+const PROCESSES = 4;
+const FEATURES_EACH = 16;
 
 /**
  * The phones that the options name. By default all features are shown on both phones, and named features on the short
@@ -20,6 +24,24 @@ function phonesFor(args: string[], named: string[]): Phone[] {
   const asked = phoneNames.filter((phone) => args.includes(`--${phone}`));
   if (asked.length) return asked;
   return named.length ? ['short'] : phoneNames;
+}
+
+/**
+ * Photographs all features in several processes, so that it takes minutes, and none of them needs much memory. At the end
+ * it repeats the errors of all.
+ */
+async function photographAll(features: string[], args: string[]): Promise<boolean> {
+  const count = Math.ceil(features.length / FEATURES_EACH);
+  const groups = Array.from({ length: count }, (_, at) => features.filter((_name, i) => i % count === at));
+  const jobs = phonesFor(args, []).flatMap((phone) => groups.map((group) => [`--${phone}`, ...group]));
+  const options = args.filter((arg) => !phoneNames.some((phone) => arg === `--${phone}`));
+  const errors: string[] = [];
+  await doAll(jobs, PROCESSES, async (job) => {
+    const isDone = await runTask(['gallery', ...job, ...options], (found: string[]) => errors.push(...found));
+    if (!isDone) errors.push(`not all pictures were taken without an error: ${job.join(' ')}`);
+  });
+  for (const error of errors) console.log(`not ok  ${error}`);
+  return !errors.length;
 }
 
 /** Takes the pictures of a feature, or of a single view or layout. Also returns its views that no picture shows. */
@@ -101,13 +123,15 @@ export async function makeGallery(args: string[]): Promise<boolean> {
     console.log(`not ok  there is no feature, view or layout ${unknown.join(', ')}`);
     return false;
   }
+  const features = [...new Set(all.map(({ feature }) => feature))];
+  if (!named.length) return photographAll(features, args);
   const print = console.log;
   const camera = await Camera.open(await build({ withScripts: false }), channel);
   try {
     mkdirSync(folder, { recursive: true });
     for (const phone of phonesFor(args, named)) {
       camera.usePhone(phone);
-      for (const subject of named.length ? named : new Set(all.map(({ feature }) => feature))) {
+      for (const subject of named) {
         const [photos, unseen] = await photosOf(subject, screens, camera, scenesOnly);
         firsts.push(...photos.slice(0, 1));
         const title = [subject, scenesOnly && 'scenes', phone === 'tall' && phone].filter(Boolean).join('-');
@@ -117,6 +141,8 @@ export async function makeGallery(args: string[]): Promise<boolean> {
     }
     if (forReadme) writeFileSync(join(root, 'docs/screens.webp'), await strip(firsts));
     for (const error of camera.errors) print(`not ok  ${error}`);
+    // Tells the process that photographs everything, if it has started this one.
+    await new Promise((resolve) => process.send?.([...camera.errors], resolve) ?? resolve(undefined));
     return !camera.errors.size;
   } finally {
     await camera.close();

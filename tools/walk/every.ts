@@ -1,8 +1,8 @@
-import { spawn } from 'node:child_process';
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { unopened } from '#test/walk/unopened';
 import { root } from '../gen/files.ts';
+import { doAll, runTask } from '../workers.ts';
 import { states, TESTER } from './states.ts';
 
 const SEEDS = ['', '2', '3'];
@@ -63,18 +63,14 @@ class Results {
 }
 
 /** Runs the walks of an order in a process of its own, because a walk replaces the clock and the network. */
-function walkOnce(order: Order, results: Results): Promise<void> {
+async function walkOnce(order: Order, results: Results): Promise<void> {
   const { players, parts, phone, seed = '' } = order;
   const args = parts
     ? [`--part=${parts.join()}/${PARTS}`, phone!]
     : // Each of the other players also looks for the views that nobody has seen so far.
       [`--missing=${results.unseen.join()}`];
-  const run = spawn(process.execPath, ['tools/run.mjs', 'walk', `--state=${players.join()}`, ...args], {
-    env: { ...process.env, SEED: seed },
-    stdio: ['ignore', 'inherit', 'inherit', 'ipc'],
-  });
-  run.on('message', (result: Result) => results.add(nameOf(result.player, result.part, order), result));
-  return new Promise((resolve) => run.on('close', () => resolve()));
+  const hear = (result: Result): void => results.add(nameOf(result.player, result.part, order), result);
+  await runTask(['walk', `--state=${players.join()}`, ...args], hear, { SEED: seed });
 }
 
 /**
@@ -85,12 +81,7 @@ function walkOnce(order: Order, results: Results): Promise<void> {
  */
 export async function walkEverything(isAnew: boolean, processes = PROCESSES): Promise<boolean> {
   const results = new Results(isAnew);
-  const walkAll = async (orders: Order[]): Promise<void> => {
-    const work = async (): Promise<void> => {
-      for (let order = orders.shift(); order; order = orders.shift()) await walkOnce(order, results);
-    };
-    await Promise.all(Array.from({ length: processes }, work));
-  };
+  const walkAll = (orders: Order[]) => doAll(orders, processes, (order) => walkOnce(order, results));
   const partsLeft = (order: Order) => {
     const parts = ALL_PARTS.filter((part) => !results.isClean(nameOf('late', part, order)));
     return parts.length ? [{ ...order, parts }] : [];
