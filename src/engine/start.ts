@@ -146,6 +146,6 @@ function listen(canvas: HTMLCanvasElement, stage: Stage): void {
     stage.touch.wheel(...place(e), { x: e.deltaX * unit, y: e.deltaY * unit });
   });
   canvas.addEventListener('contextmenu', (e) => e.preventDefault());
-  // A tap must not take the keyboard from the element behind a text input; the input decides when it goes.
+  // Keeps the focus on the hidden element of a text input. The text input decides itself when it ends.
   canvas.addEventListener('mousedown', (e) => e.preventDefault());
 }

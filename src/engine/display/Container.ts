@@ -10,7 +10,7 @@ import type { Stage } from './Stage.ts';
  * like are `helpers`. A container lays nothing out; `Group` does.
  */
 export class Container extends DisplayObject {
-  /** Whether touches can end on the children. */
+  /** Whether the children can be touched. */
   touchChildren = true;
   protected readonly kids: DisplayObject[] = [];
 

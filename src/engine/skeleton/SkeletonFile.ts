@@ -62,7 +62,7 @@ export interface Animation {
 export interface Skeleton {
   /** Frames a second, for callers that count in frames. */
   frameRate: number;
-  /** Milliseconds in which one animation passes into the next; 0 cuts. */
+  /** How many milliseconds one animation takes to blend into the next; 0 for none. */
   blend: number;
   bones: Bone[];
   slots: Slot[];

@@ -25,7 +25,10 @@ export interface TurnedPages {
   turnTo(page: number): void;
 }
 
-/** Lets the finger turn pages, one at a time: by drawing the next one nearer, or by a throw that would do so. */
+/**
+ * Lets the finger turn pages, one at a time. When it is lifted, the page turns if the next one is nearer, or comes
+ * nearer while the content glides on.
+ */
 export function turnByFinger(
   { scroller, list }: Pick<PageParts, 'scroller' | 'list'>,
   width: number,
