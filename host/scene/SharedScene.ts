@@ -121,8 +121,8 @@ export class SharedScene {
   /** The goddesses and the pet of a fighter. Those who are in `last` already keep their unit ids. */
   private followersOf(combatant: Combatant, last: readonly Striker[] = []): Striker[] {
     return [...companionsOf(combatant), ...petsOf(combatant)].map((one) => {
-      const isSame = ({ combatant: { rowId, petLevel } }: Striker): boolean =>
-        rowId === one.rowId && !petLevel === !one.petLevel;
+      const isSame = ({ combatant: { rowId, petLevel, lenderId } }: Striker): boolean =>
+        rowId === one.rowId && !petLevel === !one.petLevel && lenderId === one.lenderId;
       // Only the plain attack: great skills push their targets around, which this server can't calculate.
       const plain = { ...one, skills: one.skills.slice(-1) };
       return last.find(isSame) ?? strikerOf(++this.lastUnit, plain);

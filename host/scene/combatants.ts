@@ -38,6 +38,10 @@ export interface Combatant extends Strength {
   readonly team?: number;
   /** Set for a pet; `rowId` is then its row. */
   readonly petLevel?: number;
+  /** Goddesses whom other players have lent him for this fight. */
+  readonly assists?: readonly Combatant[];
+  /** For a lent goddess: the id of the player to whom she belongs. */
+  readonly lenderId?: number;
 }
 
 /** The attributes for one point of combat power. */
@@ -74,13 +78,15 @@ export const companionOf = ({ att }: Combatant, goddessId: number): Combatant =>
   gap: GAP.goddess,
   rowId: goddessId,
 });
-/** The goddesses who go with a player. */
-export const companionsOf = (leader: Combatant): Combatant[] =>
-  (leader.person?.team ?? []).map((id, i) => ({
+/** The goddesses who go with a player: his own ones, and those whom he has borrowed. */
+export const companionsOf = (leader: Combatant): Combatant[] => [
+  ...(leader.person?.team ?? []).map((id, i) => ({
     ...companionOf(leader, id),
     force: leader.goddessForce ?? 1,
     gap: GAP.goddess + i * 100,
-  }));
+  })),
+  ...(leader.assists ?? []),
+];
 
 /** The pet that follows a player, if any does. It can't be attacked either. */
 export function petsOf({ person, att, petForce: force = 1 }: Combatant): Combatant[] {
@@ -134,10 +140,10 @@ export const unitOf = (
   type: petLevel ? PET_TYPE.unit : 0,
 });
 
-export const goddessOf = (id: number, { rowId = 0, petLevel }: Combatant): SceneGoddess => ({
+export const goddessOf = (id: number, { rowId = 0, petLevel, lenderId }: Combatant): SceneGoddess => ({
   id,
   type: petLevel ? PET_TYPE.companion : 0,
-  isAssistGod: 0,
+  isAssistGod: Number(!!lenderId),
   goddessId: rowId,
   name: '',
   level: petLevel ?? 1,

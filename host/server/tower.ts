@@ -1,5 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
+import { AssistPlace } from '#module/assistant/tables';
 import { type PortTowerRow, TowerCommon } from '#module/tower/tables';
 import type { TurnSlot } from '#protocol/tower';
 import { TOWER_MAP, TowerRefusal, TURNTABLE } from '../content/tower.ts';
@@ -11,6 +12,7 @@ import type { ServerModule } from '../Server.ts';
 import { clock, SECOND } from '../world/clock.ts';
 import { constant, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
+import { releaseAssists, takeAssists } from './assistant/assists.ts';
 import { grant, spend } from './bag.ts';
 import { refuse } from './chat.ts';
 import { rankValues } from './rank/rank.ts';
@@ -82,6 +84,7 @@ function towerFight(player: Player): SharedScene | undefined {
   if (!chapter) return undefined;
   const { monsterIds, levels } = chapter;
   const { boss } = guardians.get(monsterIds[(level - levels[0]) % monsterIds.length]!)!;
+  const assists = takeAssists(player, AssistPlace.tower);
   return new SharedScene({
     playType: Play.tower,
     group: TOWER_MAP,
@@ -96,11 +99,13 @@ function towerFight(player: Player): SharedScene | undefined {
     ],
     timeLimit: TIME_LIMIT,
     endsWhen: ['cleared', 'fallen'],
+    strengthOf: (combatant) => ({ ...combatant, assists }),
     hurtOf: (actor, _, hurt) =>
       actor.player ? Math.round(hurt * (1 + (todayOf(player).cheers * PER_CHEER) / 100)) : hurt,
     entered: (scene) =>
       player.send(2710, { bossId: scene.monsters[0]!.id, portId: level, endTime: scene.endTime }),
     ended(scene, how) {
+      releaseAssists(player);
       if (how !== 'cleared') return player.send(2711, { win: Result.lost, rewards: null });
       state.floor = level;
       state.spins++;

@@ -1,7 +1,9 @@
 import { Module } from '#core/jumps/modules';
+import { AssistPlace, InviteKind } from '#module/assistant/tables';
 import type { AssistGodInfo } from '#protocol/assistant';
 import { ASSIST, Refusal } from '../../content/assistant.ts';
 import type { Player } from '../../Player.ts';
+import { type Combatant, combatantOf, companionOf } from '../../scene/combatants.ts';
 import type { ServerModule } from '../../Server.ts';
 import { clock, HOUR, MINUTE } from '../../world/clock.ts';
 import { countTask } from '../../world/tasks.ts';
@@ -9,9 +11,7 @@ import { spend } from '../bag.ts';
 import { refuse } from '../chat.ts';
 import { roleOf } from '../login.ts';
 
-/** Places where goddesses can assist: only the rune tower. */
-const PLACES = [2];
-const [COINS, DIAMONDS] = [1, 2];
+const PLACES: readonly number[] = Object.values(AssistPlace);
 const REST = 30 * MINUTE;
 
 interface Loan {
@@ -26,7 +26,8 @@ interface Loan {
 const loansOf = (player: Player) => player.part('assist', () => new Map<number, Loan>());
 /** How many goddesses the player has invited for coins today, by place. */
 const paidOf = (player: Player) => player.daily('assist', () => new Map<number, number>());
-const battlesOf = (kind: number): number => (kind === COINS ? ASSIST.coinBattles : ASSIST.diamondBattles);
+const battlesOf = (kind: number): number =>
+  kind === InviteKind.coins ? ASSIST.coinBattles : ASSIST.diamondBattles;
 
 /** Each other member of the guild lends the first goddess of his team. */
 function offersOf(player: Player): AssistGodInfo[] {
@@ -62,15 +63,23 @@ function send(player: Player): void {
   }
 }
 
-/** Returns the goddesses who join a challenge that begins, and uses up one battle of each loan. */
-export function takeAssists(player: Player, place: number): AssistGodInfo[] {
+/** Called when a challenge is over: the goddesses who have no battles left leave and rest. */
+export function releaseAssists(player: Player): void {
+  for (const loan of loansOf(player).values())
+    if (loan.used >= battlesOf(loan.kind)) loan.endTime = Math.min(loan.endTime, clock.now);
+  send(player);
+}
+
+/** Returns the goddesses who join a challenge that begins, and counts it as one of their battles. */
+export function takeAssists(player: Player, place: number): Combatant[] {
+  releaseAssists(player);
   const gods = offersOf(player).filter(({ stage }) => stage === place);
-  for (const { id } of gods) {
-    const loan = loansOf(player).get(id)!;
-    if (++loan.used >= battlesOf(loan.kind)) loan.endTime = clock.now;
-  }
+  for (const { id } of gods) loansOf(player).get(id)!.used++;
   if (gods.length) send(player);
-  return gods;
+  return gods.map(({ id, godId }) => {
+    const lender = player.world.robots.find((person) => person.id === id)!;
+    return { ...companionOf(combatantOf(lender), godId), lenderId: id };
+  });
 }
 
 export const entered: ServerModule['entered'] = send;
@@ -85,14 +94,16 @@ export const answers: ServerModule['answers'] = {
   c_7003(player, offerId, _godId, place, kind) {
     const offers = offersOf(player);
     const offer = offers.find(({ id }) => id === offerId);
-    const mayInvite = kind === COINS || (kind === DIAMONDS && roleOf(player).vipLv >= ASSIST.vip);
+    const mayInvite =
+      kind === InviteKind.coins || (kind === InviteKind.diamonds && roleOf(player).vipLv >= ASSIST.vip);
     if (!offer || !mayInvite || !PLACES.includes(place)) return send(player);
     if (clock.now < offer.inviteTm) return refuse(player, Refusal.resting);
     if (offers.filter(({ stage }) => stage === place).length >= ASSIST.most)
       return refuse(player, Refusal.full);
     const paid = paidOf(player).get(place) ?? 0;
-    if (!spend(player, kind === COINS ? `2:${paid * ASSIST.coins}` : `1:${ASSIST.diamonds}`)) return;
-    if (kind === COINS) paidOf(player).set(place, paid + 1);
+    if (!spend(player, kind === InviteKind.coins ? `2:${paid * ASSIST.coins}` : `1:${ASSIST.diamonds}`))
+      return;
+    if (kind === InviteKind.coins) paidOf(player).set(place, paid + 1);
     loansOf(player).set(offerId, { place, kind, used: 0, endTime: clock.now + HOUR });
     clock.after(HOUR, () => send(player));
     send(player);

@@ -5,7 +5,8 @@ import { countDownTo } from '#common/controls/texts/countDownTo';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
-import { assistModel, AssistPlace } from './AssistModel.ts';
+import { assistModel } from './AssistModel.ts';
+import { AssistPlace } from './tables.ts';
 
 /** A goddess who assists, and for how long. */
 export class AssistHeadRender extends Row('AssistHeadRenderSkin')<AssistGodInfo> {

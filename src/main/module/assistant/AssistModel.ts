@@ -11,11 +11,7 @@ import { costs } from '#core/items/costs';
 import { redMgr } from '#core/red/RedMgr';
 import { common, commonNum } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
-import { Constant } from './tables.ts';
-
-/** The challenges at which goddesses can be borrowed. */
-export const AssistPlace = { tower: 2 } as const;
-export const InviteKind = { coins: 1, diamonds: 2 } as const;
+import { AssistPlace, Constant } from './tables.ts';
 
 export const isCooling = ({ inviteTm }: AssistGodInfo): boolean => inviteTm - svrTmModel.serverTime >= 1000;
 

@@ -12,7 +12,8 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { GUILD_LEFT } from '#module/guild/events';
-import { assistModel, AssistPlace, InviteKind, isCooling } from './AssistModel.ts';
+import { assistModel, isCooling } from './AssistModel.ts';
+import { AssistPlace, InviteKind } from './tables.ts';
 
 const [DIAMONDS, COINS] = [1, 2];
 const COIN_BATTLES = 2;

@@ -1,6 +1,10 @@
 import type { CostSource } from '#core/items/costs';
 import type { Row } from '#core/tables/Table';
 
+/** The challenges at which goddesses can be borrowed. */
+export const AssistPlace = { tower: 2 } as const;
+export const InviteKind = { coins: 1, diamonds: 2 } as const;
+
 /** The type of the rows that the assistant plays. */
 export const PLAYED = 1;
 

@@ -1,5 +1,5 @@
 import { getTimer } from '#engine';
-import { app, observer, request } from '#pub';
+import { app, netSender, observer, request } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { msgModel } from '#common/notices/MsgModel';
 import { Play } from '#core/play/playTypes';
@@ -7,13 +7,17 @@ import { userModel } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';
 import { sceneOf } from '#host/scene/livePlays';
 import { countOf, give } from '#host/server/bag';
+import { roleOf } from '#host/server/login';
 import { enterPlay } from '#host/server/player';
 import type { BattleWinView } from '#battle/result/BattleWinView';
 import type { WinBraveView } from '#battle/result/WinBraveView';
 import type { BaseScene } from '#scene/map/BaseScene';
+import { Goddess } from '#scene/unit/Goddess';
 import { map, myPlayer } from '#scene/world';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
+import { assistModel } from '#module/assistant/AssistModel';
+import { AssistPlace } from '#module/assistant/tables';
 import { ARROW_RESTS } from './events.ts';
 import type { TowerAlertRuneView } from './TowerAlertRuneView.ts';
 import { TowerCheerView } from './TowerCheerView.ts';
@@ -261,4 +265,26 @@ test("the day's reward is claimed once, twice as much for diamonds", () => {
   expect([countOf(game.player, 1017) - dust, lblGet.text]).toEqual([60, '已领取']);
   game.tap(btnDayAwd);
   expect(game.toasts).toEqual(['今日奖励已领取']);
+});
+
+test('a lent goddess fights beside the hero, for as many floors as agreed', () => {
+  const lent = (): number =>
+    Object.values(map.units.getMapObj()).filter(
+      (unit) => unit instanceof Goddess && unit.roleInfo.basicInfo.assist,
+    ).length;
+  roleOf(game.player).guild = game.player.world.guilds[0];
+  game.player.tell('guildChanged');
+  const { id, godId } = assistModel.getAssistGods(AssistPlace.tower)!.at(-1)!;
+  netSender.c_7003(id, godId, AssistPlace.tower, 1);
+  const seen = [1, 2, 3].map(() => {
+    climb();
+    const inFight = lent();
+    enterPlay(game.player, Play.city);
+    return [inFight, lent()];
+  });
+  expect(seen).toEqual([
+    [1, 0],
+    [1, 0],
+    [0, 0],
+  ]);
 });
