@@ -2,7 +2,7 @@ import { getTimer, report, ticker } from '#engine';
 import { ClientLog } from '../app/ClientLog.ts';
 import '../app/gameVars.ts';
 import { loopMgr } from '../time/LoopMgr.ts';
-import { earlyMessages } from './EarlyMessages.ts';
+import { earlyMessages, LOGIN_DATA_END } from './EarlyMessages.ts';
 import { NetRsp } from './NetRsp.ts';
 import type { NetVO } from './NetVO.ts';
 import { readServerPacket, writeClientPacket } from './packets.ts';
@@ -10,8 +10,6 @@ import { SocketBase } from './SocketBase.ts';
 
 const SLOW_MS = 2;
 const MAX_SLOW_REPORTS = 10;
-/** The id of the last message that the server sends after the login. */
-const LOGIN_DATA_END = '1007';
 
 /** Turns messages into packets and back. Each received message is handled before the next one is decoded. */
 export class BytesSocket extends SocketBase {

@@ -5,6 +5,12 @@ import { NetWorkSystem } from './NetWorkSystem.ts';
 /** How long kept messages are handled without a pause. All at once would block a slow phone for a second. */
 const PORTION_MS = 8;
 
+/**
+ * The id of the last message that the server sends after the login. The main package may listen for it before it arrives,
+ * but must not get it before the kept messages.
+ */
+export const LOGIN_DATA_END = '1007';
+
 /** Handles a packet as if it had just come from the server. */
 interface Receiver {
   receive(packet: ArrayBuffer): void;
@@ -29,7 +35,7 @@ export class EarlyMessages {
   /** A new connection has begun: the server sends everything again, so the kept messages are dropped. */
   hold(): void {
     if (this.state === 'released') return;
-    this.loginIds ??= new Set(NetWorkSystem.ins.cmdDic.keys());
+    this.loginIds ??= new Set([...NetWorkSystem.ins.cmdDic.keys()].filter((id) => id !== LOGIN_DATA_END));
     this.state = 'holding';
     this.kept = [];
   }

@@ -138,11 +138,7 @@ test('what comes before the main package is there reaches its models in order, o
   };
   await play();
   state(1);
-  socket().drop();
-  await wait(1000);
-  state(2);
-
-  system.initCmd(all);
+  // The main package can be quicker than the server.
   const seen: unknown[] = [];
   const again = vi.fn();
   observer.on(10013, again);
@@ -151,6 +147,11 @@ test('what comes before the main package is there reaches its models in order, o
     n_1007: () => seen.push('end'),
     n_2002: () => seen.push(2002),
   });
+  socket().drop();
+  await wait(1000);
+  state(2);
+
+  system.initCmd(all);
   await earlyMessages.release();
   expect(seen).toEqual(['end', 2, 'end', 2002]);
   observer.post(394);
