@@ -380,7 +380,7 @@ export class Walk {
    * get there.
    */
   private async comeHome(): Promise<boolean> {
-    const { userModel, pressBack, ui, MainFieldControlView } = zev();
+    const { userModel, pressBack, ui, MainBottomView, MainFieldControlView } = zev();
     if (userModel.playsType !== this.homePlay) {
       this.provoke?.();
       this.provoke = undefined;
@@ -397,6 +397,9 @@ export class Walk {
       await this.wait(TO_REST);
       if (this.sight.view || this.choose()) return true;
     }
+    const { playsType } = userModel;
+    if (ui.getViewByName(MainBottomView)?.boxExit.isShown)
+      this.findings.note(`no way home ${playsType}`, `The exit doesn't lead out of play ${playsType}`);
     return false;
   }
 
