@@ -56,6 +56,8 @@ function rowOf(list: List, index: number): DisplayObject | undefined {
   return row;
 }
 
+export class PartNotFound extends Error {}
+
 /** Finds the topmost part with this path of ids and row numbers, as in `list_mail.0.btn_get`. */
 export function findPart(path: string): DisplayObject {
   const [first = '', ...rest] = path.split('.');
@@ -66,6 +68,6 @@ export function findPart(path: string): DisplayObject {
     if (part instanceof List && /^\d+$/.test(step)) part = rowOf(part, Number(step));
     else part &&= named(shownIn(part), step) ?? liftedOut(part, step);
   }
-  if (!part) throw new Error(`There is no visible part "${path}"`);
+  if (!part) throw new PartNotFound(`There is no visible part "${path}"`);
   return part;
 }

@@ -2,7 +2,7 @@ import { type DisplayObject, findClass, guard, type Point, type Scroller, TextIn
 import { app, observer } from '#pub';
 import type { Player } from '#host/Player';
 import type { Scene } from '#host/Content';
-import { allShown, classOf, isView, middleOf, zev } from '#host/stand/parts';
+import { allShown, classOf, isView, middleOf, PartNotFound, zev } from '#host/stand/parts';
 import { playScene } from '#host/stand/scenes';
 import {
   beginFestivalOf,
@@ -266,7 +266,8 @@ export class Walk {
     try {
       for (const ms of playScene(view, scene)) await this.wait(ms);
     } catch (error) {
-      this.findings.noteError([error]);
+      // Earlier scenes may have changed the player. The gallery uses a new one for each, and checks their steps.
+      if (!(error instanceof PartNotFound)) this.findings.noteError([error]);
     }
   }
 
