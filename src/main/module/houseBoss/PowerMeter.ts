@@ -37,6 +37,9 @@ interface Parts {
   readonly btnPlay: DisplayObject;
 }
 
+/** Whether the button is held. Only a release while the player `aims` is a strike; the others tell why there is none. */
+type Hold = 'none' | 'aims' | 'coolingDown' | 'lacksItems' | 'timedOut';
+
 /** The gauge for strikes: the needle swings while the button is held, and its angle on release gives the power. */
 export class PowerMeter {
   isOn = false;
@@ -52,13 +55,7 @@ export class PowerMeter {
   private cooldown = 0;
 
   private isSwingingBack = false;
-  private isPressed = false;
-  /** Whether the crossbow is drawn. */
-  private isDrawn = false;
-  /** Whether the button was pressed during the cooldown. */
-  private isRefused = false;
-  private lacksItems = false;
-  private isTimedOut = false;
+  private hold: Hold = 'none';
 
   constructor(private readonly parts: Parts) {}
 
@@ -90,26 +87,25 @@ export class PowerMeter {
 
   private press(): void {
     if (this.isSwingingBack) this.swungBack();
-    this.isPressed = true;
+    this.hold = 'aims';
     this.heldSeconds = 0;
-    this.isRefused = this.lacksItems = false;
     this.touchPlayBegin();
   }
 
   /** Moves the needle by one step, which then starts the next one. */
   touchPlayBegin(): void {
-    if (!this.isOn || !this.isPressed) return;
+    if (!this.isOn || this.hold !== 'aims') return;
     if (this.cooldown > 0) {
-      this.isRefused = true;
+      this.hold = 'coolingDown';
       return ui.showMsg(lanTxt.k_2433);
     }
     if (!wedBossModel.hasStrike()) {
-      this.lacksItems = true;
+      this.hold = 'lacksItems';
       const item = gridModel.getIdCfg(wedBossModel.strikePrice!.key);
       return ui.showMsg(fill(lanTxt.k_59, item?.name));
     }
     if (wedBossModel.bossHp <= 0) return ui.showMsg(lanTxt.k_2309);
-    this.draw();
+    if (!this.heldSeconds) this.bow?.play('idle1', 1, () => this.bow?.stop('idle2', 0));
     if (this.position >= END) this.direction = -1;
     else if (this.position <= -END) this.direction = 1;
     this.position += this.direction * STEP.angle;
@@ -120,13 +116,8 @@ export class PowerMeter {
     imgArrow.visible = true;
     Tween.get(imgArrow).to({ rotation: this.angle }, STEP.ms, 'backIn').call(this.touchPlayBegin, this);
   }
-  private draw(): void {
-    if (this.isDrawn) return;
-    this.isDrawn = true;
-    this.bow?.play('idle1', 1, () => this.bow?.stop('idle2', 0));
-  }
   private timeOut(): void {
-    this.isTimedOut = true;
+    this.hold = 'timedOut';
     this.rest();
     this.swingBack();
   }
@@ -134,15 +125,11 @@ export class PowerMeter {
   // ---- the button is released ----
 
   touchPlayEnd(): void {
-    if (!this.isOn || !this.isPressed) return;
-    this.isPressed = this.isDrawn = false;
-    if (this.isRefused || this.cooldown > 0) {
-      this.isRefused = false;
-      return;
-    }
-    if (wedBossModel.bossHp <= 0) return;
-    if (this.lacksItems || this.isTimedOut) {
-      this.isTimedOut = false;
+    const { hold } = this;
+    if (!this.isOn || hold === 'none') return;
+    this.hold = 'none';
+    if (hold === 'coolingDown' || this.cooldown > 0 || wedBossModel.bossHp <= 0) return;
+    if (hold !== 'aims') {
       this.hideNeedle();
       return this.rest();
     }
@@ -151,8 +138,8 @@ export class PowerMeter {
   }
   /** The touch was cancelled, for example by a popup: there is no strike. */
   private letGo(): void {
-    if (!this.isPressed) return;
-    this.isPressed = this.isDrawn = this.isTimedOut = false;
+    if (this.hold === 'none') return;
+    this.hold = 'none';
     this.rest();
     this.swingBack();
   }
@@ -194,8 +181,8 @@ export class PowerMeter {
     this.hideNeedle();
     this.position = this.heldSeconds = this.cooldown = 0;
     this.direction = 1;
-    this.isOn = this.isSwingingBack = this.isPressed = this.isDrawn = false;
-    this.isRefused = this.lacksItems = this.isTimedOut = false;
+    this.isOn = this.isSwingingBack = false;
+    this.hold = 'none';
     this.dropBow();
   }
 }
