@@ -51,6 +51,8 @@ export interface Offer {
 export interface News {
   /** Midnight has passed, and the `daily` parts are new. Players without a connection get this, too. */
   newDay(): void;
+  /** It is five in the morning: dungeons are renewed. */
+  newMorning(): void;
   /** The clock was changed. */
   timeSet(): void;
   /** The player's connection has ended. */

@@ -4,22 +4,23 @@ import type { ServerModule } from '../Server.ts';
 import { clock, HOUR, MINUTE, SECOND } from '../world/clock.ts';
 import { allPlayers, type World } from '../world/World.ts';
 
-/** The plays take turns all day, so that one of them runs whenever somebody looks. */
-const TURNS: readonly number[] = [
-  LimitType.goddessGuard,
-  LimitType.dragon,
-  LimitType.cityAttack,
-  LimitType.eternal,
-  LimitType.maze,
-  LimitType.guildWar,
-  LimitType.crossTeam,
-  LimitType.petIsland,
-  LimitType.crossGuildWar,
-];
 export const ROUND = 3 * HOUR;
 const LASTS = 30 * MINUTE;
-/** The first play of a round starts this long before the full hour. */
-const LEAD = 5 * MINUTE;
+/**
+ * The plays take turns all day, so that nobody has to wait long for one. Each starts this long after the beginning of a
+ * round, so that those in the calendar run at the hours that it names.
+ */
+const TURNS: readonly (readonly [type: number, start: number])[] = [
+  [LimitType.dragon, 0],
+  [LimitType.cityAttack, 60 * MINUTE],
+  [LimitType.maze, 60 * MINUTE],
+  [LimitType.goddessGuard, 90 * MINUTE],
+  [LimitType.eternal, 90 * MINUTE],
+  [LimitType.guildWar, 90 * MINUTE],
+  [LimitType.crossTeam, 120 * MINUTE],
+  [LimitType.petIsland, 150 * MINUTE],
+  [LimitType.crossGuildWar, 155 * MINUTE],
+];
 
 /** One run of a play. Its other runs are whole rounds earlier or later. */
 interface Slot {
@@ -54,10 +55,8 @@ function infoOf(type: number, { start, lasts }: Slot): LimitPlayInfo {
 
 const scheduleOf = (world: World): Schedule =>
   world.part('limitPlay', () => {
-    const first = clock.midnight(-1) - LEAD;
-    const slots = new Map(
-      TURNS.map((type, i) => [type, { start: first + (i * ROUND) / TURNS.length, lasts: LASTS }]),
-    );
+    const first = clock.midnight(-1);
+    const slots = new Map(TURNS.map(([type, start]) => [type, { start: first + start, lasts: LASTS }]));
     // A jump of the clock passes over the runs in between.
     clock.every(SECOND, () => tellChanges(world));
     return { slots, told: new Map([...slots].map(([type, slot]) => [type, infoOf(type, slot)])) };

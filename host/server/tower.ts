@@ -9,7 +9,7 @@ import { enterScene, sceneOf, scenesOfPlays } from '../scene/livePlays.ts';
 import { monsterOf } from '../scene/opponents.ts';
 import { SharedScene } from '../scene/SharedScene.ts';
 import type { ServerModule } from '../Server.ts';
-import { clock, SECOND } from '../world/clock.ts';
+import { clock, MORNING, SECOND } from '../world/clock.ts';
 import { constant, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { releaseAssists, takeAssists } from './assistant/assists.ts';
@@ -48,7 +48,7 @@ const stateOf = (player: Player) =>
     turns: freshTable(0),
     isFast: false,
   }));
-const todayOf = (player: Player) => player.daily('tower', () => ({ cheers: 0, isClaimed: false }));
+const todayOf = (player: Player) => player.daily('tower', () => ({ cheers: 0, isClaimed: false }), MORNING);
 
 /** The highest floor cleared. */
 export const towerFloorOf = (player: Player): number => stateOf(player).floor;
@@ -134,7 +134,7 @@ function sendAll(player: Player): void {
   sendCheers(player);
 }
 export const entered: ServerModule['entered'] = sendAll;
-export const hears: ServerModule['hears'] = { newDay: sendAll };
+export const hears: ServerModule['hears'] = { newMorning: sendAll };
 
 export const answers: ServerModule['answers'] = {
   c_2701: send,

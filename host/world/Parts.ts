@@ -3,22 +3,21 @@ import { clock } from './clock.ts';
 /** The features' states by their names, each made when it is first asked for. */
 export class Parts {
   private readonly lasting = new Map<string, object>();
-  private readonly ofToday = new Map<string, object>();
-  private today = 0;
+  private readonly ofToday = new Map<string, { readonly day: number; readonly part: object }>();
 
   get<T extends object>(name: string, make: () => T): T {
-    return take(this.lasting, name, make);
+    let part = this.lasting.get(name);
+    if (!part) this.lasting.set(name, (part = make()));
+    return part as T;
   }
 
-  daily<T extends object>(name: string, make: () => T): T {
-    if (this.today !== clock.midnight()) this.ofToday.clear();
-    this.today = clock.midnight();
-    return take(this.ofToday, name, make);
+  /** Like `get`, but made anew each day, this long after midnight. */
+  daily<T extends object>(name: string, make: () => T, start = 0): T {
+    const day = clock.dayFrom(start);
+    const known = this.ofToday.get(name);
+    if (known?.day === day) return known.part as T;
+    const part = make();
+    this.ofToday.set(name, { day, part });
+    return part;
   }
-}
-
-function take<T extends object>(parts: Map<string, object>, name: string, make: () => T): T {
-  let part = parts.get(name);
-  if (!part) parts.set(name, (part = make()));
-  return part as T;
 }

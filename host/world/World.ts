@@ -1,7 +1,7 @@
 import type { AnswerId, Fields, Player } from '../Player.ts';
 import { type Guild, idOn, type Person } from './Person.ts';
 import { guildsOn, robotsOn } from './robots.ts';
-import { clock } from './clock.ts';
+import { clock, MORNING } from './clock.ts';
 import { Parts } from './Parts.ts';
 
 /** One game server: its players, its robots, and what all of them share. */
@@ -26,6 +26,9 @@ export class World {
         player.tell('timeSet');
         player.tell('newDay');
       }
+    });
+    clock.daily(MORNING, () => {
+      for (const player of this.players.values()) if (player.hasEntered) player.tell('newMorning');
     });
   }
 

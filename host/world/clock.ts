@@ -6,6 +6,8 @@ export const DAY = 24 * HOUR;
 export const ZONE = 8;
 /** The day that the servers have reached when the host starts. */
 const FIRST_DAY = 12;
+/** The time after midnight at which dungeons are renewed and rankings of the day before are paid. */
+export const MORNING = 5 * HOUR;
 
 /** Takes a job off the schedule. */
 export type Cancel = () => void;
@@ -42,6 +44,10 @@ export class Clock {
   /** Today's number if the day of `time` is day 1. */
   daySince(time: number): number {
     return (this.midnight() - midnightOf(time)) / DAY + 1;
+  }
+  /** The number of a day that begins this long after midnight. It only serves to compare two days. */
+  dayFrom(start: number): number {
+    return Math.floor((this.now + ZONE * HOUR - start) / DAY);
   }
   /** The servers' day. Setting it moves their opening, not the time. */
   get day(): number {

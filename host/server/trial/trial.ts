@@ -9,6 +9,7 @@ import { monsterOf } from '../../scene/opponents.ts';
 import { endReport, startReport } from '../../scene/reportPlays.ts';
 import type { ServerModule } from '../../Server.ts';
 import { constant, rowsById, rowsOf } from '../../world/tables.ts';
+import { MORNING } from '../../world/clock.ts';
 import { countTask } from '../../world/tasks.ts';
 import { bonusOf, grant, spend } from '../bag.ts';
 import { sweepCouple } from '../coupleDungeon.ts';
@@ -46,7 +47,11 @@ const stateOf = (player: Player) =>
     fighting: 0,
   }));
 const todayOf = (player: Player) =>
-  player.daily('trial', () => ({ used: new Map<number, number>(), bought: new Map<number, number>() }));
+  player.daily(
+    'trial',
+    () => ({ used: new Map<number, number>(), bought: new Map<number, number>() }),
+    MORNING,
+  );
 
 playWatchers.push((player, playType) => {
   if (playType !== Play.dailyTrial) stateOf(player).fighting = 0;
@@ -106,7 +111,7 @@ function sweep(player: Player, swept: readonly PortDungeonTypeRow[], tells = fal
 }
 
 export const entered: ServerModule['entered'] = send;
-export const hears: ServerModule['hears'] = { newDay: send };
+export const hears: ServerModule['hears'] = { newMorning: send };
 
 export const answers: ServerModule['answers'] = {
   c_2203(player, id, count) {
