@@ -13,3 +13,5 @@ export const CLONE_MARKS_CHANGED = 862;
 export const LEAGUE_COINS = 984;
 /** The list of goddesses who can be borrowed, or who assist, has changed. */
 export const ASSIST_CHANGED = 472;
+/** A falling tip has landed on the main screen, or has gone. */
+export const FALLING_TIPS_CHANGED = 'common.fallingTipsChanged';

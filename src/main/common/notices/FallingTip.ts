@@ -1,6 +1,7 @@
 import { type Group, type Point, Tween } from '#engine';
-import { app } from '#pub';
+import { app, observer } from '#pub';
 import { Component } from '#core/views/Component';
+import { FALLING_TIPS_CHANGED } from '../events.ts';
 
 const FALL_MS = 1750;
 const SWING = { angle: 10, ms: 150 };
@@ -13,7 +14,7 @@ export abstract class FallingTip extends Component {
   override anima = 0;
   /** How often it swings before it hangs still; endless by default. */
   protected readonly swings: number = Infinity;
-  private falling = false;
+  isFalling = false;
 
   /** Where the fall ends, for the current size of the stage. */
   protected abstract get landing(): Readonly<Point>;
@@ -22,10 +23,10 @@ export abstract class FallingTip extends Component {
   /** Subclasses can take parameters. */
   override onOpen(..._params: never[]): void {
     const { grp, landing } = this;
-    grp.clk(() => !this.falling && this.tapped(), this);
+    grp.clk(() => !this.isFalling && this.tapped(), this);
     Tween.removeTweens(grp);
     grp.rotation = 0;
-    this.falling = true;
+    this.isFalling = true;
     this.x = landing.x;
     this.y = -app.stageHeight;
     Tween.get(this as FallingTip)
@@ -34,16 +35,18 @@ export abstract class FallingTip extends Component {
   }
   override destroy(): void {
     Tween.removeTweens(this.grp);
+    observer.post(FALLING_TIPS_CHANGED);
   }
   override onStageResize(): void {
-    if (!this.falling) Object.assign(this, this.landing);
+    if (!this.isFalling) Object.assign(this, this.landing);
   }
 
   private land(): void {
     const { grp, swings } = this;
-    this.falling = false;
+    this.isFalling = false;
     // The stage may have been resized during the fall.
     this.onStageResize();
+    observer.post(FALLING_TIPS_CHANGED);
     const left = { rotation: -SWING.angle };
     const right = { rotation: SWING.angle };
     const tween = Tween.get(grp).to(left, SWING.ms);

@@ -1,6 +1,8 @@
 import { Module } from '#core/jumps/modules';
 import { Tween } from '#engine';
-import { lanTxt, loopMgr, MovieClip, observer } from '#pub';
+import { app, lanTxt, loopMgr, MovieClip, observer } from '#pub';
+import { FALLING_TIPS_CHANGED } from '#common/events';
+import { FallingTip } from '#common/notices/FallingTip';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { PLAY_CHANGED } from '#core/events';
 import { mainAsks } from '#core/mainScreen/asks';
@@ -25,6 +27,7 @@ const MOVERS = [
   TIPS_CHANGED,
   TIP_ROWS_MOVED,
   TIPS_ALLOWED,
+  FALLING_TIPS_CHANGED,
 ];
 /** Views with rows of tips, and the bar's distance above each. The first view that is on the screen counts. */
 const ROWS_BELOW = [
@@ -32,6 +35,7 @@ const ROWS_BELOW = [
   ['MainLittleView', 60],
 ] as const;
 const ABOVE = { quest: 300, none: 210 } as const;
+const ABOVE_FALLEN_TIPS = 8;
 const SHAKE_EVERY = 5000;
 const SWINGS = [10, -10, 10, -10];
 const AFTER_END = 1000;
@@ -96,7 +100,7 @@ export class BigRGiftChatView extends View('BigRGiftChatSkin') {
       ModuleOpenUtil.checkModuleOpenById(Module.chat) && IdleTypes.includes(userModel.playsType);
     this.visible = isAllowed && !ui.getViewByName('ChatView')?.stage;
     this.horizontalCenter = 0;
-    this.bottom = distance();
+    this.bottom = Math.max(distance(), heightOfFallenTips());
   }
 
   override destroy(): void {
@@ -110,4 +114,12 @@ function distance(): number {
     if (row?.stage) return Number(row.bottom) + gap;
   }
   return mainAsks.questsEnded() ? ABOVE.none : ABOVE.quest;
+}
+
+/** How far above the foot of the stage the bar is clear of the tips that have fallen onto the main screen. */
+function heightOfFallenTips(): number {
+  const tips = ui.mainTipLayer.children.filter(
+    (one) => one instanceof FallingTip && one.visible && !one.isFalling,
+  );
+  return Math.max(0, ...tips.map(({ y }) => app.stageHeight - y + ABOVE_FALLEN_TIPS));
 }

@@ -7,14 +7,15 @@ import { type SystemTips, SystemTipsView } from '#common/notices/SystemTipsView'
 import { followTextLink } from '#core/jumps/textLinks';
 import { userModel } from '#core/player/UserModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
-import { ui } from '#core/views/UIMgr';
+import { LAYER, ui } from '#core/views/UIMgr';
 import { Channel, chatModel } from '#module/chat/ChatModel';
+import { RedPacketTipView } from '#module/redPacket/RedPacketTipView';
 import { BigRGiftChatView } from './BigRGiftChatView.ts';
 import { bigRGiftModel } from './BigRGiftModel.ts';
 import { BigRGiftView } from './BigRGiftView.ts';
 import { GiftType, Operate } from './tables.ts';
 
-const game = useGame(import.meta.dirname, { profile: 'late', also: ['guild'] });
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['guild', 'redPacket'] });
 
 const HOUR = 3_600_000;
 const lines = () =>
@@ -40,6 +41,18 @@ test("a mate's gift is claimed through its link, once; then its line is grey and
   game.tap(view.btnGet);
   expect([view.list.itemCount, game.toasts.at(-1)]).toEqual([2, '你已领取过该礼包']);
   expect([hasBar(), lines()]).toEqual([false, [expect.stringContaining('fllb_png')]]);
+});
+
+test('the bar makes room for a tip that has fallen onto the main screen, and comes back to its place', () => {
+  mateShares();
+  const bar = ui.getViewByName(BigRGiftChatView)!;
+  const usual = bar.y;
+  const packet = ui.addTo(RedPacketTipView, {}, LAYER.mainTip);
+  game.frames(2000);
+  expect(bar.y + bar.height).toBeLessThanOrEqual(packet.y);
+  packet.close();
+  game.frames(50);
+  expect(bar.y).toBe(usual);
 });
 
 test('a gift that only the server knows to be expired is refused with a notice', () => {
