@@ -385,7 +385,8 @@ export const answers: ServerModule['answers'] = {
   c_9183(player) {
     const house = houseOf(player);
     if (house.wrapLevel >= houseLevelOf(player)) return;
-    house.wrapLevel = houseLevelOf(player);
+    // One level at a time, as the screen shows the power and the privileges of the next one.
+    house.wrapLevel++;
     player.send(9184, { wrapLevel: house.wrapLevel });
     sendAttributes(player);
   },

@@ -1,12 +1,12 @@
 import { expect, test, vi } from 'vitest';
 import { app, AppConfig, lanTxt, netSender, observer } from '#pub';
+import { give } from '#host/server/bag';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { mainAsks } from '#core/mainScreen/asks';
 import { redMgr } from '#core/red/RedMgr';
-import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { wedRoom } from '#module/house/WedRoomModel';
 import { RING_GOES_ON } from '#module/marriage/events';
@@ -32,19 +32,19 @@ function open<Page>(moduleId: number): Page {
 const sentOf = (request: string): unknown[][] =>
   game.sent.filter(([id]) => id === request).map(([, ...rest]) => rest);
 
-test('the ring uses its stones up to its highest level, and never more than it needs', () => {
+test('one upgrade raises the ring by a level, for the stones that the screen shows', () => {
   const page = open<WedRingView>(RING);
   const before = itemModel.getCountById(STONE);
   expect([page.ringStage.text, page.lblCount.text, page.grpBottom.visible]).toEqual(['6', '12/40', true]);
   game.tap(page.btnUp);
-  const { ringLevel, ringStage } = wedModel.ring!;
-  const spent = config.marriageringLevel.list
-    .filter(({ level }) => level >= 6 && level < ringLevel)
-    .reduce((sum, { cost }) => sum + cost, ringStage - 12);
-  expect([before - itemModel.getCountById(STONE), page.ringStage.text]).toEqual([spent, String(ringLevel)]);
-  expect(sentOf('c_8521')).toEqual([[before]]);
+  expect([before - itemModel.getCountById(STONE), page.ringStage.text]).toEqual([28, '7']);
+});
+
+test('without stones, a tap shows where to get them', () => {
+  const page = open<WedRingView>(RING);
+  give(game.player, STONE, -itemModel.getCountById(STONE));
   game.tap(page.btnUp);
-  expect([sentOf('c_8521').length, ui.getViewByName('ItemRoadTipsView')?.stage !== null]).toEqual([1, true]);
+  expect([sentOf('c_8521').length, !!ui.getViewByName('ItemRoadTipsView')?.stage]).toEqual([0, true]);
 });
 
 test('one upgrade uses no more stones than the house allows; automatic upgrades end when the player stops them', () => {

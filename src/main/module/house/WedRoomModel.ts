@@ -349,11 +349,11 @@ export class WedRoomModel extends BaseModel {
     ];
     return sources.reduce<number>((sum, source) => sum + PropUtil.getCombat(source), 0);
   }
-  /** The most items that the wedding ring can use: those that it needs for its highest level. */
+  /** The most items that one upgrade of the wedding ring can use: those that its screen shows for the next level. */
   getMaxItemNum(): number {
     const { ringLevel = 0, ringStage = 0 } = wedModel.ring ?? {};
-    const levels = config.marriageringLevel.list.filter(({ level }) => level >= ringLevel);
-    return Math.max(0, levels.reduce((sum, { cost }) => sum + (cost || 0), 0) - ringStage);
+    const { cost } = config.marriageringLevel.getCfgByProp('level', ringLevel) ?? {};
+    return Math.max(0, (cost || 0) - ringStage);
   }
 
   // ---- the places in the house ----
