@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest';
 import { GENESIS_POINTS } from '#module/genesis/tables';
-import { features, tryPromises } from '#test/promises';
+import { attributesWithoutEffect } from '#test/promises/attributes';
+import { tryPlaces } from '#test/promises/places';
+import { features } from '#test/promises/requests';
+import { tryPromises } from '#test/promises/rows';
 
 /** Shards of a goddess. Players who already have her get them at the end of a holy land. */
 const SHARDS = Array.from({ length: 13 }, (_, i) => 3321 + i);
@@ -34,3 +37,45 @@ test('what the tables promise is what the local server gives and takes', () => {
   // Without this check, the test would also pass if it tried nothing.
   expect(findings.filter(({ kept }) => kept).length).toBeGreaterThan(50);
 }, 400_000);
+
+test('a place in a ranking pays what the tables promise for it', () => {
+  const findings = features.map(tryPlaces);
+  expect(findings.flatMap(({ broken }) => broken)).toEqual([]);
+  // Without this check, the test would also pass if no ranking paid anything.
+  expect(findings.filter(({ kept }) => kept.length).length).toBeGreaterThan(8);
+}, 400_000);
+
+/** Columns with attributes that don't count for a late-game player, with the reason. */
+const OTHER_ATTRIBUTES: Readonly<Record<string, string>> = {
+  'monster.prop': 'monsters fight with them',
+  'portRobot.prop': 'robots fight with them',
+  'newGod.prop': 'a goddess lent to a new player fights with them',
+  'newGod.godProp': 'a goddess lent to a new player fights with them',
+  'buff.attribute': 'they count while the buff lasts',
+  'thunderEquip.propWar': 'they count in the battlefield between servers',
+  'thunderEffect.propWar': 'they count in the battlefield between servers',
+  'godnessMazeArms.port': 'they count in the maze',
+  'godnessMazeCircle.prop': 'they count in the maze',
+  'godnessMazeCard.portReward': 'they count in the maze',
+  'goddessContract.goddessProp': 'they are for the goddess herself',
+  'goddessBattleProp.propLevel': 'they are for the goddess herself',
+  'goddessBattleProp.propStar': 'they are for the goddess herself',
+  'goddessJewelry.goddessProp': 'they are for the goddess herself',
+  'goddessJewelry.goddessLevelUp': 'they are for the goddess herself',
+  'goddessJewelrySet.goddessLevelUp': 'they are for the goddess herself',
+  'goddessAttire.goddessProp': 'they are for the goddess herself',
+  'goddessTarot.goddessProp': 'they are for the goddess herself',
+  'goddessAbility.factor': 'they are for the goddess herself',
+  'goddessAttire.prop': 'his goddesses wear their first attires, which have none',
+  'wingLevel.prop': 'his wings have just reached a new step',
+  'equipRefine.highestProp': 'these are limits',
+  'advanced.prop': 'the server works them out from the same constants as the table',
+  'relic.prop': 'they repeat those of the relic levels',
+  'common.value': 'constants are read at the start',
+  'entryShow.prop': 'this names an attribute',
+  'propertytype.key': 'this names an attribute',
+};
+
+test('the attributes that the tables promise for levels, stars and sets are added to those of the player', () => {
+  expect(attributesWithoutEffect().filter((column) => !(column in OTHER_ATTRIBUTES))).toEqual([]);
+}, 60_000);

@@ -34,7 +34,12 @@ const stateOf = (player: Player) =>
 
 export const contractLevelOf = (player: Player): number => stateOf(player).level;
 
-attributeSources.push((player) => attributesIn(worked(levels.get(contractLevelOf(player))?.prop)));
+attributeSources.push((player) =>
+  attributesIn([
+    ...worked(levels.get(contractLevelOf(player))?.prop),
+    ...stateOf(player).bonds.flatMap((id) => worked(bonds.get(id)?.prop1)),
+  ]),
+);
 
 export const entered: ServerModule['entered'] = (player) => {
   const state = stateOf(player);
@@ -65,6 +70,7 @@ export const answers: ServerModule['answers'] = {
       return;
     active.push(id);
     player.send(1426, { bondageIds: [id] });
+    sendAttributes(player);
   },
 
   c_1432(player, configId, index) {

@@ -7,7 +7,9 @@ import { bonusOf, countOf, grant } from '../bag.ts';
 import { postMail } from '../mail.ts';
 import { rankingOf } from '../rank/rank.ts';
 import { roleOf } from '../login.ts';
-import { clock, HOUR } from '../../world/clock.ts';
+import { attributeSources, sendAttributes } from '../player.ts';
+import { clock, MORNING } from '../../world/clock.ts';
+import { attributesIn, worked } from '../../world/formulas.ts';
 import { isPlaceIn } from '../../world/places.ts';
 import { doneEver } from '../../world/tasks.ts';
 import { rowsOf } from '../../world/tables.ts';
@@ -22,7 +24,7 @@ const CARDS = 5;
 const MOST_BOUGHT = 5;
 const REFRESH = 20;
 const RANK_TYPE = 11;
-const SETTLED_AT = 5 * HOUR;
+
 /** What the late-game player has done already. */
 const LATE = { highestDps: 120_000, level: 2, hisBounty: 420, weekBounty: 260, bboss: 6, help: 1, invite: 1 };
 const NEW = { highestDps: 0, level: 1, hisBounty: 0, weekBounty: 0, bboss: 0, help: 0, invite: 0 };
@@ -52,6 +54,7 @@ export const todayOf = (player: Player) =>
 export const bossOf = (bossId: number) => bosses.find((row) => row.bossId === bossId);
 export const difficultyFor = (player: Player) => difficultyOf(difficulties, hunterOf(player).highestDps);
 export const levelOf = (player: Player) => levels.find(({ id }) => id === hunterOf(player).level);
+attributeSources.push((player) => attributesIn(worked(levelOf(player)?.prop)));
 
 // ---- the board ----
 
@@ -147,7 +150,9 @@ export function raise(player: Player): void {
   const earned = earningsOf(player);
   const isMet = ({ key, value }: Condition): boolean =>
     earned[KEYS[key as keyof typeof KEYS]] >= Number(value);
-  if (needed.length && needed.every(isMet)) hunterOf(player).level++;
+  if (!needed.length || !needed.every(isMet)) return;
+  hunterOf(player).level++;
+  sendAttributes(player);
 }
 
 // ---- the week ----
@@ -169,4 +174,4 @@ function settle(world: World): void {
 }
 /** Starts the job that settles each week. */
 export const startWeeks = (world: World): object =>
-  world.part('bountyWeeks', () => ({ stop: clock.daily(SETTLED_AT, () => settle(world)) }));
+  world.part('bountyWeeks', () => ({ stop: clock.daily(MORNING, () => settle(world)) }));

@@ -32,6 +32,7 @@ import { countTask } from '../../world/tasks.ts';
 import { countOf, give, grant, spend, stock } from '../bag.ts';
 import { Channel, postChat, refuse } from '../chat.ts';
 import { totalLevelOf } from '../login.ts';
+import { sendAttributes } from '../player.ts';
 import { wearThunder } from '../thunder.ts';
 
 const SINGLE = { rebirth: 10 * MINUTE, strength: { hp: 1.5 } };
@@ -81,7 +82,11 @@ export const hears: ServerModule['hears'] = {
     sendBase(player);
     sendPreBoss(player);
   },
-  currencyChanged: (player, id) => void (id === CrossItem.points && sendGrade(player)),
+  currencyChanged(player, id) {
+    if (id !== CrossItem.points) return;
+    sendGrade(player);
+    sendAttributes(player);
+  },
   task: (player, deed) => void (deeds.has(deed) && sendTasks(player)),
 };
 

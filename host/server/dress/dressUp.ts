@@ -3,9 +3,11 @@ import { tables } from '../../content/dress.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
 import { clock, HOUR, SECOND } from '../../world/clock.ts';
+import { attributesIn, worked } from '../../world/formulas.ts';
 import { lookSources } from '../../world/people.ts';
 import { spend, stock } from '../bag.ts';
 import { roleOf } from '../login.ts';
+import { attributeSources, sendAttributes } from '../player.ts';
 
 const rows = new Map(tables.dressUp.map((row) => [row.id, row]));
 /** The names of the worn entries, in the order of the types from 1 on. */
@@ -42,6 +44,10 @@ function send(player: Player): void {
 }
 
 lookSources.push(wornBy);
+attributeSources.push((player) => {
+  const lasting = [...stateOf(player).endTimes].filter(([, endTime]) => !endTime || endTime > clock.now);
+  return attributesIn(lasting.flatMap(([id]) => worked(rows.get(id)?.prop)));
+});
 
 export const entered: ServerModule['entered'] = send;
 export const answers: ServerModule['answers'] = {
@@ -52,8 +58,12 @@ export const answers: ServerModule['answers'] = {
     if (!cost || (!duration && endTimes.has(id)) || !spend(player, cost[0])) return;
     const endTime = duration ? Math.max(clock.now, endTimes.get(id) ?? 0) + duration * SECOND : 0;
     endTimes.set(id, endTime);
-    if (endTime) clock.at(endTime, () => send(player));
-    send(player);
+    const change = (): void => {
+      send(player);
+      sendAttributes(player);
+    };
+    if (endTime) clock.at(endTime, change);
+    change();
   },
   c_8204(player, id, type) {
     const { endTimes, worn } = stateOf(player);

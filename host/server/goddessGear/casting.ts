@@ -4,13 +4,15 @@ import type { GodEquipVo } from '#protocol/goddessGear';
 import { BLUEPRINT, DUST, equipId, ORE } from '../../content/goddessGear.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
-import { rowsById } from '../../world/tables.ts';
+import { worked } from '../../world/formulas.ts';
+import { rowsById, rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import { grant, keepers, spend, stock } from '../bag.ts';
-import { dressers, goddessesOf, powerSources, tellGoddess } from '../goddess.ts';
+import { dressers, goddessesOf, heroPropSources, powerSources, tellGoddess } from '../goddess.ts';
 
 const rows = rowsById('goddessEquip');
 const steps = rowsById('goddessEquipRefine');
+const sets = rowsOf('goddessEquipSet');
 
 const piece = (pos: number, quality: number, godProgress = 0) => ({
   pos,
@@ -28,6 +30,21 @@ powerSources.push(({ godEquipInfo }) =>
     0,
   ),
 );
+
+heroPropSources.push(({ godEquipInfo }) => {
+  const worn = (godEquipInfo ?? []).map(({ id, godProgress }) => ({ row: rows.get(id)!, godProgress }));
+  const ofPieces = worn.flatMap(({ row: { prop1, prop2, prop3 }, godProgress }) => {
+    const refined = worked(prop3).map(({ key, value }) => ({
+      key,
+      value: (value * godProgress) / steps.size,
+    }));
+    return [...worked(prop1), ...worked(prop2), ...refined];
+  });
+  const whole = sets.filter(
+    ({ type, number }) => worn.filter(({ row }) => row.set === type).length >= number,
+  );
+  return [...ofPieces, ...whole.flatMap(({ prop }) => worked(prop))];
+});
 
 /** The stored pieces. Whoever changes them must send them. */
 const storeOf = (player: Player): GodEquipVo[] =>

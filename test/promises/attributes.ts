@@ -1,0 +1,56 @@
+import type { PropInfo } from '#protocol/player';
+import { attributesOf } from '#host/server/player';
+import { rowsOf } from '#host/world/tables';
+import { prepare } from './requests.ts';
+import { rowsIn, tables } from './tables.ts';
+
+/**
+ * Screens show the attributes that levels, stars and sets give, as they are in the tables. This test raises an attribute
+ * in all rows of a column, and looks whether the player's own one rises as well.
+ */
+
+const MORE = 1000;
+const keys = new Set<string>(rowsOf('propertytype').map(({ key }) => key));
+
+type Column = string | readonly { readonly key: string; readonly value: number | string }[];
+const pairsOf = (column: Column): { key: string; value: number | string }[] =>
+  typeof column === 'string'
+    ? column.split(',').map((pair) => ({ key: pair.split(':')[0]!, value: pair.split(':')[1] ?? '' }))
+    : column.map((pair) => ({ ...pair }));
+const isAttributes = (value: unknown): value is Column =>
+  (typeof value === 'string' || (Array.isArray(value) && value.every((pair) => pair?.key))) &&
+  value.length > 0 &&
+  pairsOf(value as Column).every(({ key }) => keys.has(key));
+
+/** The column with a higher first attribute. If that is a formula, a further attribute is added. */
+function raised(column: Column): Column {
+  const [first, ...others] = pairsOf(column);
+  const { key, value } = first!;
+  const pairs = Number.isNaN(Number(value))
+    ? [first!, ...others, { key, value: MORE }]
+    : [{ key, value: Number(value) + MORE }, ...others];
+  return typeof column === 'string' ? pairs.map((pair) => `${pair.key}:${pair.value}`).join() : pairs;
+}
+
+/** The columns with attributes, such as "wingLevel.prop", that change nothing for a late-game player. */
+export function attributesWithoutEffect(): string[] {
+  const player = prepare();
+  const before = attributesOf(player);
+  const hasChanged = (): boolean => {
+    const now = attributesOf(player);
+    return Object.keys(now).some((key) => now[key as keyof PropInfo] !== before[key as keyof PropInfo]);
+  };
+  return [...tables].flatMap((table) => {
+    const rows = rowsIn(table) as readonly Record<string, unknown>[];
+    const columns = new Set(
+      rows.flatMap((row) => Object.keys(row).filter((name) => isAttributes(row[name]))),
+    );
+    return [...columns].flatMap((name) => {
+      const old = rows.map((row) => row[name]);
+      for (const row of rows) if (isAttributes(row[name])) row[name] = raised(row[name]);
+      const counts = hasChanged();
+      for (const [i, row] of rows.entries()) if (old[i] !== undefined) row[name] = old[i];
+      return counts ? [] : [`${table}.${name}`];
+    });
+  });
+}

@@ -1,0 +1,95 @@
+import type { NetVO } from '#pub';
+import { Player } from '#host/Player';
+import { Registry } from '#host/Registry';
+import { sceneOf } from '#host/scene/livePlays';
+import { endReport } from '#host/scene/reportPlays';
+import type { ServerModule } from '#host/Server';
+import { give, keepers } from '#host/server/bag';
+import { roleOf } from '#host/server/login';
+import { setLevel, testSetters } from '#host/server/player';
+import { clock, SECOND } from '#host/world/clock';
+import { rowsOf } from '#host/world/tables';
+import { countTask } from '#host/world/tasks';
+import { resetWorlds } from '#host/world/World';
+import { layoutFile } from '#protocol/layoutFile';
+import { server } from '../../.gen/server.ts';
+import { goods } from './tables.ts';
+
+// Sends the requests of features for a player who can do everything.
+
+/** The order of the kinds of message fields: numbers, texts, lists of numbers, all others. */
+const FieldKind = { text: 4, otherLists: 9 } as const;
+const LONGEST_FIGHT = 60;
+
+const modules = server as Readonly<Record<string, ServerModule>>;
+const registry = new Registry(modules);
+const { cmd: messages } = layoutFile();
+const featureOf = (file: string): string => file.split('/')[0]!;
+export const features = [...new Set(Object.keys(modules).map(featureOf))];
+const modulesOf = (feature: string): ServerModule[] =>
+  Object.entries(modules).flatMap(([file, one]) => (featureOf(file) === feature ? [one] : []));
+
+/**
+ * A late-game player who owns plenty of everything, has done everything and wins every fight. Only this feature
+ * reacts to his news.
+ */
+export function prepare(feature = '', receive: (messages: readonly NetVO[]) => void = () => {}): Player {
+  resetWorlds();
+  const own = modulesOf(feature);
+  const listening = registry.features.map((one): ServerModule =>
+    own.includes(one) || !one.entered ? one : { entered: one.entered },
+  );
+  const player = new Player('ann.1.1', { profile: 'late', features: listening });
+  // A player needs a connection to fight in a shared scene.
+  player.connection = { send: receive, close: () => {} };
+  Object.assign(roleOf(player), { name: 'ann', vipLv: 12 });
+  player.sendState();
+  setLevel(player, 9000);
+  testSetters['might']!(player, 1000);
+  for (const id of goods) give(player, id, keepers.some((keeper) => keeper.keeps(id)) ? 3 : 1_000_000);
+  for (const { id } of rowsOf('menu')) countTask(player, id, 99_999);
+  return player;
+}
+
+/** Wins the fight that a request has begun, and leaves it. */
+function fight(player: Player): void {
+  const { open } = player.part('reports', () => ({ open: new Map<number, unknown>() }));
+  for (const playType of open.keys()) endReport(player, playType);
+  const scene = sceneOf(player);
+  if (!scene) return;
+  const request = (id: string, ...fields: unknown[]): void => registry.answers.get(id)!(player, ...fields);
+  for (let seconds = 0; seconds < LONGEST_FIGHT && !scene.isOver; seconds++) {
+    const monster = scene.monsters.find(({ isDead }) => !isDead);
+    if (monster) {
+      request('1075', monster.place.x + 60, monster.place.y, '[]');
+      request('1073', monster.id);
+    }
+    clock.step(SECOND);
+  }
+  request('1053');
+}
+
+/** Sends a request with these numbers, and wins the fight that it may begin. */
+export function send(player: Player, request: string, values: readonly number[]): void {
+  const fields = messages[request.slice(2)]!;
+  const sent = values.map((value, i) => (fields[i]![1] > FieldKind.text ? [value] : value));
+  registry.answers.get(request.slice(2))!(player, ...sent);
+  fight(player);
+}
+
+/**
+ * All requests of a feature that consist of numbers, with each of these ids. The id is the first or the second field;
+ * the others are mostly counts, and get 1.
+ */
+export function* requestsOf(
+  feature: string,
+  ids: readonly number[],
+): Generator<readonly [request: string, values: readonly number[]]> {
+  for (const request of modulesOf(feature).flatMap(({ answers = {} }) => Object.keys(answers))) {
+    const fields = messages[request.slice(2)]!;
+    if (!fields.every(([, kind]) => kind !== FieldKind.text && kind < FieldKind.otherLists)) continue;
+    if (!fields.length) yield [request, []];
+    for (const at of fields.slice(0, 2).keys())
+      for (const id of ids) yield [request, fields.map((_, i) => (i === at ? id : 1))];
+  }
+}

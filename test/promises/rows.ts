@@ -1,0 +1,103 @@
+import type { Pair } from '#core/tables/config';
+import type { Player } from '#host/Player';
+import { countOf, give } from '#host/server/bag';
+import { prepare, requestsOf, send } from './requests.ts';
+import { type Counts, goods, promisesOf, timesOfSum } from './tables.ts';
+
+/**
+ * Screens show the rewards and prices of table rows, so the server has to keep these promises. This test sends each
+ * request that names a row for all rows of its feature, wins the fights that follow, and compares the change of the
+ * player's items with the row.
+ */
+
+export interface Finding {
+  readonly request: string;
+  /** How many rows gave what they promise, and a text for each of the others. */
+  readonly kept: number;
+  readonly broken: readonly string[];
+}
+
+/** Whether the items are the sum of some of the columns, any number of times, or a single entry of one of them. */
+function fits(actual: Counts, columns: readonly (readonly Pair[])[]): boolean {
+  const [[first, count] = [0, 0]] = actual;
+  const isEntry = columns.flat().some(({ key, value }) => key === first && value === count);
+  return (actual.size === 1 && isEntry) || timesOfSum(actual, columns) !== undefined;
+}
+const mayDrop = (gains: Counts, previews: readonly Pair[]): boolean =>
+  [...gains].every(([id, count]) => previews.some(({ key, value }) => key === id && value === count));
+
+/** Compares the player's items with those at the last call. */
+class Purse {
+  private readonly counts: Map<number, number>;
+  /** Items that a feature converts into something else as soon as the player gets them. */
+  private readonly converted: ReadonlySet<number>;
+
+  constructor(private readonly player: Player) {
+    this.counts = new Map(goods.map((id) => [id, countOf(player, id)]));
+    const passes = (id: number): boolean =>
+      give(player, id, 1) && countOf(player, id) === this.counts.get(id);
+    this.converted = new Set(goods.filter(passes));
+    this.look();
+  }
+  look(): { gains: Counts; pays: Counts } {
+    const [gains, pays] = [new Map<number, number>(), new Map<number, number>()];
+    for (const [id, before] of this.counts) {
+      const now = countOf(this.player, id);
+      if (now === before) continue;
+      this.counts.set(id, now);
+      (now > before ? gains : pays).set(id, Math.abs(now - before));
+    }
+    return { gains, pays };
+  }
+  shows({ key }: Pair): boolean {
+    return this.counts.has(key) && !this.converted.has(key);
+  }
+}
+
+const asText = (counts: Counts): string => [...counts].map((pair) => pair.join(':')).join();
+
+/** Sends the requests of a feature. `besides` lists items that a request gives in addition to its row's. */
+export function tryPromises(
+  feature: string,
+  besides: Readonly<Record<string, readonly number[]>> = {},
+): Finding[] {
+  const byId = promisesOf(feature);
+  if (!byId.size) return [];
+  const player = prepare(feature);
+  const purse = new Purse(player);
+
+  /**
+   * Sends a request with these values. Returns true if the player got what one of the named rows promises, a text if he
+   * got something else, and undefined if he got nothing.
+   */
+  function isKept(request: string, values: readonly number[]): true | string | undefined {
+    send(player, request, values);
+    const { gains: all, pays } = purse.look();
+    const gains = new Map([...all].filter(([id]) => !besides[request]?.includes(id)));
+    const named = values
+      .flatMap((value) => byId.get(value) ?? [])
+      .map((one) => ({
+        ...one,
+        rewards: one.rewards.map((column) => column.filter((pair) => purse.shows(pair))),
+      }))
+      .filter(({ rewards }) => rewards.flat().some(({ key }) => gains.has(key)));
+    if (!named.length) return undefined;
+    const isSame = named.some(
+      ({ rewards, previews, prices }) =>
+        (fits(gains, rewards) || mayDrop(gains, previews)) &&
+        (!pays.size || !prices.length || fits(pays, prices)),
+    );
+    return isSame || `${named[0]!.table} ${values.join()} gave ${asText(gains)} for ${asText(pays)}`;
+  }
+
+  const findings = new Map<string, { kept: number; broken: string[] }>();
+  for (const [request, values] of requestsOf(feature, [...byId.keys()])) {
+    const result = isKept(request, values);
+    if (result === undefined) continue;
+    const finding = findings.get(request) ?? { kept: 0, broken: [] };
+    findings.set(request, finding);
+    if (result === true) finding.kept++;
+    else finding.broken.push(result);
+  }
+  return [...findings].map(([request, finding]) => ({ request, ...finding }));
+}

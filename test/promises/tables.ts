@@ -1,0 +1,100 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { type CostSource, costs } from '#core/items/costs';
+import type { ConfigRows, Pair } from '#core/tables/config';
+import type { Content } from '#host/Content';
+import { rowsOf } from '#host/world/tables';
+import { content } from '../../.gen/content.ts';
+
+// Finds the rewards and prices in the tables of all features.
+
+export type Counts = ReadonlyMap<number, number>;
+export type Row = Readonly<Record<string, unknown>> & { readonly id: number };
+/** The rewards and prices in the columns of a row. */
+export interface Promised {
+  readonly table: string;
+  readonly rewards: readonly (readonly Pair[])[];
+  /** Items that may drop; not all of them have to. */
+  readonly previews: readonly Pair[];
+  readonly prices: readonly (readonly Pair[])[];
+}
+export const REWARD = /reward|rwd|item|bonus|gift|show/i;
+const PREVIEW = /show|^ui/i;
+const PRICE = /cost|price/i;
+/** Tables that describe things. Their ids don't stand for an action of the player. */
+const THINGS = new Set(['item', 'common', 'equip', 'menu', 'recharge', 'sysMSG', 'rule', 'monster', 'map']);
+export function pairsIn(value: unknown): Pair[] {
+  if (typeof value === 'number' || (typeof value === 'string' && !/^[\d:,]+$/.test(value))) return [];
+  return costs<Pair>(value as CostSource).filter((pair) => Number(pair.key) > 0 && Number(pair.value) > 0);
+}
+const columnsOf = (row: Row, isWanted: (name: string) => boolean): Pair[][] =>
+  Object.entries(row)
+    .filter(([name]) => isWanted(name))
+    .map(([, value]) => pairsIn(value))
+    .filter(({ length }) => length);
+const promiseOf = (table: string, row: Row): Promised => ({
+  table,
+  rewards: columnsOf(row, (name) => REWARD.test(name) && !PRICE.test(name)),
+  previews: columnsOf(row, (name) => PREVIEW.test(name)).flat(),
+  prices: columnsOf(row, (name) => PRICE.test(name)),
+});
+
+export const rowsIn = (table: string): readonly Row[] =>
+  rowsOf(table as keyof ConfigRows) as unknown as readonly Row[];
+const bosses = new Map(rowsIn('portBossReward').map((row) => [row.id, row]));
+/** Some requests name a boss by the group to which it belongs. */
+const paidBy = (row: Row): Row => bosses.get((row['portMonster'] as number[] | undefined)?.[0] ?? 0) ?? row;
+export const tables = new Set(
+  (Object.values(content) as Content[]).flatMap((file) => Object.keys(file.tables ?? {})),
+);
+const promises = new Map(
+  [...tables]
+    .filter((table) => !THINGS.has(table))
+    .map((table) => [table, rowsIn(table).map((row) => [row.id, promiseOf(table, paidBy(row))] as const)]),
+);
+/** The items in all promises. Equipment is left out, because it also drops at random. */
+const pieces = new Set(rowsIn('equip').map(({ id }) => id));
+export const goods = [
+  ...new Set([
+    ...rowsIn('item').map(({ id }) => id),
+    ...[...promises.values()].flat().flatMap(([, { rewards }]) => rewards.flat().map(({ key }) => key)),
+  ]),
+].filter((id) => !pieces.has(id));
+
+export function sourceOf(feature: string): string {
+  const folder = `${import.meta.dirname}/../../host/server/`;
+  return readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter((file) => file.endsWith('.ts') && (file === `${feature}.ts` || file.startsWith(`${feature}/`)))
+    .map((file) => readFileSync(folder + file, 'utf8'))
+    .join('\n');
+}
+/** The names of the tables that a feature declares. */
+export const tablesOf = (feature: string): string[] =>
+  Object.keys((content as Readonly<Record<string, Content>>)[feature]?.tables ?? {});
+/** The promises of the tables that a feature declares or that its server reads, by the ids of their rows. */
+export function promisesOf(feature: string): Map<number, Promised[]> {
+  const source = sourceOf(feature);
+  const own = tablesOf(feature);
+  const byId = new Map<number, Promised[]>();
+  for (const [table, rows] of promises) {
+    if (!own.includes(table) && !source.includes(`'${table}'`)) continue;
+    for (const [id, one] of rows) if (one.rewards.length) byId.set(id, [...(byId.get(id) ?? []), one]);
+  }
+  return byId;
+}
+
+export function totalOf(pairs: readonly Pair[]): Counts {
+  const sum = new Map<number, number>();
+  for (const { key, value } of pairs) sum.set(key, (sum.get(key) ?? 0) + value);
+  return sum;
+}
+/** How many times the actual items are the sum of some of the columns; undefined if they aren't. */
+export function timesOfSum(actual: Counts, columns: readonly (readonly Pair[])[]): number | undefined {
+  const [[first, count] = [0, 0]] = actual;
+  for (let chosen = 1; chosen < 2 ** columns.length; chosen++) {
+    const sum = totalOf(columns.flatMap((column, i) => (chosen & (2 ** i) ? column : [])));
+    const times = count / (sum.get(first) ?? 0);
+    const isSame = sum.size === actual.size && Number.isInteger(times);
+    if (isSame && [...actual].every(([id, value]) => value === times * sum.get(id)!)) return times;
+  }
+  return undefined;
+}
