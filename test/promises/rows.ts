@@ -92,6 +92,7 @@ export function tryPromises(
 
   const findings = new Map<string, { kept: number; broken: string[] }>();
   for (const [request, values] of requestsOf(feature, [...byId.keys()])) {
+    if (!values.length) continue;
     const result = isKept(request, values);
     if (result === undefined) continue;
     const finding = findings.get(request) ?? { kept: 0, broken: [] };

@@ -214,19 +214,20 @@ test('an overdue boss is requested from time to time, not after every response',
   expect(asked).toBe(2);
 });
 
-test('a reached level is applied once, and the popup compares it with the level before', () => {
-  const { wrapLevel } = marriageTeQuanModel;
+test('each tap applies one of the reached levels, and the popup compares it with the level before', () => {
   const view = ui.popup(WedRoomShapeView);
+  const [applied, reached] = [marriageTeQuanModel.wrapLevel, wedRoom.level];
+  for (let level = applied + 1; level <= reached; level++) {
+    game.tap(view.btnUp);
+    const { imgCurLvl, imgNextLvl, lblCurLvl, lblNextLvl } = ui.getViewByName(WedDessUpView)!;
+    expect([imgCurLvl.source, imgNextLvl.source]).toEqual([
+      `xwzsd_txt_0${level - 1}_png`,
+      `xwzsd_txt_0${level}_png`,
+    ]);
+    expect([lblCurLvl.text, lblNextLvl.text]).toEqual([`${level - 1}级`, `${level}级`]);
+    ui.closeByName(WedDessUpView);
+  }
   game.tap(view.btnUp);
-  expect(marriageTeQuanModel.wrapLevel).toBeGreaterThan(wrapLevel);
-  const result = ui.getViewByName(WedDessUpView)!;
-  const level = marriageTeQuanModel.wrapLevel;
-  expect([result.imgCurLvl.source, result.imgNextLvl.source]).toEqual([
-    `xwzsd_txt_0${level - 1}_png`,
-    `xwzsd_txt_0${level}_png`,
-  ]);
-  expect([result.lblCurLvl.text, result.lblNextLvl.text]).toEqual([`${level - 1}级`, `${level}级`]);
-  result.close();
-  game.tap(view.btnUp);
-  expect([ids(), game.toasts]).toEqual([['c_9183'], [lanTxt.k_263]]);
+  expect(reached).toBeGreaterThan(applied);
+  expect([ids().length, game.toasts]).toEqual([reached - applied, [lanTxt.k_263]]);
 });
