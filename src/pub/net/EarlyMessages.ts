@@ -30,6 +30,11 @@ export class EarlyMessages {
   /** The ids of the messages that the login package handles at once. */
   private loginIds?: ReadonlySet<string>;
   private isHandingOut = false;
+  /** The main package is ready, and gets each message as soon as those before it are handled. */
+  private isReady = false;
+  /** The server's state is complete. Only then do messages arrive one by one, and need no portions. */
+  private isComplete = false;
+  private isReleasing = false;
   private work?: Promise<unknown>;
 
   /** A new connection has begun: the server sends everything again, so the kept messages are dropped. */
@@ -38,6 +43,7 @@ export class EarlyMessages {
     this.loginIds ??= new Set([...NetWorkSystem.ins.cmdDic.keys()].filter((id) => id !== LOGIN_DATA_END));
     this.state = 'holding';
     this.kept = [];
+    this.isComplete = false;
   }
 
   /**
@@ -52,14 +58,19 @@ export class EarlyMessages {
     new DataView(packet.buffer).setInt16(HEAD_SIZE - 2, count);
     packet.set(messages, HEAD_SIZE);
     this.kept.push([receiver, packet]);
+    this.isComplete ||= id === LOGIN_DATA_END;
+    if (this.isReady && !this.isReleasing) void nextTask().then(() => this.release());
     return true;
   }
 
   /**
    * Called when the models and the message layouts are ready. Handles the kept messages in short portions, and those
-   * that arrive meanwhile after them. From then on no message is kept.
+   * that arrive meanwhile after them. Once the server's state is complete, no message is kept.
    */
   async release(): Promise<void> {
+    this.isReady = true;
+    if (this.isReleasing) return;
+    this.isReleasing = true;
     let start = performance.now();
     for (;;) {
       if (this.work) {
@@ -77,7 +88,8 @@ export class EarlyMessages {
       await nextTask();
       start = performance.now();
     }
-    this.state = 'released';
+    this.isReleasing = false;
+    if (this.isComplete || this.state === 'off') this.state = 'released';
   }
 
   /** Makes the next messages wait until `work` is done, for handlers that take longer than one task. */
@@ -92,6 +104,7 @@ export class EarlyMessages {
   reset(): void {
     this.kept = [];
     this.state = 'off';
+    this.isReady = this.isComplete = this.isReleasing = false;
     this.loginIds = this.work = undefined;
   }
 }
