@@ -97,6 +97,7 @@ test('a new account makes its role, and finds it again', async () => {
     n_1007: () => heard.push('end'),
     n_1010: ({ errorCode }: { errorCode: number }) => heard.push(`no ${errorCode}`),
   });
+  await earlyMessages.release();
   await enter();
   expect(js_gameVars.isNewUser).toBe(true);
   await vi.waitFor(() => expect(globalThis.loginData).toMatchObject({ name: '', novice: 1 }));
