@@ -19,10 +19,13 @@ export const beatenBy = (name = ''): string => StringUtil.substitute(lanTxt.k_80
 export class FailSubView extends Component {
   override anima = 0;
   protected screen!: BattleFailView;
+  /** The state of the body's layout. */
+  protected readonly bodyState: 'plain' | 'withDivision' = 'plain';
 
   /** Called by the screen before it shows the page. The page can change the screen here. */
   arrangeScreen(screen: BattleFailView, result: ResultVo): void {
     const { subView } = (this.screen = screen);
+    subView.currentState = this.bodyState;
     this.showHideTop(subView, result);
     this.txtStr(subView, result);
     this.txtName(subView, result);

@@ -3,7 +3,6 @@ import { fieldsOf, type ResultVo } from './ResultVo.ts';
 import { WinSubView } from './WinSubView.ts';
 import { View } from '#core/views/View';
 import { winFailModel } from './BattleWinFailModel.ts';
-import type { FailSameView } from './FailSameView.ts';
 import { divisionText, emblemOf, STAR_ROW_UP_TO, type StarChange } from './division.ts';
 import { StarEffect } from './StarEffect.ts';
 
@@ -54,13 +53,12 @@ export class WinLadderView extends View('WinLadderSkin', WinSubView) {
   }
 }
 
-/** The division stands in place of the ways to grow. */
+/** The division stands between the rewards and the ways to grow. */
 export class FailLadderView extends View('FailLadderSkin', FailDefaultView) {
+  protected override readonly bodyState = 'withDivision';
+
   override setData(result: ResultVo): void {
     super.setData(result);
     this.changeView.showChange(result, false);
-  }
-  protected override showHideWay({ grpWay }: FailSameView): void {
-    grpWay.visible = false;
   }
 }

@@ -53,15 +53,19 @@ export class CityBuildingView extends View('CityBuildingSkin') {
     this.visible = !!building;
     if (!building) return;
     const { moduleId, picture } = building;
-    const red = redOfBuilding(building);
     this.imgBuilding.source = picture;
     this.lblName.text = config.menu?.get(moduleId)?.name ?? '';
-    if (red) this.bindRedCtrl(red, { ctrl: this, pos: { right: 16, top: 160 } });
     this.showLock();
   }
 
+  /** A locked building has no red dot, as nothing can be done there yet. */
   private showLock(): void {
-    this.imgLock.visible = !!this.building && !ModuleOpenUtil.checkModuleOpenById(this.building.moduleId);
+    const { building } = this;
+    if (!building) return;
+    const isOpen = ModuleOpenUtil.checkModuleOpenById(building.moduleId);
+    this.imgLock.visible = !isOpen;
+    const red = isOpen ? redOfBuilding(building) : undefined;
+    this.bindRedCtrl(red, { ctrl: this, pos: { right: 16, top: 160 } });
   }
 
   private enter(): void {

@@ -171,7 +171,7 @@ test("the gift's button comes with its module, and the goddess is claimed once t
   gainLevels(60_000);
   game.skip(4 * DAY);
   const view = ui.popup(NewGodView);
-  expect([redMgr.getKeyState(GIFT_RED), view.lbl_time.text]).toEqual([true, '活动已结束']);
+  expect([redMgr.getKeyState(GIFT_RED), view.lbl_time.text]).toEqual([true, '可领取']);
   game.tap(view.btn_getReward);
   expect([changes.at(-1), view.stage, !!goddessModel.getGoddessByID(11)]).toEqual(['remove', null, true]);
 });

@@ -225,12 +225,13 @@ test('an apprentice asks his master, but answers a call of the guild himself', (
   expect(sent().filter((id) => ['c_3460', 'c_3453', 'c_3454'].includes(id))).toEqual(['c_3460', 'c_3454']);
 });
 
-test('after a loss in the arena the result shows no ways to get stronger', () => {
+test('after a loss in the arena the ways to get stronger come before the offer', () => {
   game.unlock();
   vi.spyOn(linkModel, 'getPageClass').mockReturnValue(LadderView);
-  const showsWays = (play: number): boolean => {
-    const { subView } = ui.popup(BattleFailView, { params: [null, {}, null, null, play, true] });
-    return subView.grpWay.visible;
-  };
-  expect([showsWays(Play.personalBoss), showsWays(Play.arena)]).toEqual([true, false]);
+  const { subView } = ui.popup(BattleFailView, { params: [null, {}, null, null, Play.arena, true] });
+  const { grpWay, grpLink } = subView;
+  expect({ showsWays: grpWay.visible, isFirst: grpWay.y < grpLink.y }).toEqual({
+    showsWays: true,
+    isFirst: true,
+  });
 });

@@ -68,6 +68,8 @@ export class SuperGiftModel extends BaseModel {
   private readonly _hasShowBtn = new Set<number>();
   /** New bags that may get a bubble. */
   private readonly announced = new Set<number>();
+  /** Whether the list that comes with the login is here. Its bags aren't new to the player. */
+  private hasFirstList = false;
 
   override bindRedCheck(): void {
     redMgr.bindCheck(
@@ -234,7 +236,9 @@ export class SuperGiftModel extends BaseModel {
 
   /** Collects the new bags for bubbles, or with `flag` all bags in the list. */
   private actTipsList(list: readonly SuperGiftInfo[], flag: boolean): void {
-    for (const { id } of list) if (flag || !this.SuperActId.includes(id)) this.announced.add(id);
+    for (const { id } of list)
+      if (flag || (this.hasFirstList && !this.SuperActId.includes(id))) this.announced.add(id);
+    this.hasFirstList = true;
   }
   private checkShowTips(): void {
     for (const id of this.announced) {

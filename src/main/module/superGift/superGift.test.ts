@@ -172,8 +172,10 @@ test('a later list posts no second button, and an endless bag has no countdown',
   expect(superGiftModel.getDataById(302)!.info.time).toBe(serverTime + MINUTE);
 });
 
-test('a new bag has a bubble for a while, and a tap on it opens the popup', () => {
+test('a new bag has a bubble for a while, and a tap on it opens the popup; after a login no bag has one', () => {
   const tip = () => buttonTraits.get(moduleOf(301))!.tip!() as ActivitySuperGiftTipView | null;
+  expect(tip()).toBe(null);
+  superGiftModel.updateInfoList([{ id: 301, time: -1, state: 0 }], true);
   expect(buttonTraits.get(moduleOf(302))!.tip!()).toBe(null);
   const bubble = ui.mainLayer.addChild(tip()!);
   bubble.x = 100;

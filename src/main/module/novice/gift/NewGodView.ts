@@ -38,7 +38,7 @@ export class NewGodView extends View('NewGodSkin') {
     observer.on(GIFT_CHANGED, this.showClaimed, this);
   }
   private timeIsUp(): void {
-    this.lbl_time.text = lanTxt.k_1393;
+    this.lbl_time.text = newGodModel.isOffered ? lanTxt.k_195 : lanTxt.k_1393;
   }
 
   private claim(): void {

@@ -75,5 +75,5 @@ export const FailLadderSkin = {
   w: 572,
   h: 860,
   through: true,
-  kids: [{ is: 'LadderChangeView', id: 'changeView', cx: 0, y: 430 }],
+  kids: [{ is: 'LadderChangeView', id: 'changeView', cx: 0, y: 398, scale: 0.85 }],
 } as const satisfies SkinData;

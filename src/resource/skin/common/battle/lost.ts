@@ -96,6 +96,7 @@ export const FailSameSkin = {
       ],
     },
   ],
+  states: { plain: {}, withDivision: { grpWay: { y: 496 }, grpLink: { x: 73, y: 640, scale: 0.85 } } },
 } as const satisfies SkinData;
 
 /** A module that makes the player stronger. */
