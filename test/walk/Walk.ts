@@ -59,6 +59,10 @@ const MIN_STEPS = 400;
 const MAX_ROUNDS = 10;
 const MAX_PAGES = 4;
 
+const CENTS = 100;
+/** Popups for several goods, which close with a button so that a tap that misses a tab doesn't close them. */
+const HAS_CLOSE_BUTTON = new Set(['ActivitySuperRechargeGiftView']);
+
 const LOOKS_LIKE_EXIT = /close|back|cancel|btncal|exit|\(outside\)/i;
 const isExit = ({ path }: Control): number => Number(LOOKS_LIKE_EXIT.test(path.slice(path.lastIndexOf('.'))));
 
@@ -105,6 +109,19 @@ export class Walk {
     this.foreign = names(
       classes.filter((view) => !wanted(view) && (view.feature !== 'common' || view.name === 'BackplaneView')),
     );
+  }
+
+  /** The last tap has ordered goods. If it was in a popup, this has to name the price and close with a tap beside it. */
+  noteOrder(goodsId: number): void {
+    const { host, name, texts } = this.sight;
+    const { PopupMaskContainer, config } = zev();
+    if (!(host instanceof PopupMaskContainer)) return;
+    const price = config.recharge.get(goodsId)!.price / CENTS;
+    const named = new RegExp(`(?<![\\d.])${price}(?![\\d.])`);
+    if (!texts.some(({ display }) => named.test(display.text)))
+      this.findings.note(`${name} price`, `${name} sells for ${price} and doesn't say so`);
+    if (!host.closesOnTap && !HAS_CLOSE_BUTTON.has(name))
+      this.findings.note(`${name} beside`, `${name} sells and doesn't close with a tap beside it`);
   }
 
   /** Enters a play, by its screen if it has one, and stays until it ends. */

@@ -84,7 +84,11 @@ function noteErrors(findings: Findings, mayLog: boolean): void {
 }
 
 /** Opens the game on a stage of its own, in place of the page. Returns false if it doesn't start. */
-async function openGame({ phone, channel, player, sizeOf }: WalkOrder, pass: Pass): Promise<boolean> {
+async function openGame(
+  { phone, channel, player, sizeOf }: WalkOrder,
+  pass: Pass,
+  ordered: (goodsId: number) => void,
+): Promise<boolean> {
   const { resources } = engine;
   // Loads one file at a time, and no time passes meanwhile, so that nothing depends on the machine's speed.
   resources.queue.maxLoads = 1;
@@ -93,7 +97,7 @@ async function openGame({ phone, channel, player, sizeOf }: WalkOrder, pass: Pas
   else
     takeOrders(
       () => player,
-      () => {},
+      ({ productId }) => ordered(productId),
     );
   const zev = Object.assign({}, engine, pub);
   Object.assign(globalThis, { zev });
@@ -134,7 +138,8 @@ export async function walk(order: WalkOrder): Promise<Walked> {
   };
 
   const nothingSeen = classes.map(({ name }) => name);
-  if (!(await openGame(order, pass))) {
+  let route: Walk | undefined;
+  if (!(await openGame(order, pass, (goodsId) => route?.noteOrder(goodsId)))) {
     findings.noteError(["The game doesn't start"]);
     return end(nothingSeen);
   }
@@ -147,7 +152,7 @@ export async function walk(order: WalkOrder): Promise<Walked> {
     const conditions = new BadConditions(findings, pass, faultyHost, views, order);
     return end(nothingSeen, [await conditions.run()]);
   }
-  const route = new Walk(findings, pass, classes, wanted, order.seconds && order.seconds * 1000);
+  route = new Walk(findings, pass, classes, wanted, order.seconds && order.seconds * 1000);
   const ofPlayer = asks.filter((address) => address.startsWith('test/player'));
   route.renew = () => ask(ofPlayer);
   if (play) await route.play(play, order.player, order.account);

@@ -72,7 +72,7 @@ export class PopupMaskContainer extends Group implements ViewHost {
     hint.visible = below + 30 < this.height && masks.at(-1) === this;
   }
 
-  private get closesOnTap(): boolean {
+  get closesOnTap(): boolean {
     return this.showOpt.closeOnClick !== false;
   }
 
