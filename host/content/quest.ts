@@ -217,7 +217,7 @@ type TourStep = Omit<TaskRow, 'id' | 'index' | 'type' | 'reward'> & {
 };
 const toLevel = (level: number): TourStep => ({
   type: 'digitProgress',
-  name: `勤勉不息\n达到${level}级，日常任务给予大量经验`,
+  name: `勤勉不息\n完成日常，升到${level}级`,
   target: LEVEL_TARGET,
   need: level,
   menuId: Module.daily,
@@ -227,7 +227,7 @@ const toLevel = (level: number): TourStep => ({
 const LED_STAGES = 10;
 const toStage = (stage: number): TourStep => ({
   type: 'portBoss',
-  name: `乘胜追击\n${stage > LED_STAGES ? '点“挑战首领”，' : ''}通过第${stage}关`,
+  name: `乘胜追击\n${stage > LED_STAGES ? '挑战首领，' : ''}通过第${stage}关`,
   target: stage,
   need: stage,
   reward: `1:${10 * stage},1003:${5 * stage}`,

@@ -24,7 +24,7 @@ export class PopupBackPlaneView extends View('PopupBackPlaneSkin') {
     this.btnClose.clk(() => (this.onCross ? this.onCross() : this.closeHost()), this);
   }
 
-  /** A text, or the name of a picture with the title. */
+  /** A text, or the name of a picture with the title. A blank one also hides the ornaments around it. */
   get title(): string {
     return this.shown;
   }
@@ -36,7 +36,7 @@ export class PopupBackPlaneView extends View('PopupBackPlaneSkin') {
     picture.visible = isPicture;
     picture.source = isPicture ? v : null;
     const { grpTitle, lblTitle } = this;
-    grpTitle.visible = !!v && !isPicture;
+    grpTitle.visible = !!v.trim() && !isPicture;
     lblTitle.text = isPicture ? '' : v;
     // A long title needs the ornaments' room.
     for (const part of grpTitle.children) if (part !== lblTitle) part.visible = v.length <= 6;

@@ -24,7 +24,7 @@ export const HolyLandSectionSkin = {
       valign: 'middle',
       touch: false,
       kids: [
-        { is: 'image', id: 'imgChapter', w: 190, h: 42 },
+        { is: 'image', id: 'imgChapter', w: 260, h: 42 },
         { is: 'bitmapLabel', id: 'fntNum', font: 'srsj_txt_sz_fnt', text: '1-1' },
       ],
     },
