@@ -1,7 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { clock } from '../world/clock.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant, spend } from './bag.ts';
@@ -54,8 +53,7 @@ export const hears: ServerModule['hears'] = {
     send(player);
   },
   levelChanged: send,
-  // A purchase may raise the VIP level, but only after this handler has run.
-  paid: (player) => void clock.after(0, () => send(player)),
+  vipRaised: send,
 };
 
 export const answers: ServerModule['answers'] = {

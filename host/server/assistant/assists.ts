@@ -86,8 +86,7 @@ export const entered: ServerModule['entered'] = send;
 export const hears: ServerModule['hears'] = {
   newDay: send,
   guildChanged: send,
-  // A little later, because the payment first has to raise the VIP level.
-  paid: (player) => void clock.after(0, () => send(player)),
+  vipRaised: send,
 };
 
 export const answers: ServerModule['answers'] = {

@@ -5,6 +5,13 @@ import { rowsById } from '../../world/tables.ts';
 import { grant, spend } from '../bag.ts';
 import { roleOf } from '../login.ts';
 
+declare module '../../Server.ts' {
+  interface News {
+    /** The player has reached a higher VIP level. */
+    vipRaised(): void;
+  }
+}
+
 const levels = rowsById('vip');
 const packs = rowsById('vipGift');
 
@@ -29,13 +36,19 @@ function sendGifts(player: Player): void {
   player.send(3607, { rewarded: [...rewarded], dayGift: todayOf(player).dayGift, packs: counts });
 }
 
-/** Raises a player to a VIP level without a payment. A player with a higher level keeps it. */
-export function raiseVip(player: Player, level: number): void {
+/** Adds VIP experience, and raises the level as far as it goes. */
+function addExp(player: Player, exp: number): void {
   const state = stateOf(player);
-  state.exp = Math.max(state.exp, levels.get(level)!.exp);
-  roleOf(player).vipLv = Math.max(roleOf(player).vipLv, level);
+  const role = roleOf(player);
+  const before = role.vipLv;
+  state.exp += exp;
+  while (state.exp >= (levels.get(role.vipLv + 1)?.exp ?? Infinity)) role.vipLv++;
   sendLevel(player);
+  if (role.vipLv > before) player.tell('vipRaised');
 }
+/** Raises a player to a VIP level without a payment. A player with a higher level keeps it. */
+export const raiseVip = (player: Player, level: number): void =>
+  addExp(player, Math.max(0, levels.get(level)!.exp - stateOf(player).exp));
 
 lookSources.push((player) => (stateOf(player).hidden ? { vipLv: 0 } : {}));
 
@@ -46,13 +59,7 @@ export const entered: ServerModule['entered'] = (player) => {
 
 export const hears: ServerModule['hears'] = {
   newDay: sendGifts,
-  paid(player, { price }) {
-    const state = stateOf(player);
-    const role = roleOf(player);
-    state.exp += price;
-    while (state.exp >= (levels.get(role.vipLv + 1)?.exp ?? Infinity)) role.vipLv++;
-    sendLevel(player);
-  },
+  paid: (player, { price }) => addExp(player, price),
 };
 
 export const answers: ServerModule['answers'] = {

@@ -1,5 +1,6 @@
 import { Currency } from '#core/items/currencies';
 import { beforeEach, expect, test } from 'vitest';
+import { raiseVip } from '#host/server/vip/vip';
 import { itemModel } from '#core/items/ItemModel';
 import { redMgr } from '#core/red/RedMgr';
 import { ui } from '#core/views/UIMgr';
@@ -66,6 +67,12 @@ test('after the free prayer each one asks for its price, and the last one of the
   sent();
   game.tap(view.btnPray);
   expect([sent(), game.toasts.at(-1)]).toEqual([[], '今日祈福次数已用完']);
+});
+
+test('a VIP level that was won allows further prayers at once', () => {
+  const view = ui.popup(GoddessPrayView);
+  raiseVip(game.player, 2);
+  expect(view.lblCount.text).toBe('0/7');
 });
 
 test('a tap claims a reward that is reached; of others it shows the list, or the description of a single item', () => {
