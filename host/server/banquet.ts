@@ -1,5 +1,6 @@
 import type { BanquetInvitation, DishCount } from '#protocol/banquet';
 import type { Pair } from '#core/tables/config';
+import type { BanquetLevelRow, DishRow } from '#module/banquet/tables';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/Person.ts';
@@ -18,6 +19,8 @@ const levels = rowsById('banquetLevel');
 const homes = rowsById('marriageHome');
 const houseLevels = rowsOf('marriageHomeLevel');
 const common = (id: number): number => Number(constant(id));
+/** The dish whose rewards, once for each dish on the table, the host and the special guests get. */
+const firstDishOf = ({ foodKinds }: BanquetLevelRow): DishRow => dishes.get(Number(foodKinds.split(',')[0]))!;
 const Const = { decoration: 6123, heldPerDay: 6125, rewardsPerDay: 6126 } as const;
 const [KEEPER, TABLE] = [2, 5];
 const Bonus = { money: 2, experience: 3 } as const;
@@ -29,7 +32,10 @@ interface Banquet {
   readonly level: number;
   readonly endTime: number;
   readonly dishes: readonly DishCount[];
+  /** The special guests. They get a reward when they come. */
   readonly guests: readonly Person[];
+  /** The ids of the guests who have got it. */
+  readonly rewarded: Set<number>;
 }
 /** The present banquets, by host. */
 const banquetsOf = ({ world }: Player): Map<number, Banquet> => world.part('banquets', () => new Map());
@@ -75,11 +81,22 @@ function tellToday(player: Player): void {
 
 // ---- a banquet ----
 
+/** Shows a player the banquet in a house that he has entered, or that begins around him. */
+function join(player: Player, hostId: number): void {
+  tellOfBanquet(player, hostId);
+  const banquet = banquetsOf(player).get(hostId);
+  const { id } = roleOf(player);
+  if (!banquet?.guests.some((guest) => guest.id === id) || banquet.rewarded.has(id)) return;
+  banquet.rewarded.add(id);
+  const row = levels.get(banquet.level)!;
+  grant(player, firstDishOf(row).guestReward, row.condition);
+}
+
 function begin(player: Player, hostId: number, banquet: Banquet): void {
   const all = banquetsOf(player);
   const row = levels.get(banquet.level)!;
   all.set(hostId, banquet);
-  for (const one of playersAt(player, hostId)) tellOfBanquet(one, hostId);
+  for (const one of playersAt(player, hostId)) join(one, hostId);
   const tick = (left: number): void => {
     clock.after((row.time / row.rewardTimes) * SECOND, () => {
       if (all.get(hostId) !== banquet) return;
@@ -134,6 +151,7 @@ function friendInvites(player: Player): void {
     endTime: clock.now + FRIEND_HOLDS,
     dishes: ids.map((id) => ({ id, count: 1 })),
     guests: me ? [me] : [],
+    rewarded: new Set<number>(),
   };
   begin(player, friend.id, banquet);
   invite(player, friend, banquet);
@@ -151,7 +169,7 @@ export const entered: ServerModule['entered'] = (player) => {
 
 export const hears: ServerModule['hears'] = {
   newDay: tellToday,
-  houseShown: tellOfBanquet,
+  houseShown: join,
 };
 
 export const answers: ServerModule['answers'] = {
@@ -179,10 +197,10 @@ export const answers: ServerModule['answers'] = {
       endTime: clock.now + row.time * SECOND,
       dishes: chosen.map((id) => ({ id, count: 1 })),
       guests,
+      rewarded: new Set<number>(),
     };
     begin(player, hostId, banquet);
-    const first = dishes.get(kinds[0]!)!;
-    grant(player, first.hostReward, row.condition);
+    grant(player, firstDishOf(row).hostReward, row.condition);
     const host = findPerson(player, hostId)!;
     for (const { id } of guests) {
       const guest = playerOf(player.world, id);

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import type { FriendInfo } from '#protocol/friend';
 import { lanTxt, observer } from '#pub';
 import { roleOf } from '#host/server/login';
+import { testSetters } from '#host/server/player';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
@@ -30,6 +31,8 @@ const game = useGame(import.meta.dirname, { profile: 'late', also: ['marriage', 
 useField();
 
 const MONEY = 1209;
+/** An item that dishes give, but not the banquet itself. */
+const STONE = 1003;
 /** The blessing's question, which may be silenced. */
 const BLESSING_QUESTION = 15;
 const requests = (...names: string[]): unknown[][] => game.sent.filter(([id]) => names.includes(String(id)));
@@ -241,6 +244,23 @@ test('an invitation leads to the host from wherever the player is', () => {
     ['c_9108', other!.id],
     ['c_9154', host!.id],
   ]);
+});
+
+test('a special guest gets his reward once, when he comes', () => {
+  let hostId = 0;
+  const invited = (_kind: number, { holderId }: { holderId: number }) => void (hostId = holderId);
+  observer.once(LITTLE_TIP_ADD, invited);
+  testSetters['banquet']!(game.player, 1);
+  const stones = (): number => itemModel.getCountById(STONE);
+  const before = stones();
+  for (let visit = 0; visit < 2; visit++) {
+    wedRoom.travel.visit(hostId, 'invitedFromAfar');
+    game.frames(1500);
+    const promised = wedDinnerModel.getVisitorRwds(wedDinnerModel.levelCfg!, Who.guest);
+    expect(stones() - before).toBe(promised.find((cell) => cell?.id === STONE)?.count);
+    wedRoom.travel.leave();
+    game.frames(1500);
+  }
 });
 
 test('a swipe turns one page of the rules, and a dot leads to its page', () => {
