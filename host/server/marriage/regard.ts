@@ -28,13 +28,15 @@ function send(player: Player): void {
   player.send(8578, rosesOf(player));
 }
 
-function note(player: Player, type: number, name: string): void {
-  rosesOf(player).records.unshift({ type, name, time: clock.now });
+/** Adds a record for each rose, because the client counts them. */
+function note(player: Player, type: number, name: string, count: number): void {
+  const roses = Array.from({ length: count }, (): RoseRecord => ({ type, name, time: clock.now }));
+  rosesOf(player).records.unshift(...roses);
   player.send(8578, rosesOf(player));
 }
 function receive(player: Player, name: string, count: number): void {
   grant(player, [{ key: rose, value: count }]);
-  note(player, 1, name);
+  note(player, 1, name, count);
 }
 
 export const entered: ServerModule['entered'] = send;
@@ -57,7 +59,7 @@ export const answers: ServerModule['answers'] = {
   c_8576(player, count) {
     const { partner, name } = roleOf(player);
     if (!partner || !spend(player, [{ key: rose, value: 1 }], count)) return;
-    note(player, 0, partner.name);
+    note(player, 0, partner.name, count);
     countTask(player, ROSES, count);
     const played = playerOf(player.world, partner.id);
     if (played) receive(played, name, count);

@@ -10,7 +10,7 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { type ShopEntry, shopModel } from '#module/shop/ShopModel';
-import { REGARD_CHANGED } from './events.ts';
+import { ACHIEVEMENTS_CHANGED, REGARD_CHANGED } from './events.ts';
 import { marriageActiveModel } from './MarriageActiveModel.ts';
 import { MarriageRecordView } from './MarriageRecordView.ts';
 import { MarriageSendChangeView } from './MarriageSendChangeView.ts';
@@ -29,6 +29,7 @@ export class MarriageRegardView extends View('MarriageRegardSkin') {
     this.lblRecord.clk(() => ui.popup(MarriageRecordView), this);
     observer.on(REGARD_CHANGED, this.draw, this);
     observer.on(ITEMS_CHANGED, this.draw, this);
+    observer.on(ACHIEVEMENTS_CHANGED, this.showAchievement, this);
     this.showAchievement();
     this.draw();
   }

@@ -27,10 +27,11 @@ test('the gift of regard comes once a day, roses go to the partner, who sends on
   expect(itemModel.getCountById(ROSE) - before).toBe(2);
   game.frames(4000);
   expect(itemModel.getCountById(ROSE) - before).toBe(3);
+  expect(view.lblCount.text).toBe('63/99');
   const [received, given] = [0, 1].map((i) => marriageRechargeModel.records[i]!.type);
   expect([received !== 0, given]).toEqual([true, 0]);
   const { lblGetNum, lblSendNum, grpNo } = ui.popup(MarriageRecordView);
-  expect([lblGetNum.text, lblSendNum.text, grpNo.visible]).toEqual(['3朵', '2朵', false]);
+  expect([lblGetNum.text, lblSendNum.text, grpNo.visible]).toEqual(['3朵', '4朵', false]);
 });
 
 test('without a rose there is nothing to give', () => {
