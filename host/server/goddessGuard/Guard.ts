@@ -17,6 +17,7 @@ import { personOf } from '../../world/people.ts';
 import { constant, rowsById, rowsOf } from '../../world/tables.ts';
 
 const prizes = rowsOf('goddessRank');
+const goals = rowsOf('goddessReward');
 const waves = rowsById('portMonster');
 
 const ROBOTS = 4;
@@ -279,10 +280,13 @@ export class Guard {
     this.isSettled = true;
     this.setPhase(GoddessFieldType.Over, 0);
     const ranks = this.ranks();
-    for (const { player, person } of this.standings.values()) {
+    for (const own of this.standings.values()) {
+      const { player, person } = own;
+      if (!player) continue;
+      mailGoals(player, own);
       const place = 1 + ranks.findIndex(({ playerId }) => playerId === person.id);
       const prize = prizes.find(({ rank }) => isPlaceIn(rank, place));
-      if (!player || !prize) continue;
+      if (!prize) continue;
       postMail(player, {
         title: '守护女神排名奖励',
         message: `您在守护女神中获得积分第${place}名，请领取奖励。`,
@@ -292,6 +296,18 @@ export class Guard {
     this.scene.send(4814, { ranks });
     this.scene.end();
   }
+}
+
+/** Mails the score rewards that the player hasn't claimed. The boss brings the most points, just before the end. */
+function mailGoals(player: Player, { score, claimed }: Standing): void {
+  const left = goals.filter((goal) => score >= goal.score && !claimed.includes(goal.id));
+  if (!left.length) return;
+  claimed.push(...left.map(({ id }) => id));
+  postMail(player, {
+    title: '守护女神积分奖励',
+    message: '这是您在守护女神中尚未领取的积分奖励，请查收。',
+    rewards: left.flatMap(({ reward }) => reward),
+  });
 }
 
 const heldBy = ({ held }: Standing): GuardBlessing[] => [...held].map(([id, level]) => ({ id, level }));

@@ -169,6 +169,20 @@ test('a score reward is claimed once; then the panel shows the next one', () => 
   expect([panel.lblRwd.text, panel.lblScore.text]).toEqual(['奖励已领完', '999/300']);
 });
 
+test('score rewards that are unclaimed at the end come by mail', () => {
+  const { scene, clear } = enter();
+  game.frames(10_500);
+  clear();
+  netSender.c_4803(1);
+  game.frames(13_000);
+  clear();
+  expect(goddessGuardModel.score).toBeGreaterThanOrEqual(60);
+  scene.end();
+  game.frames(500);
+  const mail = mailModel.getMailArr()?.find(({ title }) => title === '守护女神积分奖励');
+  expect(mail?.fj).toMatchObject([{ id: 1003, count: 60 }]);
+});
+
 test('each offered blessing has a popup of its own, which chooses at random when the time is up', () => {
   const { clear } = enter();
   game.frames(10_500);
