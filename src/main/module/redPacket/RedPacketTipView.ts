@@ -6,7 +6,6 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { TIPS_CHANGED } from '#module/main/events';
-import { SHARED_GIFTS_CHANGED } from '#module/sharedGift/events';
 
 const ABOVE_BOTTOM = 450;
 /** The width of the main screen's buttons at the left edge. */
@@ -19,16 +18,13 @@ export class RedPacketTipView extends View('RedPacketTipSkin', FallingTip) {
   override onOpen(): void {
     super.onOpen();
     MovieClip.addDisplayMc(this.grpEff, { url: 'welfare_hongbao' }, true);
-    // The row of tips only has its new size, and the bar of gifts its place, in the next frame.
-    for (const event of [TIPS_CHANGED, SHARED_GIFTS_CHANGED])
-      observer.on(event, () => loopMgr.doNextFrame(this.onStageResize, this), this);
+    // The row of tips only has its new size in the next frame.
+    observer.on(TIPS_CHANGED, () => loopMgr.doNextFrame(this.onStageResize, this), this);
   }
 
-  /** Lands in the middle, above the bar of shared gifts, or beside the row of small tips, so that the hero stays visible. */
+  /** Lands in the middle, or beside the row of small tips, so that the hero stays visible. */
   protected get landing(): Point {
     const { width, height } = this;
-    const bar = ui.getViewByName('BigRGiftChatView');
-    if (bar?.stage && bar.visible) return { x: Math.floor((app.stageWidth - width) / 2), y: bar.y - height };
     const tips = ui.getViewByName('MainCenterLittleView');
     const beside = tips?.stage && tips.visible ? tips.x - width : 0;
     if (beside >= LEFT_BUTTONS) return { x: beside, y: tips!.y + tips!.height - height };

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { app, observer } from '#pub';
 import { MAIN_VIEW_READY, PLAY_CHANGED } from '#core/events';
 import { Play } from '#core/play/playTypes';
@@ -104,17 +104,6 @@ test('beside a row of tips a packet leaves the middle of the field free', () => 
   const row = ui.getViewByName(MainCenterLittleView)!;
   expect([tip().x + tip().width, tip().y + tip().height]).toEqual([row.x, row.y + row.height]);
   row.close();
-});
-
-test('a packet leaves the bar of shared gifts readable', () => {
-  const bar = { stage: app, visible: true, y: 700 };
-  const find = ui.getViewByName.bind(ui) as (name: unknown) => unknown;
-  vi.spyOn(ui, 'getViewByName').mockImplementation(((name: unknown) =>
-    name === 'BigRGiftChatView' ? bar : find(name)) as never);
-  enter();
-  game.frames(3000);
-  expect(tip().y + tip().height).toBe(bar.y);
-  vi.restoreAllMocks();
 });
 
 test('a packet falls onto the field, not into fights, and not again once it was seen', () => {
