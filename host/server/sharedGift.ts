@@ -98,8 +98,10 @@ const visitOf = (player: Player) =>
 function mateShares(player: Player, type?: number): void {
   const record = guildRecordOf(player);
   if (!record) return;
-  const [mates, turn] = [matesOf(record), visitOf(player).turn++];
+  const turn = visitOf(player).turn++;
   const row = rows().find((one) => one.type === type) ?? rows()[turn % rows().length]!;
+  // A beginner has no job stage to celebrate.
+  const mates = matesOf(record).filter(({ reinStage }) => row.type !== GiftType.stage || reinStage > 0);
   if (mates.length) share(record, mates[turn % mates.length]!, row);
 }
 

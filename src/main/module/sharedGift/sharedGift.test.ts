@@ -91,6 +91,13 @@ test('a gift of the own guild has one line, with the name as typed, until it is 
   expect(lines()).toHaveLength(1);
 });
 
+test('nobody celebrates a job stage that he has not reached', () => {
+  for (let i = 0; i < 60; i++) testSetters['sharedGift']!(game.player, GiftType.stage);
+  game.frames(50);
+  expect(lines().length).toBeGreaterThan(0);
+  expect(lines().join()).not.toContain('完成了0阶');
+});
+
 test('each line turns grey when its own time is over', () => {
   const gift = mateShares();
   for (const left of [2000, 5000])
