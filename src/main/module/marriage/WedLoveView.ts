@@ -1,3 +1,4 @@
+import { NEXT_DAY } from '#core/events';
 import { Module } from '#core/jumps/modules';
 import { DateUtil, lanTxt, observer } from '#pub';
 import { showInLine } from '#common/players/playerMarks';
@@ -44,6 +45,7 @@ export class WedLoveView extends View('WedLoveSkin') {
     this.bindRedCtrl(REGARD_RED, this.btnXinYi);
     this.bindRedCtrl(WedRed.blessings, this.btnZf);
     observer.on(COUPLE_RECHARGE_CHANGED, this.showGift, this);
+    observer.on(NEXT_DAY, this.showDays, this);
     this.showGift();
   }
   override destroy(): void {
@@ -54,9 +56,11 @@ export class WedLoveView extends View('WedLoveSkin') {
     const { myRole, lblMyName, lblMyLvl, imgMySex, otherRole, lblOtherName, lblOtherLvl, imgOtherSex } = this;
     showSelf({ figure: myRole, name: lblMyName, level: lblMyLvl, sex: imgMySex });
     showTarget({ figure: otherRole, name: lblOtherName, level: lblOtherLvl, sex: imgOtherSex });
-    const { marryTime } = wedModel;
-    this.lblDays.text = DateUtil.passDay(marryTime, svrTmModel.serverTime) + lanTxt.k_258;
-    this.lblTime.textFlow = DateUtil.getTimeStrByYMD(marryTime, lanTxt.k_2350);
+    this.lblTime.textFlow = DateUtil.getTimeStrByYMD(wedModel.marryTime, lanTxt.k_2350);
+    this.showDays();
+  }
+  private showDays(): void {
+    this.lblDays.text = DateUtil.passDay(wedModel.marryTime, svrTmModel.serverTime) + lanTxt.k_258;
   }
   private showGift(): void {
     showInLine(this.btnGift, marriageRechargeModel.checkIsShow());

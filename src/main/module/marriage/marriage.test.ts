@@ -34,6 +34,7 @@ import { marriageRechargeModel } from './MarriageRechargeModel.ts';
 import { WedBreakView } from './WedBreakView.ts';
 import { type WeddingGiftRender, WeddingGiftView } from './WeddingGiftView.ts';
 import type { WeddingView } from './WeddingView.ts';
+import type { WedLoveView } from './WedLoveView.ts';
 import { WedMainView } from './WedMainView.ts';
 import { wedModel, WedRed } from './WedModel.ts';
 import { WedNoticeAlertView } from './WedNoticeAlertView.ts';
@@ -499,6 +500,15 @@ test('the love information shows what was typed as typed, the newest first', () 
     '<b>M',
     false,
   ]);
+});
+
+test('the days together go on at midnight, also on the open page', () => {
+  game.withhold('c_8501');
+  join(1);
+  const { lblDays } = open<WedLoveView>(Module.marriedLife);
+  const before = Number.parseInt(lblDays.text);
+  game.skip(clock.midnight(1) + 1000 - clock.now);
+  expect(Number.parseInt(lblDays.text)).toBe(before + 1);
 });
 
 test('for other features an engaged player has a partner, but is married only after the wedding', () => {
