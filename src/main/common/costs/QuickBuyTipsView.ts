@@ -1,6 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import { Ev, type ItemTap } from '#engine';
-import { ColorUtil, lanTxt, netSender, observer, StringUtil } from '#pub';
+import { ColorUtil, lanTxt, observer, purchase, StringUtil } from '#pub';
 import { ComUtil } from '#core/util/ComUtil';
 import type { Pair } from '#core/tables/config';
 import { firstCost } from '#core/items/costs';
@@ -101,9 +101,11 @@ export class QuickBuyTipsView extends View('QuickBuyTipsSkin') {
     }
     const isNew = rechargeModel.firstTime === 0;
     if (!ComUtil.checkItemIsEnough(price.key, count * price.value, true, isNew)) return;
-    if (vo.type === GridType.quickBuy) netSender.c_1165(vo.id, count);
-    else netSender.c_1132(vo.id, count);
-    this.close();
+    const isSent =
+      vo.type === GridType.quickBuy
+        ? purchase(1026, 1112).c_1165(vo.id, count)
+        : purchase(1026, 1112).c_1132(vo.id, count);
+    if (isSent) this.close();
   }
 
   private gotoLink({ data: { item: moduleId } }: { data: ItemTap<number> }): void {

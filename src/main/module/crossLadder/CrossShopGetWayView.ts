@@ -69,7 +69,8 @@ export class CrossShopGetWayView extends View('CrossShopGetWaySkin', PurchaseVie
     const { limit, good, price, count } = this;
     if (!this.current) return;
     if (limit && good.buyCount >= limit) return ui.showMsg(lanTxt.k_176);
-    if (ComUtil.checkItemIsEnough(price.key, this.total)) purchase(9004).c_9003(good.goodId, count);
-    this.close();
+    // While an earlier purchase waits for its answer, this one isn't sent, and the popup stays open.
+    if (!ComUtil.checkItemIsEnough(price.key, this.total) || purchase(9004).c_9003(good.goodId, count))
+      this.close();
   }
 }

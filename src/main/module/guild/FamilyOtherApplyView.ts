@@ -1,5 +1,6 @@
 import { netSender, observer, TypeUtil } from '#pub';
 import type { FamilyApplicant } from '#protocol/guild';
+import { BRIEF, Surprise } from '#core/util/Surprise';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { GUILD_APPLICATION_REMOVED, GUILD_APPLICATIONS_CHANGED, GUILD_INFO_CHANGED } from './events.ts';
@@ -42,13 +43,20 @@ export class FamilyOtherApplyView extends View('FamilyOtherApplySkin') {
 }
 
 export class FamilyOtherApplyRender extends Row('FamilyOtherApplyRenderSkin')<FamilyApplicant> {
+  /** After an answer, the next applicant moves up. A second tap on the button isn't meant for him. */
+  private readonly next = new Surprise(BRIEF);
+
   override onToStage(): void {
-    this.btnAgree.clk(() => netSender.c_3204(this.data.id, 1), this);
-    this.btnRefuse.clk(() => netSender.c_3204(this.data.id, 0), this);
+    this.btnAgree.clk(() => this.answer(true), this);
+    this.btnRefuse.clk(() => this.answer(false), this);
+  }
+  private answer(isAccepted: boolean): void {
+    if (!this.next.isFresh) netSender.c_3204(this.data.id, Number(isAccepted));
   }
 
   protected override dataChanged(): void {
-    const { name, level, power, head, headFrame } = this.data;
+    const { id, name, level, power, head, headFrame } = this.data;
+    this.next.shows(id);
     this.faceView.setHeadInfo(head, headFrame);
     this.lblName.text = name;
     this.lblLevel.text = level;

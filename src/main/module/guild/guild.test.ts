@@ -202,6 +202,14 @@ test.each([
   expect(game.sent.at(-1)).toEqual(['c_3230', limit, 1]);
 });
 
+test('a double tap accepts one applicant, and not the next one who moves up', () => {
+  const { list_other } = ui.popup(FamilyOtherApplyView);
+  const [first, ...others] = familyModel.otherMemberInfo;
+  game.doubleTap(rowOf<FamilyOtherApplyRender>(list_other, 0).btnAgree);
+  expect(familyModel.otherMemberInfo).toEqual(others);
+  expect(familyModel.famMemberInfo).toContainEqual(expect.objectContaining({ id: first!.id }));
+});
+
 test('saving the join settings keeps what another officer has changed meanwhile', () => {
   const view = ui.popup(FamilyOtherApplyView);
   const guild = familyModel.familyInfo!;

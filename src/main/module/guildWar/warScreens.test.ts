@@ -1,3 +1,4 @@
+import { Ev } from '#engine';
 import { expect, test } from 'vitest';
 import { observer } from '#pub';
 import type { WarFlag } from '#protocol/guildWar';
@@ -176,6 +177,15 @@ test('the list of owned flags follows the war, and only officers can give one up
   game.player.send(4767, { flags: [flag(1), flag(2), flag(4)] });
   game.frames(100);
   expect(buttons()).toEqual([true, true, true]);
+
+  // The second tap comes after the answer, when the next flag has moved up.
+  const tapFirst = (): void => (holdLst.rowAt(0) as SgzdFlagRender).btncancel.post(Ev.TAP);
+  game.sent.length = 0;
+  tapFirst();
+  game.player.send(4770, { flag: flag(1, 0) });
+  game.frames(100);
+  tapFirst();
+  expect(game.sent).toEqual([['c_4769', 1]]);
 });
 
 test('claimed rewards move to the end, and others can be claimed when their score is reached', () => {

@@ -193,9 +193,10 @@ export class LegendView extends View('LegendSkin') {
     } else if (ComUtil.checkItemIsEnough([costOf(slot)])) set.forge(slot.pos);
   }
   private forged(equipId: number): void {
-    const { quality, pos } = rowOf({ equipId });
+    const { quality } = rowOf({ equipId });
     ui.popup(LegendSuccView, { params: [Number(quality === Quality.red), equipId] });
-    if (this.set.worn[pos]?.equipId !== equipId) ui.showMsg(lanTxt.legendIntoBag);
+    // The page may show another set by now, so look for the piece in the bag.
+    if (equipModel.getBagEquipInfoById(equipId)) ui.showMsg(lanTxt.legendIntoBag);
   }
 
   private onClkCost(): void {

@@ -1,4 +1,4 @@
-import { netSender } from '#pub';
+import { purchase } from '#pub';
 import { ComUtil } from '#core/util/ComUtil';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import type { GridVo } from '#core/items/GridModel';
@@ -19,9 +19,7 @@ export class MazeBuyView extends View('MazeBuySkin') {
       : null;
     this.costCount.text = price?.value ?? '';
     this.btnBuy.clk(() => {
-      if (!price || !ComUtil.checkItemIsEnough(price)) return;
-      netSender.c_1132(vo.id, 1);
-      this.close();
+      if (price && ComUtil.checkItemIsEnough(price) && purchase(1026, 1112).c_1132(vo.id, 1)) this.close();
     }, this);
   }
 }
