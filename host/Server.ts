@@ -59,6 +59,7 @@ export interface News {
   left(): void;
   paid(payment: Payment): void;
   diamondsSpent(count: number): void;
+  experienceGained(count: number): void;
   currencyChanged(id: number): void;
   /** The player has done something that tasks count; see `countTask`. */
   task(deed: Deed, times: number): void;

@@ -75,7 +75,8 @@ const ringWraith = ring.flatMap(({ type: ringType }) =>
   ),
 );
 
-const jewelry = [5, 10, 20, 40, 80, 150, 300, 600].map((tenThousands, i): JewelryRow => ({
+/** The eye's steps, by the experience of one day. Almost 70,000 come from daily tasks, the rest from field and quest. */
+const jewelry = [1, 2, 4, 6, 8, 10, 13, 16].map((tenThousands, i): JewelryRow => ({
   id: i + 1,
   type: 1,
   param: tenThousands * 10_000,
@@ -205,6 +206,6 @@ export const openings: Content['openings'] = {
   'RingEyeView shut': { before: { n_4601: rings } },
   'RingEyeView open': {
     before: { n_4601: { ...rings, isActivePendant: 1, pendantRewardList: [1, 2] } },
-    steps: [{ n_4606: { todayAddExp: 260_000 } }],
+    steps: [{ n_4606: { todayAddExp: 60_000 } }],
   },
 };

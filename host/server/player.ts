@@ -64,6 +64,7 @@ export function pay(player: Player, id: number, change: number, operate: number 
   else stateOf(player).currencies.set(id, num);
   player.send(1026, { infos: [{ id, num, changeNum: change, operate }], notify: 1 });
   player.tell('currencyChanged', id);
+  if (id === EXP && change > 0) player.tell('experienceGained', change);
   if (id === EXP) levelUp(player);
   if (id === Currency.diamond && change < 0) player.tell('diamondsSpent', -change);
   return true;

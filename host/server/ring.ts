@@ -13,8 +13,6 @@ import { attributeSources, sendAttributes } from './player.ts';
 const { ring, ringWraith, jewelry } = tables;
 const EYE = 1;
 const TOP_LEVEL = 100;
-/** Experience that the eye gains between two requests of the client. */
-const EXP_A_POLL = 12_000;
 
 interface State {
   levels: [number, number];
@@ -31,8 +29,9 @@ const stateOf = (player: Player): State =>
     const wraiths = [3, 2, 1].map((level, i) => ({ ringType: 0, type: i + 1, level }));
     return { levels: [12, 4], wraiths, hasEye: true, claimed: [1] };
   });
+/** The experience that the player has gained today. */
 const todayOf = (player: Player) =>
-  player.daily('ring', () => ({ exp: player.profile === 'late' ? 120_000 : 0 }));
+  player.daily('ring', () => ({ exp: player.profile === 'late' ? 50_000 : 0 }));
 
 const inputsAt = (level: number) => ({ BREAK_LV: level, GUARD_LV: level });
 const wraithRow = ({ ringType, type, level }: RingWraithInfo) =>
@@ -70,7 +69,12 @@ export const entered: ServerModule['entered'] = (player) => {
   sendRings(player);
   player.send(4612, { infos: stateOf(player).wraiths });
 };
-export const hears: ServerModule['hears'] = { newDay: sendRings };
+export const hears: ServerModule['hears'] = {
+  newDay: sendRings,
+  experienceGained(player, count) {
+    todayOf(player).exp += count;
+  },
+};
 
 export const answers: ServerModule['answers'] = {
   c_4602(player, ringType, action) {
@@ -97,11 +101,7 @@ export const answers: ServerModule['answers'] = {
     player.send(4612, { infos: wraiths });
     sendAttributes(player);
   },
-  c_4605(player) {
-    const today = todayOf(player);
-    if (stateOf(player).hasEye) today.exp += EXP_A_POLL;
-    player.send(4606, { todayAddExp: today.exp });
-  },
+  c_4605: (player) => player.send(4606, { todayAddExp: todayOf(player).exp }),
   c_4607(player, jewel) {
     const state = stateOf(player);
     if (jewel !== EYE || state.hasEye || !spend(player, EYE_COST)) return;

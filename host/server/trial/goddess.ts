@@ -60,7 +60,7 @@ export const answers: ServerModule['answers'] = {
       playType: Play.goddessTrial,
       group: GROUP,
       waves: [defendersOf(row, level)],
-      rewards: `2:${5000 + 500 * level},1008:2`,
+      rewards: `3:${500 + 50 * level},2:${5000 + 500 * level},1008:2`,
       ended(win) {
         if (!win) return;
         state.level = level;

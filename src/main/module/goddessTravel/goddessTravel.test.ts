@@ -10,6 +10,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { Currency } from '#core/items/currencies';
 import { ui } from '#core/views/UIMgr';
 import { littModel } from '#module/main/LittModel';
+import { ManorBuildView } from '#module/manor/ManorBuildView';
 import { manorModel } from '#module/manor/ManorModel';
 import { wedTaskModel } from '#module/houseTasks/WedTaskModel';
 import { useGame } from '#test/game';
@@ -143,6 +144,13 @@ test('a traveller can be sent nowhere else, and who is needed elsewhere cannot t
     expect.stringContaining(lanTxt.goddessTravelInManor),
     lanTxt.goddessTravelChoose,
   ]);
+});
+
+test('the manor offers a goddess again as soon as she has come back', () => {
+  const { listGod } = ui.popup(ManorBuildView);
+  const before = listGod.itemCount;
+  game.player.send(11_707, { explorers: null, income: null, journeys: null });
+  expect(listGod.itemCount).toBeGreaterThan(before);
 });
 
 test('a level is raised once its hours and power are reached; until then the way leads to what is missing', () => {

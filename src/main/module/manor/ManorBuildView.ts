@@ -5,6 +5,7 @@ import { View } from '#core/views/View';
 import { config } from '#core/tables/config';
 import { GODDESS_LEVEL } from '#module/goddess/events';
 import { goddessModel, type GoddessRow } from '#module/goddess/GoddessModel';
+import { TRAVELS_CHANGED } from '#module/goddessTravel/events';
 import { uiAvatarMgr } from '#scene/figure/UIAvatarMgr';
 import { MANOR_CHANGED } from './events.ts';
 import { ManorPreAView, ManorPreBView } from './ManorPreViews.ts';
@@ -30,7 +31,7 @@ export class ManorBuildView extends View('ManorBuildSkin') {
       () => (buildingId === HALL ? ui.popup(ManorPreAView) : ui.popup(ManorPreBView)),
       this,
     );
-    for (const event of [MANOR_CHANGED, GODDESS_LEVEL]) observer.on(event, this.draw, this);
+    for (const event of [MANOR_CHANGED, GODDESS_LEVEL, TRAVELS_CHANGED]) observer.on(event, this.draw, this);
     this.draw();
   }
 

@@ -17,6 +17,7 @@ import { ui } from '#core/views/UIMgr';
 import { GODDESS_ADDED, GODDESS_LEVEL, GODDESSES_RECEIVED } from '#module/goddess/events';
 import { goddessAsks } from '#module/goddess/goddessAsks';
 import { goddessModel, type GoddessRow } from '#module/goddess/GoddessModel';
+import { TRAVELS_CHANGED } from '#module/goddessTravel/events';
 import { lcenterBtnModel } from '#module/main/LittleCenterBtnModel';
 import { PEERAGE_CHANGED } from '#module/nobility/events';
 import { nobilityModel } from '#module/nobility/NobilityModel';
@@ -73,7 +74,8 @@ export class ManorModel extends BaseModel {
   }
 
   override bindRedCheck(): void {
-    const triggers = [MANOR_CHANGED, GODDESS_ADDED, GODDESS_LEVEL, GODDESSES_RECEIVED, CONDITIONS_CHANGED];
+    const roster = [GODDESS_ADDED, GODDESS_LEVEL, GODDESSES_RECEIVED, TRAVELS_CHANGED];
+    const triggers = [MANOR_CHANGED, ...roster, CONDITIONS_CHANGED];
     redMgr.bindCheck(MANOR_RED, triggers, (id?: number) => {
       const buildings = id ? [id] : [...this.constructMap.keys()];
       return (

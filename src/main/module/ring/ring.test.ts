@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { give } from '#host/server/bag';
-import { enterPlay } from '#host/server/player';
+import { enterPlay, pay } from '#host/server/player';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
@@ -89,7 +89,7 @@ test.each([
   expect(ringModel.getFilterConfs(1).map(({ id }) => id)).toEqual(order);
 });
 
-test('the eye opens its door, gathers experience while it is looked at, and gives a step once', () => {
+test("the eye opens its door, shows the day's experience, and gives a step once", () => {
   game.unlock();
   const view = ui.popup(RingEyeView);
   expect([ringModel.getRingEyeRed(), ringModel.getRingEyeRed(1), view.btnAct.label]).toEqual([
@@ -100,9 +100,10 @@ test('the eye opens its door, gathers experience while it is looked at, and give
   game.tap(view.btnAct);
   game.frames(2300);
   expect([view.grpDoor.visible, view.grpEye.scale, ringModel.getRingEyeRed()]).toEqual([false, 1, false]);
-  game.frames(23_000);
+  pay(game.player, 3, 20_000);
+  game.frames(6000);
   const step = view.listLvl.rowAt(0) as RingEyeRender;
-  expect([view.lblExp.text, step.btnGet.label]).toEqual([expect.stringMatching(/^EXP 6/), '领取']);
+  expect([view.lblExp.text, step.btnGet.label]).toEqual([expect.stringMatching(/^EXP 2/), '领取']);
   game.tap(step.btnGet);
   expect(ringModel.pendantRewardList).toEqual([1]);
   view.close();
