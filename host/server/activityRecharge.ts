@@ -1,11 +1,12 @@
 import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
 import type { NodeCfg } from '#activity/records/rows';
-import { costs } from '#core/items/costs';
+import { costs, type CostSource } from '#core/items/costs';
 import { RewardState } from '#core/items/rewardState';
 import type { Pair } from '#core/tables/config';
 import { countDays } from '#module/activityRecharge/rebateDays';
 import type { ReturnCfg, ReturnPurchase } from '#module/activityRecharge/ReturnDiamonds';
+import { mailLeftToday } from './activity/leftRewards.ts';
 import { addPromotion, planner } from './activity/plans.ts';
 import { claims, rechargeTiers, rowOffers, spendingTiers } from './activity/rules.ts';
 import { addRules, type Rules, type Run, runsOf } from './activity/Run.ts';
@@ -85,6 +86,14 @@ attributeSources.push((player) => {
   return skillOf(player).has ? attributesIn(costs(row?.attribute)) : {};
 });
 
+/** The reward for today's recharge, if the player has earned it and not claimed it yet. */
+function takeDaily(run: Run<ContinueRow>): CostSource[] {
+  const today = todayOf(run);
+  const [row] = run.rows;
+  if (!row || today.claimed || today.sum < (row.value ?? 0)) return [];
+  today.claimed = true;
+  return [row.dailyRewardKv];
+}
 addRules<ContinueRow>('ContinueCharge', {
   content: (run) => ({
     ...consecutiveDays.content!(run),
@@ -93,17 +102,14 @@ addRules<ContinueRow>('ContinueCharge', {
   paid(run, payment) {
     const { player, progress, rows } = run;
     consecutiveDays.paid!(run, payment);
+    mailLeftToday(run, () => takeDaily(run));
     if (skillOf(player).has || (progress.finishDay ?? 0) < rows[0]!.rechargeTimes) return;
     skillOf(player).has = true;
     sendAttributes(player);
     postMail(player, { title: '连续充值奖励', message: '恭喜你习得技能：光明守护。', rewards: [] });
   },
   operate(run) {
-    const today = todayOf(run);
-    const [row] = run.rows;
-    if (!row || today.claimed || today.sum < (row.value ?? 0)) return;
-    today.claimed = true;
-    grant(run.player, row.dailyRewardKv);
+    for (const reward of takeDaily(run)) grant(run.player, reward);
   },
   setLateGame(run) {
     run.progress.finishDay = 3;

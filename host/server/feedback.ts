@@ -4,6 +4,7 @@ import type { GoodsCfg } from '#activity/parts/goods';
 import type { CostSource } from '#core/items/costs';
 import { RewardState } from '#core/items/rewardState';
 import { type RechargeFeedbackRow, Period } from '#module/feedback/tables';
+import { mailLeftToday } from './activity/leftRewards.ts';
 import { addPromotion } from './activity/plans.ts';
 import { addRules, type Run } from './activity/Run.ts';
 import type { Player } from '../Player.ts';
@@ -117,6 +118,16 @@ const todayOf = ({ player, plan }: Run): { sum: number; states: Record<number, n
 const sumOf = (run: Run, { type }: NodeCfg): number =>
   type === day ? todayOf(run).sum : (run.progress.rechargeNum ?? 0);
 
+/** The rewards of these rows that the player has reached and not claimed yet. */
+function takeReached(run: Run, rows: readonly NodeCfg[]): CostSource[] {
+  return rows.flatMap((row) => {
+    const { states } = row.type === day ? todayOf(run) : run.progress;
+    if (states[row.id] === RewardState.claimed || sumOf(run, row) < Number(row.value)) return [];
+    states[row.id] = RewardState.claimed;
+    return [row.reward];
+  });
+}
+
 addRules('RechargeGift', {
   content: (run) => ({
     todayRmb: todayOf(run).sum,
@@ -126,14 +137,22 @@ addRules('RechargeGift', {
   paid(run, { price }) {
     todayOf(run).sum += price / 100;
     run.progress.rechargeNum = (run.progress.rechargeNum ?? 0) + price / 100;
+    mailLeftToday(run, () =>
+      takeReached(
+        run,
+        run.rows.filter(({ type }) => type === day),
+      ),
+    );
   },
   operate(run, subId) {
     const row = run.row(subId);
-    const { states } = row?.type === day ? todayOf(run) : run.progress;
-    if (!row || states[subId] === RewardState.claimed || sumOf(run, row) < Number(row.value)) return;
-    states[subId] = RewardState.claimed;
-    grant(run.player, row.reward);
+    for (const reward of row ? takeReached(run, [row]) : []) grant(run.player, reward);
   },
+  takeLeft: (run) =>
+    takeReached(
+      run,
+      run.rows.filter(({ type }) => type !== day),
+    ),
   setLateGame: (run) => void (run.progress.rechargeNum = 128),
 });
 

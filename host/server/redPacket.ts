@@ -1,6 +1,8 @@
+import { RewardState } from '#core/items/rewardState';
 import { Module } from '#core/jumps/modules';
 import type { RedPacketContent } from '#module/redPacket/DataRedBag';
 import type { NodeCfg } from '#activity/records/rows';
+import { mailLeftToday } from './activity/leftRewards.ts';
 import { addPromotion } from './activity/plans.ts';
 import { addRules, runsOf } from './activity/Run.ts';
 import type { Player } from '../Player.ts';
@@ -62,6 +64,13 @@ function roundNow(rows: readonly RedBagRow[]) {
 const todayOf = (player: Player) =>
   player.daily('redPacket', () => ({ round: 0, value: 0, place: 0, extra: 0 }));
 
+/** The packet for a recharge, if the player has it and hasn't claimed it yet. */
+function takeExtra(today: { extra: number }): string[] {
+  if (today.extra !== RewardState.ready) return [];
+  today.extra = RewardState.claimed;
+  return [`1:${EXTRA}`];
+}
+
 function contentOf(player: Player, rows: readonly RedBagRow[]) {
   const { id, begun, nextTime, valueOf } = roundNow(rows);
   const today = todayOf(player);
@@ -96,14 +105,12 @@ addRules<RedBagRow>('redBag', {
     if (operation === Operation.grab && panelState === 0) {
       Object.assign(today, { round: id, place: ranks.length, value: valueOf(ranks.length) });
       grant(player, `1:${today.value}`);
-    } else if (operation === Operation.extra && today.extra === 1) {
-      today.extra = 2;
-      grant(player, `1:${EXTRA}`);
-    }
+    } else if (operation === Operation.extra) for (const extra of takeExtra(today)) grant(player, extra);
   },
-  paid({ player }) {
-    const today = todayOf(player);
-    today.extra ||= 1;
+  paid(run) {
+    const today = todayOf(run.player);
+    today.extra ||= RewardState.ready;
+    mailLeftToday(run, () => takeExtra(today));
   },
 });
 

@@ -57,6 +57,17 @@ export const wishRules = (isFree: (row: WishCfg) => boolean): Rules<WishCfg> => 
     rec.push(subId);
     grant(player, row.itemKVData);
   },
+  /** The first free item of each wish for which the player has recharged enough without picking one. */
+  takeLeft(run) {
+    const { rmb, rec } = wishesOf(run);
+    const picked = new Set(run.rows.filter(({ id }) => rec.includes(id)).map(({ rechargeId }) => rechargeId));
+    return run.rows.flatMap((row) => {
+      if (rmb < row.rechargeId || picked.has(row.rechargeId) || !isFree(row)) return [];
+      picked.add(row.rechargeId);
+      rec.push(row.id);
+      return [row.itemKVData];
+    });
+  },
   // The late-game player has reached four wishes: he has all items of the first one, and one item of the second.
   setLateGame(run) {
     const wishes = wishesOf(run);

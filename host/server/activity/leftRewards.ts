@@ -1,7 +1,11 @@
+import type { CostSource } from '#core/items/costs';
 import { clock, SECOND } from '../../world/clock.ts';
 import { mailLeftovers } from '../mail.ts';
 import { timesOf } from './plans.ts';
 import type { Run } from './Run.ts';
+
+/** The last moment for what is forgotten at midnight. */
+const endOfDay = (): number => clock.midnight(1) - SECOND;
 
 /** Mails unclaimed rewards when the activity ends, or at once if it is over already. */
 export function mailLeftAtEnd(run: Run): void {
@@ -9,8 +13,11 @@ export function mailLeftAtEnd(run: Run): void {
   if (!rules.takeLeft) return;
   mailLeftovers(player, {
     title: plan.activityName,
-    // What was done in an activity of a single day is forgotten at midnight.
-    end: plan.dailyReset ? clock.midnight(1) - SECOND : timesOf(plan).last,
+    end: plan.dailyReset ? endOfDay() : timesOf(plan).last,
     take: () => rules.takeLeft!(run),
   });
 }
+
+/** Mails today's unclaimed rewards at the end of the day, in an activity that goes on tomorrow. */
+export const mailLeftToday = ({ player, plan }: Run, take: () => readonly CostSource[]): void =>
+  mailLeftovers(player, { title: plan.activityName, end: endOfDay(), take });
