@@ -1,7 +1,9 @@
 import type { Group, Img, Label } from '#engine';
+import { fill, lanTxt } from '#pub';
 import type { ScaleButton } from '#common/controls/ScaleButton';
 import type { DataActivity } from '#activity/records/DataActivity';
 import { showTimeLine } from '#activity/timeLabel';
+import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import type { Pair } from '#core/tables/config';
@@ -13,6 +15,8 @@ import { WheelOp } from './wheelIds.ts';
 import { WheelPanel } from './WheelPanel.ts';
 
 export const TEN = 10;
+/** The key of the question's "don't ask again" box. */
+const ASK_KEY = 2306;
 
 /** The price in diamonds, and the tickets that can replace it. */
 export interface DrawCost {
@@ -34,8 +38,8 @@ export abstract class DrawPanel<A extends DataActivity = DataActivity> extends W
 
   override onOpen(): void {
     super.onOpen();
-    this.btn0.clk(() => this.tryDraw(1), this);
-    this.btn1.clk(() => this.tryDraw(TEN), this);
+    this.btn0.clk(() => void this.tryDraw(1), this);
+    this.btn1.clk(() => void this.tryDraw(TEN), this);
   }
 
   protected abstract freeLeft(activity: A): number;
@@ -60,22 +64,24 @@ export abstract class DrawPanel<A extends DataActivity = DataActivity> extends W
     return tickets && itemModel.getCountById(tickets.key) >= tickets.value ? tickets : diamonds;
   }
 
-  private tryDraw(count: number): void {
+  private async tryDraw(count: number): Promise<void> {
     const { activity } = this;
     if (!activity || !this.mayDraw()) return;
     const row = this.rowOf(activity);
     if (count === 1 && this.freeLeft(activity) > 0) return this.spin(row, count, WheelOp.freeDraw);
     const cost = this.costOf(activity, count);
     const pays = this.payment(cost);
-    if (ComUtil.checkItemIsEnough(pays))
-      this.spin(row, count, pays === cost.tickets ? WheelOp.ticketDraw : WheelOp.draw);
+    if (!pays || !ComUtil.checkItemIsEnough(pays)) return;
+    if (pays === cost.tickets) return this.spin(row, count, WheelOp.ticketDraw);
+    const question = fill(lanTxt.k_817, pays.value, gridModel.getIdCfg(pays.key)?.name ?? '', count);
+    if (await ui.ask(question, ASK_KEY)) this.spin(row, count, WheelOp.draw);
   }
 
   protected override showResult(draw: Draw): void {
     const { activity } = this;
     if (!activity || draw.rewards.length <= 1) return super.showResult(draw);
     const { diamonds, tickets } = this.costOf(activity, TEN);
-    const again = (): void => this.tryDraw(TEN);
+    const again = (): void => void this.tryDraw(TEN);
     ui.popup(ActivityWholeSureView, { params: [draw.rewards, again, diamonds, tickets] });
   }
 }

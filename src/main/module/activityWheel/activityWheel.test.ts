@@ -166,7 +166,7 @@ test('a wheel keeps that it skips its turning', () => {
   expect(TurnTableCtrl.ins.getSkipAni('LuckyTurntable')).toBe(false);
 });
 
-test("the server's wheel: a free draw, its reward, and ten more from the result", async () => {
+test("the server's wheel: a free draw, its reward, and ten more for diamonds, after a question", async () => {
   const turned = async () => {
     game.frames(TURN);
     opened(ActivityWholePrizeView)?.close();
@@ -184,10 +184,15 @@ test("the server's wheel: a free draw, its reward, and ten more from the result"
   expect([WholeRangeCtrl.ins.redPoint, activity.isRed]).toEqual([false, false]);
 
   game.tap(panel.btn1);
+  expect(await game.answer(false)).toBe('是否花费500钻石抽取10次');
+  expect(activity.todayNum).toBe(1);
+  game.tap(panel.btn1);
+  await game.answer(true);
   await turned();
   const result = opened(ActivityWholeSureView)!;
   expect([result.boxItem.numChildren, result.lblCost.text]).toEqual([10, '500']);
   game.tap(result.btnCall);
+  await game.answer(true);
   expect(activity.todayNum).toBe(21);
   await turned();
   game.frames(11_000);
@@ -206,7 +211,7 @@ test("the places of the server's wheel are those that its rows name", () => {
   expect([items.length, items[8], items[9]]).toEqual([10, undefined, first!.rewards[0]!.cfg.id]);
 });
 
-test('the score wheel gives points for each draw and tells the chances', () => {
+test('the score wheel gives points for each draw and tells the chances', async () => {
   const panel = panelOn<ActivityScoreTurnTableView>(Module.bargains, 'ScoreTurntable');
   game.tap(panel.btnRate);
   const rates = opened(ActivityProbabilityShowView)!;
@@ -218,6 +223,7 @@ test('the score wheel gives points for each draw and tells the chances', () => {
   expect([countOf(game.player, 41), countOf(game.player, 1)]).toEqual([10, before]);
   opened(AlertRwdGetView)?.close();
   game.tap(panel.btn1);
+  await game.answer(true);
   expect([countOf(game.player, 41), panel.listLog.itemCount]).toEqual([110, 16]);
 });
 

@@ -1,18 +1,21 @@
-import { lanTxt } from '#pub';
+import { fill, lanTxt } from '#pub';
 import { ActivityChecker } from '#activity/ActivityChecker';
 import { ActivityStateType } from '#activity/ActivityType';
 import { ActivityStateChecker, canIf, isClaimed } from '#activity/checkers/ActivityStateChecker';
+import { buyRow, diamondsOf } from '#activity/parts/goods';
 import { ActivityNode } from '#activity/records/ActivityNode';
 import { DataActivity } from '#activity/records/DataActivity';
 import { COMBAT_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
-import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { type RequiteGiftRow, RequiteGiftType, type RequiteLine } from './tables.ts';
 
 export { RequiteGiftType };
+
+/** The key of the question's "don't ask again" box. */
+const ASK_KEY = 2106;
 
 const valueOf = (line: RequiteLine): number =>
   line === RequiteGiftType.Power
@@ -39,9 +42,12 @@ export class RequiteGiftNode extends ActivityNode<RequiteGiftRow, DataRequiteGif
   /** Buys or claims the gift, or shows why that isn't possible. */
   take(): void {
     if (this.state === ActivityStateType.Complete) return;
-    const isPower = this.cfg.type === RequiteGiftType.Power;
-    if (!this.canBuy()) ui.showMsg(isPower ? lanTxt.requiteTooWeak : lanTxt.requiteTooFew);
-    else if (ComUtil.checkItemIsEnough(this.cfg.cost)) this.reqGetReward();
+    const { type, cost, desc } = this.cfg;
+    const isPower = type === RequiteGiftType.Power;
+    if (!this.canBuy()) return ui.showMsg(isPower ? lanTxt.requiteTooWeak : lanTxt.requiteTooFew);
+    const diamonds = diamondsOf(cost);
+    const question = diamonds > 0 ? fill(lanTxt.k_464, diamonds, desc) : undefined;
+    void buyRow(this, cost, { question, key: ASK_KEY });
   }
 }
 

@@ -229,28 +229,34 @@ test('the rune bag tells of the highest skills of the core', () => {
 const requite = () => activityModel.findVisibleDataByType<DataRequiteGift>('requiteGift')!;
 const { Power, GoddessNum } = RequiteGiftType;
 
-test('gifts of both lines are taken one after the other', () => {
+test('gifts of both lines are taken one after the other, and one for diamonds after a question', async () => {
   stock(game.player, '1:1000');
   linkModel.doLinkTo(Module.requiteGift);
   const panel = (BackplaneView.ins().moduelView as Hall).panel as ActivityRequiteGiftView;
   const first = requite().getCurrentNode(Power)!;
   expect([panel.fntValue0.text, panel.fntPrice0.text]).toEqual(['1000', '680']);
   game.tap(panel.item0.btnBuy0);
+  expect(await game.answer(false)).toBe('是否花费98钻石购买战力回馈礼包');
+  expect(game.sent).toEqual([]);
+  game.tap(panel.item0.btnBuy0);
+  await game.answer(true);
   expect([game.sent.at(-1), panel.fntPrice0.text]).toEqual([['c_5805', 2106, first.subId, 0, 0], '1280']);
   const goal = requite().getCurrentNode(GoddessNum)!;
   expect([panel.item1.btnGet.visible, panel.item1.btnBuy1.stage !== null]).toEqual([!goal.cfg.cost, true]);
 });
 
-test('who taps on when a gift is bought does not buy the next one, too', () => {
+test('who taps on when a gift is bought is not offered the next one, too', async () => {
   stock(game.player, '1:1000');
   linkModel.doLinkTo(Module.requiteGift);
   const { btnBuy0 } = ((BackplaneView.ins().moduelView as Hall).panel as ActivityRequiteGiftView).item0;
   const { x, y } = btnBuy0.localToGlobal(btnBuy0.width / 2, btnBuy0.height / 2);
   game.tap(btnBuy0);
-  game.sent.length = 0;
+  await game.answer(true);
+  ui.closeAllPopup();
   game.frames(400);
   app.stage.touch.tap(x, y);
-  expect(game.sent).toEqual([]);
+  await game.settle();
+  expect(ui.popups).toEqual([]);
 });
 
 /** Puts rows in these states: [power, goddesses]. */

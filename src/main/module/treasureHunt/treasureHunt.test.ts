@@ -160,13 +160,14 @@ test('the offer beside the hunt goes when it ends, and says so to who taps it la
   expect([offer.visible, hub.tabBtn.selectIndex]).toEqual([false, 0]);
 });
 
-test('a gift for growing stronger is bought once', () => {
+test('a gift for growing stronger is bought once', async () => {
   game.unlock();
   linkModel.doLinkTo(Module.huntPower);
   const hub = ui.getViewByName(LotteryMainView)!;
   const offer = hub.stackView.children[0] as LotteryChaoZhiView;
   const first = offer.fntPrice1.text;
   game.doubleTap(offer.btnBuy0);
+  await game.answer(true);
   expect(offer.fntPrice1.text).not.toBe(first);
   expect(game.sent.filter(([name]) => name === 'c_5805')).toHaveLength(1);
 });
