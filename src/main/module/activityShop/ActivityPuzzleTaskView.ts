@@ -11,6 +11,7 @@ import { isAnyRecharge } from '#activity/promotions/ActivityTimeTaskSvrCfg';
 import { leftTimeStr, showTimeLine } from '#activity/timeLabel';
 import { TaskGroupRender } from '#activity/parts/TaskGroupRender';
 import { ACTIVITY_CHANGED, HALL_TABS_CHANGED } from '#activity/events';
+import { keepText } from '#common/controls/texts/keepText';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -110,12 +111,13 @@ export class ActivityPuzzleTaskView extends View(
     if (bonus) this.drawBonus(activity, bonus);
   }
   private drawBonus({ startTime }: DataPuzzleTask, bonus: TaskNode): void {
-    const left = startTime + bonus.cfg.need * DateUtil.PerDay_MS - svrTmModel.serverTime;
+    const end = startTime + bonus.cfg.need * DateUtil.PerDay_MS;
     this.itemTime.setData(bonus.rewards[0] ?? null);
-    this.lblLimit.textFlow =
+    keepText(this.lblLimit, () =>
       bonus.state === Complete
         ? markup(bonus.cfg.desc)
-        : fill(lanTxt.activityShopBonusTime, leftTimeStr(left));
+        : fill(lanTxt.activityShopBonusTime, leftTimeStr(end - svrTmModel.serverTime)),
+    );
     showRowState(bonus.state, this.btnTime, this.imgTime);
   }
 }
