@@ -261,7 +261,7 @@ export const tables: Content['tables'] = {
   goddessPlace: [
     { id: 1, vip: 0, growUp: 0 },
     { id: 2, vip: 0, growUp: 0 },
-    { id: 3, vip: 3, growUp: 10 },
+    { id: 3, vip: 3, growUp: 5 },
   ],
   newGod,
   monster,

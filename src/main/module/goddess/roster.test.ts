@@ -92,8 +92,8 @@ test('VIP opens the third place of the team, which is announced once and not at 
 });
 
 test.each([
-  [9, false],
-  [10, true],
+  [4, false],
+  [5, true],
 ])('level %i of the growth road opens and announces the third place: %s', (finished, takes) => {
   const opened = vi.fn();
   observer.on(PLACE_OPENED, opened, game);

@@ -112,6 +112,7 @@ test('the open preview goes on to the next feature as soon as the player has unl
   const page = stackView.children[0] as InstanceType<typeof WelfareYuGaoView>;
   const shown = () => [page.img_bg.source, page.group_getGift.visible, redMgr.getKeyState(6)];
   expect(shown()).toEqual(['feature1_jpg', false, false]);
+  expect(page.lbl_open.text).toMatch(/11级开启$/);
   userModel.level = 11;
   observer.post(CONDITIONS_CHANGED);
   game.frames(300);
