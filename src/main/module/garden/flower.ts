@@ -3,7 +3,7 @@ import { lanTxt } from '#pub';
 import { gridModel } from '#core/items/GridModel';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
-import { wedRoom } from '#module/house/WedRoomModel';
+import { marriageTeQuanModel } from '#module/house/MarriageTeQuanModel';
 import { wedFlowerInfoModel } from './WedFlowerInfoModel.ts';
 import { wedFlowerModel } from './WedFlowerModel.ts';
 
@@ -39,10 +39,13 @@ export function showFlower(panel: FlowerPanel): void {
   grpOther.x = areBoth ? PLACE.other : PLACE.alone;
 }
 
+/** How many flowers the player can claim each day. The level that is applied to his house counts, not the reached one. */
+export const harvestLimit = (): number | undefined =>
+  config.marriageHomeLevel.get(marriageTeQuanModel.wrapLevel)?.rewardNumber;
+
 /** Whether the player can claim another flower today. If not, a toast says so. */
 export function canHarvest(): boolean {
-  const row = config.marriageHomeLevel.get(wedRoom.level || 0);
-  if (!row || wedFlowerInfoModel.reapTimes < row.rewardNumber) return true;
+  if (wedFlowerInfoModel.reapTimes < (harvestLimit() ?? Infinity)) return true;
   ui.showMsg(lanTxt.k_2469);
   return false;
 }

@@ -15,6 +15,7 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { asks } from '#scene/asks';
 import { gfModel } from '#module/friend/GoodFriendModel';
+import { marriageTeQuanModel } from '#module/house/MarriageTeQuanModel';
 import { HouseRed, wedRoom } from '#module/house/WedRoomModel';
 import { LITTLE_TIP_ADD, LITTLE_TIP_REMOVE } from '#module/main/events';
 import { BattleFailView } from '#battle/result/BattleFailView';
@@ -134,7 +135,9 @@ test('at the daily limit, or without a chosen goddess, nothing is sent', () => {
   enter();
   garden(1);
   const flower = ui.popup(WedCanPickView);
-  wedFlowerInfoModel.reapTimes = 99;
+  // The house has reached a higher level with more harvests, but the player hasn't applied it yet.
+  wedRoom.level = marriageTeQuanModel.wrapLevel + 4;
+  wedFlowerInfoModel.reapTimes = config.marriageHomeLevel.get(marriageTeQuanModel.wrapLevel)!.rewardNumber;
   game.tap(flower.btn);
   expect([game.toasts.splice(0), ui.getViewByName(WedFlowerGodOutView)?.stage ?? null]).toEqual([
     [lanTxt.k_2469],
