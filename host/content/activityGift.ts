@@ -1,6 +1,7 @@
 import { costs } from '#core/items/costs';
 import { type ChoiceRow, ChoiceType } from '#module/activityGift/tables';
 import type { Content } from '../Content.ts';
+import { clock, DAY } from '../world/clock.ts';
 
 const round = (id: number, reward: string): ChoiceRow => ({
   id,
@@ -137,6 +138,6 @@ export const openings: Content['openings'] = {
   'ActivityGoldOrChargeGiftView purchase': { steps: ['lstItem.3.imgBuy'] },
   KaiFuSuperBuyView: pack('openServiceGift', 330_205, { rechargeId: 1034 }),
   'ActivityRechargeGiftView later': { steps: ['listDay.0', 'btnDay'] },
-  'SelectGiftBagView locked': { steps: [{ n_8906: { round: 2, select: 0, nextTime: 4_000_000_000_000 } }] },
+  'SelectGiftBagView locked': { steps: [{ n_8906: { round: 2, select: 0, nextTime: clock.now + 2 * DAY } }] },
   'SelectGiftBagView empty': { steps: [{ n_8906: { round: 2, select: 0, nextTime: 0 } }] },
 };

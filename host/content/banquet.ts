@@ -1,5 +1,6 @@
 import { BANQUET_RULES, type BanquetLevelRow, type DishRow } from '#module/banquet/tables';
 import type { Content, Messages } from '../Content.ts';
+import { clock, HOUR } from '../world/clock.ts';
 
 const [EXPERIENCE, MONEY] = [3, 1209];
 const FOOD = "<font color='#6eb84a'>{0}</font>";
@@ -144,14 +145,14 @@ const running: Messages = {
     playerId: 1,
     banquetLv: 3,
     isInBanquet: 1,
-    endTime: 4_102_444_800_000,
+    endTime: clock.now + HOUR,
     dish: [9504, 9505, 9506].map((id) => ({ id, count: 1 })),
     invites: guests(2),
     housekeeper: [{ id: 1011 }],
   },
 };
 const none: Messages = { n_9151: { dish: dishes.map(({ id }) => ({ id, count: 0 })) } };
-const invitation = { holderId: 7, holderName: '小小小', banquetLv: 1, endTime: 4_102_444_800_000 };
+const invitation = { holderId: 7, holderName: '小小小', banquetLv: 1, endTime: clock.now + HOUR };
 export const openings: Content['openings'] = {
   'wedRoomPanelView banquet': { steps: ['btnEnter', 4000, running, 500] },
   'WedNewDinnerOpenView rewards': { steps: ['list.0.grpLink', 100] },

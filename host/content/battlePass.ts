@@ -2,6 +2,7 @@ import { Module } from '#core/jumps/modules';
 import { costs } from '#core/items/costs';
 import { PASS_EXP, type TokenRow, type TokenTaskRow, TokenTaskType as Kind } from '#module/battlePass/tables';
 import type { Content } from '../Content.ts';
+import { clock, DAY } from '../world/clock.ts';
 
 const LEVELS = 50;
 const EXP = 100;
@@ -123,7 +124,7 @@ export const pictures: Content['pictures'] = {
 
 const season = {
   startTime: 0,
-  endTime: 4_000_000_000_000,
+  endTime: clock.now + 20 * DAY,
   exp: 60,
   level: 12,
   rewardFreeLevels: [1, 2, 3],

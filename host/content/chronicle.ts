@@ -16,6 +16,7 @@ import { LONGEST_NAME, MARKUP_NAME } from '../world/robots.ts';
 import { BONUS_SKILL, CHIPS, LANDS, stagesOf } from './chapters.ts';
 import { groupRow, mapRow } from './maps.ts';
 import { cream } from '../world/colours.ts';
+import { clock, HOUR } from '../world/clock.ts';
 
 /** Rows of `sysMSG` that answer requests of this feature. */
 export const ChronicleNotice = { inactive: 5_901 } as const;
@@ -233,13 +234,17 @@ const arrived = (isScene: number, id: number, list: ChronicleRank[] | null) => (
 });
 const begun = {
   id: scene.id,
-  endTime: 4e12,
+  endTime: clock.now + HOUR,
   assists: [
     { id: Assist.redcap, cd: 0 },
     { id: Assist.meteor, cd: 0 },
     { id: Assist.shield, cd: 0 },
   ],
-  rewards: [1, 1008, 2].map((id, i) => ({ bType: 0, id, count: 60 + 1000 * i, extraParam: 0 })),
+  rewards: [
+    { bType: 0, id: 1, count: 60, extraParam: 0 },
+    { bType: 0, id: 1008, count: 4, extraParam: 0 },
+    { bType: 0, id: 2, count: 10_000, extraParam: 0 },
+  ],
 };
 
 export const openings: Content['openings'] = {
@@ -274,8 +279,8 @@ export const openings: Content['openings'] = {
         n_5217: {
           assists: null,
           buffs: [
-            { buffId: SceneBuffId.shield, endTime: 4e12 },
-            { buffId: SceneBuffId.rage, endTime: 4e12 },
+            { buffId: SceneBuffId.shield, endTime: clock.now + HOUR },
+            { buffId: SceneBuffId.rage, endTime: clock.now + HOUR },
           ],
         },
       },

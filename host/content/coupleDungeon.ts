@@ -4,6 +4,7 @@ import { Play } from '#core/play/playTypes';
 import { CoupleConst, CoupleReward, type CoupleRewardRow } from '#module/coupleDungeon/tables';
 import type { Content } from '../Content.ts';
 import { groupRow, mapRow } from './maps.ts';
+import { clock, HOUR } from '../world/clock.ts';
 
 export const COUPLE_MONSTERS = [1, 2, 3, 4, 5];
 const FIELD = 3001;
@@ -85,5 +86,5 @@ export const openings: Content['openings'] = {
     ],
   },
   'BattleWinView couple': { params: [null, [], Play.coupleDungeon, won] },
-  'WedFightView begun': { steps: [{ n_8542: { endTime: 4_000_000_000_000 } }, { n_8543: { count: 84 } }] },
+  'WedFightView begun': { steps: [{ n_8542: { endTime: clock.now + HOUR } }, { n_8543: { count: 84 } }] },
 };

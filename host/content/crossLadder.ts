@@ -165,7 +165,7 @@ const side = (person = rival!) => ({
   unitInfos: null,
 });
 const changeStar = { oldD: 4, oldS: 4, oldX: 1, newD: 4, newS: 4, newX: 2 };
-const good = { goodId: 2, buyCount: 0, discount: 50 };
+const good = { goodId: 1, buyCount: 0, discount: 50 };
 const ended: Scene = { steps: [{ n_5502: { info: { ...info, state: 0 } } }] };
 
 export const openings: Content['openings'] = {

@@ -54,7 +54,9 @@ export const texts = {
 
 const best = guildsOn(1).map(({ id, name }) => ({ familyId: id, familyName: name }));
 const finalists = (count: number) =>
-  Array.from({ length: count }, (_, i) => ({ ...best[i % best.length]!, value: 900 - i * 40 }));
+  [...guildsOn(1), ...guildsOn(2)]
+    .slice(0, count)
+    .map(({ id, name }, i) => ({ familyId: id, familyName: name, value: 900 - i * 40 }));
 
 export const openings: Content['openings'] = {
   CrossSgzdResultView: [{ rankVos: best.slice(1, 4) }],

@@ -7,6 +7,7 @@ import type { Content } from '../Content.ts';
 import { LONGEST_NAME, MARKUP_NAME } from '../world/robots.ts';
 import { groupRow, mapRow } from './maps.ts';
 import { cream } from '../world/colours.ts';
+import { clock, HOUR } from '../world/clock.ts';
 
 /** Rows of `sysMSG`. */
 export const EscortNotice = { gone: 10_901, noRobbery: 10_902 } as const;
@@ -122,14 +123,13 @@ export const pictures: Content['pictures'] = {
 
 // ---- scenes ----
 
-const NOON = 1.75e12;
 const dart = (playerName: string, dartId: number, more: Partial<Dart> = {}): Dart => ({
   playerId: 1e15 + dartId,
   playerName,
   familyName: '',
   dartId,
   spareRobCount: 2,
-  expireTime: 4e12,
+  expireTime: clock.now + HOUR,
   fight: 1_286_000,
   ...more,
 });
@@ -142,7 +142,7 @@ const field = [
   dart('月见草', 4),
 ];
 const event = (type: number, win: number, name = LONGEST_NAME): RobLog => ({
-  time: NOON - type * 700_000,
+  time: clock.now - type * 700_000,
   dartId: 4,
   type,
   name,
@@ -152,7 +152,7 @@ const state = (now: number, more: object = {}) => ({
   n_3101: {
     dartId: 4,
     state: now,
-    endTime: now === EscortState.flies ? 4e12 : 0,
+    endTime: now === EscortState.flies ? clock.now + HOUR : 0,
     raceCount: 2,
     robberyCount: 3,
     freeCalls: 0,

@@ -130,7 +130,7 @@ const held = (count: number) => blessings.slice(0, count).map(({ id }, i) => ({ 
 const now = Date.now();
 const field = [
   { n_4801: { endTime: now + 500_000, score: 75, claimed: [1], blessings: held(5) } },
-  { n_4802: { state: GoddessFieldType.Fight, wave: 2, endTime: now + 40_000 } },
+  { n_4802: { state: GoddessFieldType.Fight, wave: 2, endTime: now + 120_000 } },
   { n_4806: { maxHP: 1e6, remainHP: 7e5, monsterNum: 6 } },
   { n_4808: { myHurt: 3_456_789, ranks: hurts } },
   { n_4813: { ranks } },

@@ -1,6 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import type { FamilyMember, FamilySummary } from '#protocol/guild';
 import type { Content } from '../Content.ts';
+import { clock, HOUR } from '../world/clock.ts';
 
 export const tables = {
   rule: [
@@ -90,7 +91,7 @@ export const openings: Content['openings'] = {
   'FamilyMyApplyView waiting': {
     steps: [
       { n_3212: { familys: [summary(1, '诸神黄昏远征', 20), summary(2, '北风堡', 7)] } },
-      { n_3203: { familyIds: [2], canJoinTime: 4e12 } },
+      { n_3203: { familyIds: [2], canJoinTime: clock.now + 20 * HOUR } },
     ],
   },
   'FamilyMyApplyView empty': { steps: [{ n_3212: { familys: null } }] },

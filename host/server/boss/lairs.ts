@@ -30,6 +30,8 @@ const REBIRTH = 3 * MINUTE;
 /** How often the robots kill the boss that they fight, and go for another one. */
 const HUNT = 2 * MINUTE;
 const KEPT = { kills: 5, drops: 40 };
+/** An entry of the drop log has room for this many items. The rewards of a boss begin with the rarest ones. */
+const RARE_DROPS = 4;
 const WOUNDED = { rate: 64, rivals: 3 };
 const FROM_WORLD_BOSS = 1;
 
@@ -71,7 +73,9 @@ export class Lairs {
 
   private noteKill({ row, kills }: Lair, { name, power }: Person, time = clock.now): void {
     const drops = dropsOf(this.world);
-    const equipIds = costs(row.ownerReward).map(({ key }) => key);
+    const equipIds = costs(row.ownerReward)
+      .slice(0, RARE_DROPS)
+      .map(({ key }) => key);
     kills.unshift({ time, name, power });
     kills.splice(KEPT.kills);
     drops.push({ dropType: this.dropType, time, name, bossName: bossName(row.id), equipIds });

@@ -17,7 +17,7 @@ export interface PackOffer {
 }
 
 /** The base of popups that sell a pack. */
-export class PackBuyView extends View('DayWeekBuySkin') {
+export abstract class PackBuyView extends View('DayWeekBuySkin') {
   protected showPack({ title, countLine, rechargeId, reward, hasCost }: PackOffer): void {
     const goods = rechargeModel.getRechargeCfgByOrderId(rechargeId);
     this.panel_bg.title = title;

@@ -14,7 +14,7 @@ import { RECYCLE_CHANGED } from './events.ts';
 
 export const RECYCLE_RED = 166;
 /** Any tap closes the popup of a new level, once it has unfolded. */
-const LEVEL_POPUP = { closeOnStage: true, closeDelay: 350, hideCloseImg: true };
+const UNFOLDING_MS = 350;
 
 /** The experience that one piece of an item gives. */
 export const expOfItem = (itemId: number): number =>
@@ -51,7 +51,13 @@ export class SkillRecycleModel extends BaseModel {
     this.level = level;
     this.exp = exp;
     observer.post(RECYCLE_CHANGED);
-    if (recycled && level > before) openNamed('RecycleSucView', { ...LEVEL_POPUP, params: [before, level] });
+    if (!recycled || level <= before) return;
+    openNamed('RecycleSucView', {
+      params: [before, level],
+      closeOnStage: true,
+      closeDelay: UNFOLDING_MS,
+      hideCloseImg: true,
+    });
   }
   private itemsChanged(ids: readonly number[] | undefined): void {
     if (ids?.some((id) => config.recycleItem?.get(id))) observer.post(RECYCLE_CHANGED);

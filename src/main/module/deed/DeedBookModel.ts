@@ -39,8 +39,8 @@ export const DEED_RED = 172;
 export const DeedState = { open: 0, claimable: 1, claimed: 2 } as const;
 const SHOWN_ORDER: readonly number[] = [DeedState.claimable, DeedState.open, DeedState.claimed];
 
-/** Options of the announcement: it has its own hint for closing, and ignores taps at first so that the player sees it. */
-const CELEBRATION = { closeDelay: 350, hideCloseImg: true };
+/** The announcement of a new book ignores taps for this long, so that the player sees it. */
+const ANNOUNCEMENT_MS = 350;
 
 export interface DeedTask {
   readonly cfg: DeedBookRow;
@@ -72,7 +72,7 @@ export class DeedBookModel extends BaseModel {
     this.states.set(taskId, DeedState.claimed);
     observer.post(DEEDS_CHANGED);
     if (!wasActive && this.isActive(bookId))
-      openNamed('DeedBookSucView', { params: [bookId], ...CELEBRATION });
+      openNamed('DeedBookSucView', { params: [bookId], closeDelay: ANNOUNCEMENT_MS, hideCloseImg: true });
   }
 
   getStateMap(): ReadonlyMap<number, number> {

@@ -93,7 +93,7 @@ export const EscortChooseRenderSkin = {
   kids: [
     { is: 'image', id: 'imgDragon', src: 'flds_panel_04_jpg', ...whole },
     { ...onPicture, id: 'imgQualName', text: '紫色飞龙', size: 20, bold: true, right: 12, cy: 0, w: 22, wrap: true },
-    { is: 'list', id: 'list', layout: 'row', x: 176, y: 6, scale: 0.8, rowClass: 'EscortGridRender' },
+    { is: 'list', id: 'list', layout: 'row', x: 166, y: 6, scale: 0.8, rowClass: 'EscortGridRender' },
     { is: 'image', id: 'img_select', src: 'cbw_xz_png', grid: [20, 20, 80, 60], ...whole, touch: false, visible: false },
   ],
 } as const satisfies SkinData;

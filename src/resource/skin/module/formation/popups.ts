@@ -16,8 +16,8 @@ export const FaZhenActiveSuccessSkin = {
       id: 'grpEff',
       y: 50,
       kids: [
-        { ...spot, id: 'grpLeft', x: 150 },
-        { ...spot, id: 'grpRight', x: 490, scaleX: -1 },
+        { ...spot, id: 'grpLeft', x: 320 },
+        { ...spot, id: 'grpRight', x: 320, scaleX: -1 },
       ],
     },
     { is: 'image', id: 'img_title', src: 'jhcg_title_jhcg_png', cx: 0, cy: -270 },
