@@ -29,7 +29,7 @@ const stateOf = (player: Player): State =>
     const wraiths = [3, 2, 1].map((level, i) => ({ ringType: 0, type: i + 1, level }));
     return { levels: [12, 4], wraiths, hasEye: true, claimed: [1] };
   });
-/** The experience that the player has gained today. */
+/** The experience that the player has gained today, since he has had the eye. */
 const todayOf = (player: Player) =>
   player.daily('ring', () => ({ exp: player.profile === 'late' ? 50_000 : 0 }));
 
@@ -72,7 +72,7 @@ export const entered: ServerModule['entered'] = (player) => {
 export const hears: ServerModule['hears'] = {
   newDay: sendRings,
   experienceGained(player, count) {
-    todayOf(player).exp += count;
+    if (stateOf(player).hasEye) todayOf(player).exp += count;
   },
 };
 

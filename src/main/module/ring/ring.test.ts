@@ -97,6 +97,8 @@ test("the eye opens its door, shows the day's experience, and gives a step once"
     false,
     '装备',
   ]);
+  // Behind its door the eye gathers nothing.
+  pay(game.player, 3, 20_000);
   game.tap(view.btnAct);
   game.frames(2300);
   expect([view.grpDoor.visible, view.grpEye.scale, ringModel.getRingEyeRed()]).toEqual([false, 1, false]);
