@@ -26,6 +26,8 @@ const OPENING_CALLS = [
 ] as const;
 
 const WITHOUT_HINT = /\b(?:popup|openPopup|openNamed)\(\s*'?(\w+)[^;]*?\bhideCloseImg: true/g;
+/** Notices and offers lie on a layer of their own, where a tap beside them closes nothing. */
+const ON_LAYER = /\b(?:addTo|quickOffers\.offer)\(\s*(?:classNamed\()?'?(\w+)/g;
 
 const namesIn = (text: string, pattern: RegExp): Set<string> =>
   new Set(Array.from(text.matchAll(pattern), ([, name]) => name!));
@@ -37,7 +39,7 @@ export async function findScreens(): Promise<Screens> {
   const code = sources('src/main').map(read).join();
   const layouts = sources('src/resource/skin').map(read).join();
   const openingCalls = OPENING_CALLS.map(([way, call]) => ({ way, views: namesIn(code, call) }));
-  const bare = namesIn(code, WITHOUT_HINT);
+  const bare = new Set([WITHOUT_HINT, ON_LAYER].flatMap((pattern) => [...namesIn(code, pattern)]));
   const parts = namesIn(code + layouts, /\b(?:is: '|rowClass: '|new |abstract class |View\('\w+', )(\w+)/g);
   const abstract = namesIn(code, /\babstract class (\w+)/g);
   const worn = namesIn(code + layouts, /'(\w+Skin)'/g);

@@ -213,7 +213,10 @@ const at = (day: number, hour: number) => ({
     createTime: 0,
   },
 });
-const teamBrief = { playerId: person(1).id, teamInfo: teams, godsInfo: [{ id: 1, power: 48_200 }] };
+const godsInfo = teams
+  .flatMap(({ info }) => info)
+  .map(({ value: id }) => ({ id, power: 52_000 - 3800 * id }));
+const teamBrief = { playerId: person(1).id, teamInfo: teams, godsInfo };
 const guesses = {
   n_12508: {
     fights: [fight(5, 1, [0, 1]), fight(5, 1, [2, 3]), fight(5, 1, [4, 5]), fight(5, 1, [6, 7])],

@@ -3,6 +3,7 @@ import { Play } from '#core/play/playTypes';
 import { Compass, type MazeBoxRow, type MazeFloorRow } from '#module/maze/tables';
 import { mapPoints } from '#art/world/field/map';
 import type { Content } from '../Content.ts';
+import { clock, HOUR } from '../world/clock.ts';
 import { item } from './item.ts';
 import { groupRow, mapRow } from './maps.ts';
 
@@ -164,5 +165,5 @@ export const openings: Content['openings'] = {
   MazeBuyView: [{ id: Compass.exit }],
   MazeRewardView: { before: { n_7702: floor } },
   MazeLXView: { before: { n_7702: floor } },
-  'MazeSpeedView running': { before: { n_7714: { buffId: 1, endTime: 9e15 } } },
+  'MazeSpeedView running': { before: { n_7714: { buffId: 1, endTime: clock.now + HOUR } } },
 };

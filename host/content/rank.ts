@@ -1,6 +1,7 @@
 import { Currency } from '#core/items/currencies';
 import type { RankingRow, StandardRow } from '#module/rank/RankModel';
 import type { Content } from '../Content.ts';
+import { clock, HOUR } from '../world/clock.ts';
 import { idOn } from '../world/Person.ts';
 
 /** Rows of `sysMSG`. */
@@ -93,6 +94,7 @@ export const pictures: Content['pictures'] = {
 
 const somebody = [idOn(1, 800_002)];
 
+const first = { playerName: '樱花落尽', head: 1, headFrame: 0 };
 export const openings: Content['openings'] = {
   OtherRoleInfoView: somebody,
   OtherEquipInfoView: somebody,
@@ -100,7 +102,7 @@ export const openings: Content['openings'] = {
   OtherCompareInfoView: somebody,
   'RankView goddesses': { params: [4] },
   'RankView empty': {
-    steps: [{ n_2903: { type: 1, entries: null, myRank: 0, myValue: 0, refreshTime: 2 ** 50 } }],
+    steps: [{ n_2903: { type: 1, entries: null, myRank: 0, myValue: 0, refreshTime: clock.now + HOUR } }],
   },
   'RankView standards': {
     params: [2],
@@ -108,7 +110,7 @@ export const openings: Content['openings'] = {
       'btn_daBiaoReward',
       'list.0.btn_getReward',
       3000,
-      { n_2953: { holders: null, claimed: [201, 202, 203] } },
+      { n_2953: { holders: [201, 202, 203].map((id) => ({ ...first, id })), claimed: [201, 202] } },
     ],
   },
 };

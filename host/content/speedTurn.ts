@@ -1,6 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { AdventureKind, SpeedEventType, type SpeedEventRow } from '#module/speedTurn/tables';
 import type { Content } from '../Content.ts';
+import { clock, HOUR } from '../world/clock.ts';
 import { item } from './item.ts';
 
 /** `dice` can be used up instead of a roll; `gear` and `core` give rolls. */
@@ -212,7 +213,7 @@ export const pictures: Content['pictures'] = {
   pdlmh_title_tsjl_png: { text: '探索奖励' },
 };
 
-const event = (id: number, progress = 0) => ({ id, endTime: 4_102_444_800_000, progress });
+const event = (id: number, progress = 0) => ({ id, endTime: clock.now + HOUR, progress });
 const shopRow = {
   id: 50_103_101,
   tab: 1,

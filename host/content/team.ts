@@ -3,6 +3,7 @@ import { costs, type KVData } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
 import { TeamCommon } from '#module/team/tables';
 import type { Content } from '../Content.ts';
+import { clock, HOUR } from '../world/clock.ts';
 import { groupRow, mapRow } from './maps.ts';
 
 /** Rows of `sysMSG`: calls for a room, and the start of a fight, which only its team hears of. */
@@ -236,7 +237,7 @@ export const openings: Content['openings'] = {
   KFTeamInviteView: { steps: [{ n_12107: { family: candidates, friends: null } }] },
   'KFTeamInviteView calls': { tab: 1 },
   'KFTeamFightView starts': {
-    before: { n_12105: room, n_12108: { bossShowTime: 4e12, endTime: 4e12 } },
+    before: { n_12105: room, n_12108: { bossShowTime: clock.now + HOUR, endTime: clock.now + HOUR } },
   },
   'BattleWinView team': { params: [undefined, rewards, Play.teamDungeon, undefined, true], before: result },
   'BattleWinView kfTeam': {

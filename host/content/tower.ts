@@ -5,6 +5,7 @@ import type { PortTowerRow, TowerReward } from '#module/tower/tables';
 import type { LotteryRow } from '#module/treasureHunt/tables';
 import { costs } from '#core/items/costs';
 import type { Content } from '../Content.ts';
+import { clock, HOUR } from '../world/clock.ts';
 import { groupRow, mapRow } from './maps.ts';
 import { runeId } from './rune.ts';
 
@@ -164,7 +165,7 @@ export const openings: Content['openings'] = {
   'TowerTurnView spun': { steps: [300, 'btnTurn', 3600] },
   'TowerGetView claimed': { before: { n_2741: { status: 2 } } },
   'TowerRankView empty': {
-    steps: [{ n_2903: { type: 8, entries: null, myRank: 0, myValue: 0, refreshTime: 9e15 } }],
+    steps: [{ n_2903: { type: 8, entries: null, myRank: 0, myValue: 0, refreshTime: clock.now + HOUR } }],
   },
   TowerFightView: { before: { n_2710: begun } },
   TowerAlertRuneView: [4],

@@ -162,12 +162,12 @@ export const GodMatchRwdPreviewSkin = {
   h: 750,
   kids: [
     { is: 'PopupBackPlaneView', id: 'bgView', title: 'syzd_txt_jlyl_png', ...whole },
-    { ...caption, text: '排名', x: 44, y: 80 },
-    { ...caption, text: '奖励', x: 280, y: 80 },
+    { ...caption, text: '排名', x: 44, y: 74 },
+    { ...caption, text: '奖励', x: 280, y: 74 },
     {
       is: 'scroller',
       x: 18,
-      y: 110,
+      y: 102,
       w: 514,
       h: 620,
       horizontal: 'off',

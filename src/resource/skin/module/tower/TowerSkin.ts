@@ -333,8 +333,9 @@ export const TowerRwdPreRenderSkin = {
   h: 110,
   kids: [
     { is: 'image', src: 'ph_pm_01_jpg', ...whole, touch: false },
-    { ...caption, id: 'lbl_target', text: '20层解锁', x: 16, y: 28 },
-    { ...onPicture, id: 'lbl_state', x: 16, y: 62, size: 18 },
+    { ...well, x: 10, y: 18, w: 108, h: 74 },
+    { ...caption, id: 'lbl_target', text: '20层解锁', x: 18, y: 28 },
+    { ...onPicture, id: 'lbl_state', x: 18, y: 60, size: 18 },
     {
       is: 'scroller',
       x: 128,
