@@ -3,6 +3,7 @@ import type { BayEvent, BayGuard, BayShip, BoatTask } from '#protocol/treasureBa
 import { BayConst, type BoatRewardRow, type BoatTaskRow, BoatReward } from '#module/treasureBay/tables';
 import { Play } from '#core/play/playTypes';
 import type { Content, Scene } from '../Content.ts';
+import { clock, HOUR } from '../world/clock.ts';
 import { LONGEST_NAME, MARKUP_NAME } from '../world/robots.ts';
 import { item } from './item.ts';
 import { groupRow, mapRow } from './maps.ts';
@@ -282,7 +283,6 @@ export const pictures: Content['pictures'] = {
 // ---- scenes ----
 
 const NOON = 1.75e12;
-const HOUR = 3_600_000;
 const guard = (playerName: string, more: Partial<BayGuard> = {}): BayGuard => ({
   status: 0,
   hpPro: 10_000,
@@ -347,7 +347,7 @@ const state = (status: number, season = 1) => ({
   n_8809: {
     info: {
       grades: [{ gradeId: 1, state: 1 }],
-      escort: { status, time: 4e12 },
+      escort: { status, time: clock.now + HOUR },
       season: { status: season },
       escortCount: 1,
       hireCount: 1,
@@ -419,7 +419,9 @@ export const openings: Content['openings'] = {
   ],
   TreasureBayBuffView: { params: [true], before: work({}) },
   'TreasureBayTaskView repair': { steps: [work({ taskProgress: 10 })] },
-  'TreasureBayTaskView runs': { steps: [work({ taskProgress: 10, repairStart: 1, recordTime: 4e12 })] },
+  'TreasureBayTaskView runs': {
+    steps: [work({ taskProgress: 10, repairStart: 1, recordTime: clock.now + HOUR })],
+  },
   'TreasureBayTaskView done': { steps: [work({ taskProgress: 10, repairStart: 1, recordTime: 1 })] },
   'TreasureBayTaskFinshView open': { before: state(1) },
   'TreasureBayTaskFinshView closed': { before: state(0, 0) },
