@@ -339,13 +339,12 @@ export class WedRoomModel extends BaseModel {
     this.newPieces.remove(id);
   }
 
-  /** The power that the house adds. */
-  getTotalFight(): number {
-    const level = this.level ? config.marriageHomeLevel.get(this.level)?.prop : null;
+  /** The power that the house adds at a level. */
+  getTotalFight(level = this.level): number {
     const sources = [
       this.getFurnitureProp(HouseStyle.furniture),
       this.getFurnitureProp(HouseStyle.keeper),
-      level,
+      level ? config.marriageHomeLevel.get(level)?.prop : null,
     ];
     return sources.reduce<number>((sum, source) => sum + PropUtil.getCombat(source), 0);
   }

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { lanTxt, observer, StringUtil } from '#pub';
+import { Module } from '#core/jumps/modules';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { useGame } from '#test/game';
@@ -9,6 +10,7 @@ import type { GoodChatView } from '#module/friend/GoodChatView';
 import { GoodFriendMainView } from '#module/friend/GoodFriendMainView';
 import { FriendPage, gfModel } from '#module/friend/GoodFriendModel';
 import { LITTLE_TIP_ADD, LITTLE_TIP_REMOVE } from '#module/main/events';
+import { powerSources } from '#module/role/roleAsks';
 import { marriageTeQuanModel } from './MarriageTeQuanModel.ts';
 import { GiftRecord, HouseRed, HouseStyle } from './tables.ts';
 import { wedKfModel } from './WedKuFuRoomModel.ts';
@@ -209,4 +211,14 @@ test('a level gives its privileges by their numbers, and none for nothing', () =
     [],
     [],
   ]);
+});
+
+test("a reached level of the house adds to the hero's power once it is applied", () => {
+  const power = (): number => powerSources.get(Module.house)!();
+  game.player.send(9182, { wrapLevel: 1 });
+  const before = power();
+  wedRoom.level = 2;
+  expect(power()).toBe(before);
+  game.player.send(9182, { wrapLevel: 2 });
+  expect(power()).toBeGreaterThan(before);
 });

@@ -5,6 +5,7 @@ import { answerChat } from '#module/chat/chatAsks';
 import { answerFriend } from '#module/friend/friendAsks';
 import { Module } from '#core/jumps/modules';
 import { powerSources } from '#module/role/roleAsks';
+import { marriageTeQuanModel } from './MarriageTeQuanModel.ts';
 import { wedRoom } from './WedRoomModel.ts';
 
 // Answers questions of lower layers and other features about the house.
@@ -14,4 +15,5 @@ answerFriend({
   visitedOwner: () => (userModel.playsType === Play.house && wedRoom.visitInfo?.playerId) || 0,
 });
 answerChat({ isHidden: (line) => wedRoom.isPbBlackFriendSys(line) });
-powerSources.add(Module.house, () => wedRoom.getTotalFight());
+// A level that the decoration has reached adds nothing until the player applies it.
+powerSources.add(Module.house, () => wedRoom.getTotalFight(marriageTeQuanModel.wrapLevel));
