@@ -1,6 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { Ev, type List } from '#engine';
-import { DateUtil, fill, lanTxt, netSender, observer, SoundMgr } from '#pub';
+import { DateUtil, fill, lanTxt, type Markup, netSender, observer, SoundMgr } from '#pub';
+import { keepText } from '#common/controls/texts/keepText';
 import { openNamed } from '#core/views/openNamed';
 import { linkModel } from '#core/jumps/LinkModel';
 import { BUTTON_REMOVE } from '#core/mainScreen/buttons';
@@ -23,6 +24,11 @@ interface Ranked {
 }
 const ranked = <T extends Ranked>(rows: readonly T[]): T[] =>
   [...rows].sort((a, b) => a.rankIndex - b.rankIndex || a.id - b.id);
+
+function timeLeft(): Markup | string {
+  const left = sevenDayModel.endTime - svrTmModel.serverTime;
+  return left > 0 ? fill(lanTxt.k_206, TIME_COLOUR, DateUtil.getTmStr(left / 1000)) : lanTxt.k_233;
+}
 
 /** Seven days with their goals and goods. */
 export class SevenDayGoalMainView extends View('SevenDayGoalMainSkin') {
@@ -50,7 +56,7 @@ export class SevenDayGoalMainView extends View('SevenDayGoalMainSkin') {
     observer.on(SEVEN_SHOP_CHANGED, this.shopChanged, this);
     this.grpGoddess.clk(() => openNamed('HolyLandGoddessInfoView', { params: [HOSTESS] }), this);
     this.showHostess();
-    this.showTime();
+    keepText(this.lblTime, timeLeft);
     this.openToday();
     sevenDayModel.requestSvrInfo();
     // The opening animation plays a voice itself.
@@ -64,11 +70,6 @@ export class SevenDayGoalMainView extends View('SevenDayGoalMainSkin') {
   private showHostess(): void {
     const skeleton = config.goddess?.get(HOSTESS)?.skeletonRes;
     if (skeleton) this.figure.showGoddess(skeleton);
-  }
-  private showTime(): void {
-    const left = sevenDayModel.endTime - svrTmModel.serverTime;
-    this.lblTime.textFlow =
-      left > 0 ? fill(lanTxt.k_206, TIME_COLOUR, DateUtil.getTmStr(left / 1000)) : lanTxt.k_233;
   }
 
   // ---- days ----

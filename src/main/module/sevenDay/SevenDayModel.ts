@@ -1,6 +1,6 @@
 import { RewardState } from '#core/items/rewardState';
 import { Module } from '#core/jumps/modules';
-import { netSender, observer } from '#pub';
+import { loopMgr, netSender, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { DataTable } from '#activity/records/DataTable';
 import { BaseModel } from '#core/BaseModel';
@@ -17,6 +17,7 @@ import type { SevenRewardRow } from './tables.ts';
 
 const RED = 133;
 const DAYS = 7;
+const MINUTE = 60_000;
 
 /** The seven-day goals of a new player. */
 export class SevenDayModel extends BaseModel implements SevenDayEvent {
@@ -96,8 +97,15 @@ export class SevenDayModel extends BaseModel implements SevenDayEvent {
     const today = day === this.day ? undefined : this.taskGroup[day - 1];
     if (today) today.loginHandle = false;
     Object.assign(this, { day, endTime, totalOnlineMinutes, finishNum, rewardedIds, isOpened: !!isOpened });
+    if (day > 0) loopMgr.loop(this.minutePassed, this, MINUTE);
+    else loopMgr.clear(this.minutePassed, this);
     observer.post(SEVEN_GOALS_CHANGED);
     observer.post(BUTTONS_CHANGED);
+  }
+  /** The server doesn't tell when a goal for time in the game is reached. */
+  private minutePassed(): void {
+    this.totalOnlineMinutes++;
+    observer.post(SEVEN_GOALS_CHANGED);
   }
   n_5103({ goals }: Msg<5103>): void {
     for (const info of goals ?? []) this.records.goals.find(info.id)?.setServerInfo(info);

@@ -49,6 +49,18 @@ test('some goals count in their own way', () => {
   expect([arena.finishNum, arena.state, goal(Kind.LADDER, 3).finishNum]).toEqual([3, 1, 0]);
 });
 
+test('a goal for time in the game is reached while the player looks at it', () => {
+  game.login('stocked');
+  const view = open();
+  ui.getViewByName(SevenDayOpenAlertView)!.close();
+  game.tap(view.listBtn.rowAt(2)!);
+  const { btnGet } = goalAt(view, 0);
+  sevenDayModel.totalOnlineMinutes = 9;
+  expect(btnGet.label).toBe('未达标');
+  game.frames(60_000);
+  expect(btnGet.label).toBe('领取');
+});
+
 test('a past day stays to be claimed, tomorrow can only be looked at, and later days not even that', () => {
   const view = open();
   game.tap(view.day2);
