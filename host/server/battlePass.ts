@@ -72,11 +72,14 @@ const passOf = (player: Player): { state: State; past: State[] } =>
     takeExp(player);
     return { state: firstState(isLateGame), past: [] };
   });
-/** When a season ends, a mail brings the owner of a card the rewards that he hasn't claimed. */
+/**
+ * When a season ends, a mail brings the rewards that the player hasn't claimed: he may have bought the levels, even
+ * without a card.
+ */
 function stateOf(player: Player): State {
   const pass = passOf(player);
   if (pass.state.season !== seasonNow()) {
-    const rewards = pass.state.passType === NO_CARD ? [] : takeRewards(pass.state);
+    const rewards = takeRewards(pass.state);
     pass.past.push(pass.state);
     pass.state = fresh();
     if (rewards.length)

@@ -10,6 +10,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
+import { mailModel } from '#module/mail/MailModel';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { TokenBuyCardView, TokenNewBuyCardView } from './cardViews.ts';
@@ -226,6 +227,13 @@ test('what the owner of a card has not claimed comes by mail at the end of the s
   await game.pay();
   game.skip(5 * DAY);
   expect(mailed(CARD_ITEM)).toBe(9);
+});
+
+test('bought levels bring their rewards by mail, even to a player without a card', () => {
+  netSender.c_8605(17);
+  game.skip(5 * DAY);
+  const mail = mailModel.getMailArr()!.find(({ title }) => title === '战令');
+  expect(mail?.fj?.map(({ id }) => id)).toEqual([1008, 2, 1014, 1003, 1102]);
 });
 
 test.each([
