@@ -7,6 +7,7 @@ import type { Pair } from '#core/tables/config';
 import type { PoolCfg } from '#module/activityDraw/DataDUZSummon';
 import type { TreasureCfg } from '#module/activityDraw/ThemeTreasure';
 import type { TreasureLog } from '#protocol/activityDraw';
+import { mailLeftAtEnd } from './activity/leftRewards.ts';
 import { addPromotion, planner } from './activity/plans.ts';
 import { claims } from './activity/rules.ts';
 import { addRules, type Run, runsOf } from './activity/Run.ts';
@@ -89,7 +90,10 @@ addRules<PrizeRow>('LimitTreasure', {
       player.world,
       rewards.map(({ key, value }) => ({ name, itemId: key, count: value })),
     );
-    for (const target of runsOf(player, 'TreasureTargetTask')) target.send();
+    for (const target of runsOf(player, 'TreasureTargetTask')) {
+      mailLeftAtEnd(target);
+      target.send();
+    }
   },
   setLateGame(run) {
     madeOf(run).num = 26;
@@ -192,8 +196,7 @@ addRules('LuckyBox', {
 const LIMIT = 7012;
 const SUMMON_COSTS = { 1: 7031, [TEN]: 7032 };
 
-const summonsOf = (run: Run): { num: number; claimed: number[] } =>
-  run.part('summons', () => ({ num: 0, claimed: [] }));
+const summonsOf = (run: Run): { num: number } => run.part('summons', () => ({ num: 0 }));
 const everOf = ({ player }: Run): { single: number; ten: number } =>
   player.part('duzSummons', () => ({ single: 0, ten: 0 }));
 const milestonesOf = ({ plan }: Run): readonly NodeCfg[] => plan.promotion?.tables['duzSummonCount'] ?? [];
@@ -204,6 +207,7 @@ function summon(run: Run<PoolCfg>, count: 1 | 10): void {
   if (!run.isPlayed || summons.num >= Number(constant(LIMIT))) return;
   if (!spend(player, constant(SUMMON_COSTS[count]))) return;
   summons.num += count;
+  mailLeftAtEnd(run);
   const ever = everOf(run);
   ever[count === 1 ? 'single' : 'ten']++;
   const weights = rows.map(({ weight }) => weight);
@@ -221,22 +225,20 @@ function summon(run: Run<PoolCfg>, count: 1 | 10): void {
     tenNum: ever.ten,
   });
 }
+const milestones = claims<PoolCfg, NodeCfg>(
+  (run, { count = 0 }) => summonsOf(run).num >= count,
+  milestonesOf,
+);
 addRules<PoolCfg>('DUZSummon', {
-  content(run) {
-    const { num, claimed } = summonsOf(run);
-    return { todayNum: num, recList: claimed };
-  },
-  operate(run, subId) {
-    if (subId === 1 || subId === TEN) return summon(run, subId);
-    const { num, claimed } = summonsOf(run);
-    const row = milestonesOf(run).find(({ id }) => id === subId);
-    if (!row || claimed.includes(subId) || num < row.count!) return;
-    claimed.push(subId);
-    grant(run.player, row.reward);
+  ...milestones,
+  content: (run) => ({ todayNum: summonsOf(run).num, recList: Object.keys(run.progress.states).map(Number) }),
+  operate(run, subId, op, kind) {
+    if (subId === 1 || subId === TEN) summon(run, subId);
+    else milestones.operate!(run, subId, op, kind);
   },
   setLateGame(run) {
     summonsOf(run).num = 52;
-    summonsOf(run).claimed.push(milestonesOf(run)[0]!.id);
+    run.progress.states[milestonesOf(run)[0]!.id] = RewardState.claimed;
     stock(run.player, `${DrawItem.stone}:35`);
   },
 });

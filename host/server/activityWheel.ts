@@ -9,7 +9,9 @@ import type { WholeRangeCfg } from '#module/activityWheel/DataGroupWholeRange';
 import type { DrawEntry } from '#module/activityWheel/DataScoreTurnTable';
 import type { Draw } from '#module/activityWheel/draws';
 import { ActivityTurntableRewardType, GoldStake, WheelOp } from '#module/activityWheel/wheelIds';
+import { mailLeftAtEnd } from './activity/leftRewards.ts';
 import { addPromotion, planner } from './activity/plans.ts';
+import { claims } from './activity/rules.ts';
 import { addRules, type Run } from './activity/Run.ts';
 import { WheelTicket } from '../content/activityWheel.ts';
 import type { Player } from '../Player.ts';
@@ -163,12 +165,10 @@ const poolOf = ({ world }: Player): { diamonds: number } =>
 const today = (run: Run): { draws: number; free: number } => run.part('today', () => ({ draws: 0, free: 0 }));
 const countRows = ({ plan }: Run): readonly NodeCfg[] => plan.promotion?.tables['wholeLotteryCount'] ?? [];
 
-function claimCount(run: Run, id: number): void {
-  const row = countRows(run).find((one) => one.id === id);
-  if (!row || run.progress.states[id] === RewardState.claimed || today(run).draws < (row.count ?? 0)) return;
-  run.progress.states[id] = RewardState.claimed;
-  grant(run.player, row.reward);
-}
+const drawCounts = claims<WholeRangeCfg, NodeCfg>(
+  (run, { count = 0 }) => today(run).draws >= count,
+  countRows,
+);
 function paysDraws({ player, rows: [first] }: Run, count: number, op: number): boolean {
   const [tickets, diamonds] = costs<Pair>(first!.cost);
   const price = op === WheelOp.ticketDraw ? tickets : op === WheelOp.draw ? diamonds : undefined;
@@ -176,6 +176,7 @@ function paysDraws({ player, rows: [first] }: Run, count: number, op: number): b
 }
 
 addRules<WholeRangeCfg>('WholeLottery', {
+  ...drawCounts,
   content: (run) => ({
     draw: drawOf(run),
     num: poolOf(run.player).diamonds,
@@ -184,12 +185,13 @@ addRules<WholeRangeCfg>('WholeLottery', {
     freeCount: FREE,
   }),
   operate(run, subId, op, kind) {
-    if (op === WheelOp.claim) return claimCount(run, subId);
+    if (op === WheelOp.claim) return drawCounts.operate!(run, subId, op, kind);
     const count = kind === 10 ? 10 : 1;
     const isFree = count === 1 && today(run).free < FREE;
     if (!run.isPlayed || !(isFree || paysDraws(run, count, op))) return;
     if (isFree) today(run).free++;
     today(run).draws += count;
+    mailLeftAtEnd(run);
     const pool = poolOf(run.player);
     const rewards: Pair[] = [];
     let slot = 0;

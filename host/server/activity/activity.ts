@@ -60,7 +60,10 @@ export const hears: ServerModule['hears'] = {
     });
   },
   diamondsSpent: (player, count) =>
-    tellRuns(player, playedRuns(player, 'spent'), (run) => run.rules.spent!(run, count)),
+    tellRuns(player, playedRuns(player, 'spent'), (run) => {
+      run.rules.spent!(run, count);
+      mailLeftAtEnd(run);
+    }),
   task: (player, deed, times) =>
     tellRuns(player, playedRuns(player, 'task'), (run) => run.rules.task!(run, deed, times)),
 };

@@ -1,16 +1,20 @@
-import { expect, test, vi } from 'vitest';
 import type { MailInfo } from '#protocol/mail';
+import { WheelOp } from '#module/activityWheel/wheelIds';
+import { expect, test, vi } from 'vitest';
 import { Player } from '../../Player.ts';
 import { Registry } from '../../Registry.ts';
-import { DAY } from '../../world/clock.ts';
+import { DrawItem } from '../../content/activityDraw.ts';
 import { passTime, resetWorlds } from '../../world/World.ts';
+import { DAY } from '../../world/clock.ts';
+import { grant, spend } from '../bag.ts';
 import { deliver } from '../recharge/recharge.ts';
+import { answers } from './activity.ts';
 
 const { features } = await Registry.load();
 /** Goods for 648 yuan. */
 const GOODS = 8;
 
-test("what a recharge has earned and nobody has claimed comes by mail, today's rewards at midnight", () => {
+function enter() {
   resetWorlds();
   const player = new Player('ann.1.1', { features });
   player.sendState();
@@ -25,6 +29,11 @@ test("what a recharge has earned and nobody has claimed comes by mail, today's r
       [title, ...(fj ?? []).map(({ id, count }) => `${id}:${count}`)].join(' '),
     );
   };
+  return { player, mails };
+}
+
+test("what a recharge has earned and nobody has claimed comes by mail, today's rewards at midnight", () => {
+  const { player, mails } = enter();
   deliver(player, { goodsId: GOODS, type: 0, param: 0 });
   passTime(DAY);
   expect(mails()).toEqual(
@@ -40,6 +49,27 @@ test("what a recharge has earned and nobody has claimed comes by mail, today's r
       '充值回馈 58:460 1008:20 1102:1 1038:2 1103:2',
       '中秋心愿 1003:20 1006:10 1007:10 1008:10 1009:10 1010:10 1038:5',
       '节日愿望 1003:20 1009:5 1102:3 1103:8 1004:3 1005:2',
+    ]),
+  );
+});
+
+test('so does what spent diamonds and paid draws have earned', () => {
+  const { player, mails } = enter();
+  grant(player, `1:20000,${DrawItem.stone}:100`);
+  spend(player, '1:5000');
+  const operate = answers!.c_5805!;
+  // Ten draws each: a summon, a wheel and a treasure.
+  operate(player, 2806, 10, 0, 0);
+  operate(player, 2306, 230_601, WheelOp.draw, 10);
+  operate(player, 2801, 0, 10, 0);
+  passTime(DAY);
+  expect(mails()).toEqual(['限定召唤 1007:10', '全服转盘 1006:5 1007:5']);
+  passTime(20 * DAY);
+  expect(mails()).toEqual(
+    expect.arrayContaining([
+      '消费达人 2:150000 1003:20 1006:10 1007:5 1008:20 1009:5 1102:2',
+      '聚宝盆 2:200000 1003:20 1006:10 1007:5 1008:20 1009:5 1102:2 1038:2 1010:10 1103:2',
+      '寻宝目标 14221:3 1003:60 1006:15',
     ]),
   );
 });

@@ -7,15 +7,18 @@ import type { Run } from './Run.ts';
 /** The last moment for what is forgotten at midnight. */
 const endOfDay = (): number => clock.midnight(1) - SECOND;
 
-/** Mails unclaimed rewards when the activity ends, or at once if it is over already. */
+/**
+ * Mails unclaimed rewards when the activity ends, or at once if it is over already. Call it whenever the player has
+ * spent money or diamonds in the activity.
+ */
 export function mailLeftAtEnd(run: Run): void {
   const { player, plan, rules } = run;
   if (!rules.takeLeft) return;
-  mailLeftovers(player, {
-    title: plan.activityName,
-    end: plan.dailyReset ? endOfDay() : timesOf(plan).last,
-    take: () => rules.takeLeft!(run),
-  });
+  const end = plan.dailyReset ? endOfDay() : timesOf(plan).last;
+  const planned = run.part('mail', () => ({ end: 0 }));
+  if (planned.end === end && end > clock.now) return;
+  planned.end = end;
+  mailLeftovers(player, { title: plan.activityName, end, take: () => rules.takeLeft!(run) });
 }
 
 /** Mails today's unclaimed rewards at the end of the day, in an activity that goes on tomorrow. */

@@ -7,20 +7,26 @@ import type { Rules, Run } from './Run.ts';
 
 // The rules that many kinds have. Spread one and add what is missing: `{ ...claims(reached), setLateGame }`.
 
-/** Rows that give their reward once, when their goal is reached. */
-export function claims<C extends NodeCfg>(reached: (run: Run<C>, row: C) => boolean): Rules<C> {
-  const canClaim = (run: Run<C>, row: C): boolean =>
+/** Rows that give their reward once, when their goal is reached. By default these are the activity's main rows. */
+export function claims<C extends NodeCfg, R extends NodeCfg = C>(
+  reached: (run: Run<C>, row: R) => boolean,
+  rowsOf = (run: Run<C>): readonly R[] => run.rows as readonly NodeCfg[] as readonly R[],
+): Rules<C> {
+  const canClaim = (run: Run<C>, row: R): boolean =>
     run.progress.states[row.id] !== RewardState.claimed && reached(run, row);
-  function take(run: Run<C>, row: C): CostSource {
+  function take(run: Run<C>, row: R): CostSource {
     run.progress.states[row.id] = RewardState.claimed;
     return row.reward;
   }
   return {
     operate(run, subId) {
-      const row = run.row(subId);
+      const row = rowsOf(run).find(({ id }) => id === subId);
       if (row && canClaim(run, row)) grant(run.player, take(run, row));
     },
-    takeLeft: (run) => run.rows.filter((row) => canClaim(run, row)).map((row) => take(run, row)),
+    takeLeft: (run) =>
+      rowsOf(run)
+        .filter((row) => canClaim(run, row))
+        .map((row) => take(run, row)),
   };
 }
 
