@@ -141,6 +141,6 @@ test('with an hour a day, a player uses every way to grow within a month, and th
   }
   expect(GROWTH_MODULES.filter((moduleId) => !resident.done(moduleId))).toEqual([]);
   expect(quiet.filter((day) => day <= 20)).toEqual([]);
-  // He has paid diamonds only for the wedding ring.
+  // The resident has paid diamonds only for the wedding ring.
   expect(resident.diamondsSpent).toBe(99);
 }, 240_000);

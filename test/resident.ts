@@ -27,7 +27,7 @@ const LONGEST_FIGHT = 600 * SECOND;
 export class Resident {
   readonly player: Player;
   diamondsSpent = 0;
-  /** The goddesses' lands in which he has won. */
+  /** The goddesses' lands in which the resident has won. */
   readonly lands = new Set<number>();
   private readonly sent = new Map<string, NetVO>();
 
@@ -63,7 +63,7 @@ export class Resident {
     this.registry.answers.get(name.slice(2))!(this.player, ...fields);
   }
 
-  // ---- what he has ----
+  // ---- what the resident has ----
 
   get level(): number {
     return totalLevelOf(this.player);
@@ -157,7 +157,7 @@ export class Resident {
     if (!deeds[target]) throw new Error(`Nobody knows how to do a deed in module ${target}`);
     deeds[target](this);
   }
-  /** Does as many tasks as he can today, and returns their texts. */
+  /** Does as many tasks of the main quest as possible today, and returns their texts. */
   followQuest(): string[] {
     const texts = [];
     for (let tries = 0; tries < 3; tries++) {

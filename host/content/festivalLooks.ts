@@ -26,7 +26,7 @@ export const FESTIVAL_MOTIFS: Readonly<Record<number, MotifName>> = {
   [Module.christmasBoss]: 'christmas',
 };
 
-/** Its button, banner and ground. As patterns they are drawn only while the festival runs. */
+/** Each festival's button, banner and ground. The names end in `*`, so they are drawn only while the festival runs. */
 export const pictures: Content['pictures'] = Object.fromEntries(
   Object.entries(FESTIVAL_MOTIFS).flatMap(([id, motif]) =>
     ['btn_fun', 'festival_banner', 'festival_bg'].map((kind) => [`${kind}_${id}_*`, { motif }]),

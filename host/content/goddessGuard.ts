@@ -66,7 +66,7 @@ export const tables: Content['tables'] = {
     icon: `buffIcon_${161 + i}`,
   })),
   monster: [
-    // The type of a statue: she pushes nobody back, and the players don't attack her.
+    // Type 5 is a statue: it pushes nobody back, and the players don't attack it.
     { id: GuardUnit.goddess, name: '月光女神', res: 220, type: 5, skill: '2001', prop },
     ...WAVES.map(([name, res], i) => ({
       id: GuardUnit.first + i,

@@ -68,7 +68,7 @@ const map = [
     safeArea: `0,${born.x},${born.y},420,300`,
     points: { [SET]: { 1: monsters, 4: [born], 6: [landing], 7: [door] } },
   }),
-  // Its ground stands still: whoever fights there has to fit on the screen.
+  // The team dungeon's ground stands still: whoever fights there has to fit on the screen.
   mapRow(10001, '月影回廊', 42, {
     ground: 'temple',
     points: {

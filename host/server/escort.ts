@@ -149,7 +149,7 @@ function note(player: Player, type: number, dartId: number, name = '', win = tru
 
 // ---- the field ----
 
-/** Others who are about as strong; those who have come home make room for new ones, at the same place. */
+/** Dragons of players who are about as strong, for robbing. New ones take the places of those that have come home; with `renew`, of all. */
 function preyOf(player: Player, renew = false): Prey[] {
   const own = stateOf(player);
   if (renew) own.turn++;

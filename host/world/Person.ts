@@ -22,17 +22,17 @@ export interface Person {
   readonly weapon: number;
   /** What the figure really shows as clothes and as a weapon: the kind of look and its id. */
   readonly showStand?: { readonly clothInfo: number[]; readonly weaponInfo: number[] };
-  /** The wing that he shows. */
+  /** The visible wing. */
   readonly wingId?: number;
-  /** The title that he wears. */
+  /** The title over the person's head. */
   readonly titleId?: number;
-  /** The pet that follows him: its row, its level, and what it casts. */
+  /** The pet that follows the person: its row, its level, and what it casts. */
   readonly pet?: { readonly id: number; readonly level: number; readonly skills: readonly number[] };
-  /** The relic that floats beside him. */
+  /** The relic that floats beside the person. */
   readonly relicId?: number;
-  /** His rank in the battle of two camps. */
+  /** The rank in the battle of two camps. */
   readonly grade?: number;
-  /** The goddesses who go with him. */
+  /** The goddesses who go with the person. */
   readonly team: readonly number[];
   readonly guild: Guild | undefined;
   /** 5 the guild's master, 4 his deputy, 1 a member, 0 without a guild. */

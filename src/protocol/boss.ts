@@ -59,7 +59,7 @@ export interface BossLoot {
 /** A friend of the player on the channel. */
 export interface TeamBossPartner {
   playerId: long;
-  /** The address of his picture on the channel, or "". */
+  /** The address of the partner's picture on the channel, or "". */
   headUrl: text;
   head: int;
   headFrame: int;

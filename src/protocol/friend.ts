@@ -12,19 +12,19 @@ export interface FriendInfo {
   /** The VIP level; -1 if the player hides it. */
   vip: int;
   vipCard: byte;
-  /** 1 if he is the asking player's partner. */
+  /** 1 for the asking player's husband or wife. */
   mate: byte;
-  /** How many seconds he has been offline; 0 while he is online. */
+  /** How many seconds the friend has been offline; 0 while online. */
   offlineTime: long;
-  /** 1 if he plays on another server. */
+  /** 1 for a friend on another server. */
   isCross: byte;
   isOpenHouse: byte;
   isOpenHouseBoss: byte;
   houseBossHp: long;
-  /** The state of his garden: 1 closed, 2 open, 3 with something to do. */
+  /** The state of the friend's garden: 1 closed, 2 open, 3 with something to do. */
   houseFlowerStatus: byte;
   houseLevel: int;
-  /** The name of his guild; "" without one. */
+  /** The name of the friend's guild; "" without one. */
   familyName: text;
   blueDiamondInfo: ChatBadge | null;
 }

@@ -97,7 +97,7 @@ export function sendBoard(player: Player): void {
   });
 }
 
-// ---- what he earns ----
+// ---- the hunter's earnings ----
 
 const earningsOf = (player: Player) => {
   const { hisBounty, weekBounty, bboss, help, invite } = hunterOf(player);

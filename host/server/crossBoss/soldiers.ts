@@ -34,7 +34,7 @@ interface Soldier {
 }
 export const soldierOf = (player: Player): Soldier =>
   player.part('crossBoss', (isLateGame): Soldier => {
-    // Fills his stamina up to the first amount, not beyond it.
+    // Fills the player's stamina up to the first amount, not beyond it.
     give(player, CrossItem.stamina, FIRST_STAMINA - countOf(player, CrossItem.stamina));
     return {
       attribution: isLateGame ? 12 : 0,

@@ -306,6 +306,6 @@ test('a new list reuses the rows of a list of its kind that was thrown away', ()
   const first = ['n0', 'n1', 'n2', 'n3', 'n4'];
   expect(made(class OtherRow extends Row {})).toEqual([first, false, 6]);
   expect(made(Row)).toEqual([first, false, 0]);
-  // They have gone by now.
+  // The first call has taken the spare rows, so this one makes new ones.
   expect(made(Row)).toEqual([first, false, 6]);
 });

@@ -21,7 +21,7 @@ export interface KidPlan extends Values {
   readonly id: string | undefined;
   readonly box: BoxProps | null;
   readonly kids: readonly KidPlan[];
-  /** It has no coordinates of its own. */
+  /** Whether the layout gives the child no coordinates, so that `AutoLayout` places it. */
   readonly loose: boolean;
 }
 

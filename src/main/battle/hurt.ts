@@ -40,7 +40,7 @@ export interface Blow {
   readonly target: PropDict;
   /** Damage in parts of 10000 of the attack. */
   readonly rate?: number;
-  /** A companion hits with a share of her master's attack. */
+  /** The share of the master's attack with which a companion hits. */
   readonly share?: number;
   readonly isGoddess?: boolean;
 }

@@ -19,7 +19,7 @@ export const show = (operation: string, done: () => void, cancelled?: () => void
 /** Tells the game server what the player has finished. */
 export async function tell(operation: string): Promise<void> {
   const { roleId } = (Reflect.get(globalThis, ADAPTER) as { data: { roleId?: string } }).data;
-  // Before he has a role there is nobody to reward.
+  // Without a role there is nobody to reward yet.
   if (roleId) await fetch('sdk/done', { method: 'POST', body: JSON.stringify({ operation, roleId }) });
 }
 /** Shows something of the channel. When the player has finished with it, the server is told, and then `done` runs. */

@@ -27,14 +27,14 @@ const AHEAD_MS = 5000;
 interface Entry {
   data: ClipData | null;
   loading: boolean;
-  /** It is loaded ahead: no display shows it yet. */
+  /** True for an animation that is loaded ahead, before any display shows it. */
   ahead: boolean;
   /** The loading priority once a display shows it; without one, the address decides. */
   priority?: number;
   /** The description and the picture. */
   files: string[];
   readonly owners: Set<object>;
-  /** When its last user let go of it. */
+  /** When the last user released the animation. */
   idleSince: number;
   /** The network failed: the next sweep loads it again, as a figure would stay invisible otherwise. */
   loadAgain: boolean;

@@ -1,7 +1,7 @@
 import './gameVars.ts';
 
 const KEY = 'language';
-/** The first language, and the one that the game is translated into. */
+/** 1 is the original language, 2 the translation. */
 export type Language = 1 | 2;
 
 /** Private windows may have no store. */

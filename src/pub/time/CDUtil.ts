@@ -13,11 +13,11 @@ interface Countdown {
   showMin: boolean;
   /** The end by the running clock. Pauses move it. */
   endTm: number;
-  /** When it was paused; 0 while it runs. */
+  /** When the countdown was paused; 0 while it runs. */
   pauseTm: number;
   fun: Fn | null | undefined;
   thisObj: unknown;
-  /** It was removed; the next tick deletes it. */
+  /** True once the countdown was removed; the next tick deletes it. */
   invalid: boolean;
   /**
    * The time that was written last, and the label's runs after that. If the label has other runs now, somebody else has

@@ -68,7 +68,7 @@ test.each([
   login.show();
   expect(login.ckBox.selected).toBe(ticked);
 
-  // Without it nothing starts, and what the player decides stays when the list comes again.
+  // Without the consent nothing starts. The player's decision stays when the server list comes again.
   const started = (login.onStart = vi.fn());
   login.updateServer(server(3));
   if (login.ckBox.selected) tap(login.ckBox);
@@ -201,7 +201,7 @@ test.each([
   const { login, notice } = new ViewMgr();
   vi.spyOn(ViewMgr.ins, 'login', 'get').mockReturnValue(login);
   login.show();
-  // His old server is closed, and he is taken to the newest one.
+  // The player's old server is closed, and he is taken to the newest one.
   notice.show();
   flow.enter(server(3));
   // The first scene of the story takes its place once it is there.

@@ -45,7 +45,7 @@ export class JQGodActView extends JQSceneView {
 
   protected override onAdded(): void {
     super.onAdded();
-    // In the next frame, because the tap that chose her hasn't ended yet.
+    // In the next frame, because the tap that chose the goddess hasn't ended yet.
     loopMgr.doNextFrame(() => dialogLayer.onCapture(Ev.TAP, this.tapped, this), this);
   }
 

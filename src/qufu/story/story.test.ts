@@ -120,7 +120,7 @@ test('a scene waits for its pictures under a spinner, and never comes when the p
   expect({ eyes: isOpen(JQEyeOpenView), isWaiting: isWaiting() }).toEqual({ eyes: false, isWaiting: true });
   come();
   expect({ eyes: isOpen(JQEyeOpenView), isWaiting: isWaiting() }).toEqual({ eyes: true, isWaiting: false });
-  // The legend comes next, and he skips it.
+  // The legend comes next, and the player skips it.
   pass(2800);
   const legend = waiting.splice(0);
   stage.children.find((child) => child instanceof Img)!.post(Ev.TAP);

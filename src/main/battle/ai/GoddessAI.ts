@@ -14,7 +14,7 @@ const NEAR = 100;
 /** A companion fights enemies up to this distance from its master. */
 export const GUARDED = 400;
 
-/** Fights beside her master, and never far away. */
+/** Lets a goddess fight beside her master, never far away. */
 export class GoddessAI extends PlayerAI {
   protected _following = false;
 
@@ -25,7 +25,7 @@ export class GoddessAI extends PlayerAI {
   protected override get isLed(): boolean {
     return false;
   }
-  /** An effect of her skills moves her. */
+  /** True while an effect of the goddess's own skill moves her. */
   protected get isHeld(): boolean {
     return !!this.role?.stopfollow;
   }

@@ -15,7 +15,7 @@ import { runningPlay } from '../play/runningPlay.ts';
 export interface BossLife {
   /** The unit whose life the bar follows. */
   readonly onlyId?: number;
-  /** Its row of the monster table. */
+  /** The boss's row of the monster table. */
   readonly id: number;
   readonly maxHp: number;
   readonly hp: number;

@@ -23,7 +23,7 @@ export interface DeathRules {
   readonly asksAnyway?: boolean;
   /** The player pays at once, if he can. */
   isAuto?(): boolean;
-  /** Asked before he pays by a tap; with a key he may switch it off. */
+  /** The question before the player pays by a tap. With `questionKey` he can switch it off. */
   question?(kind: number): string | Markup;
   readonly questionKey?: number;
   /** The countdown's text, with {0} for the time. */

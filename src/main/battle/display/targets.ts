@@ -9,7 +9,7 @@ import { fightModel } from '../FightModel.ts';
 /** A row of a target list. */
 export interface TargetRow extends FighterRow {
   readonly roleType: number;
-  /** When he hit the hero, if that was just now; else 0. */
+  /** When the unit last hit the hero, if that was just now; else 0. */
   readonly atkTime: number;
   /** The unit is only shown, and can't be selected. */
   readonly banPk?: boolean;

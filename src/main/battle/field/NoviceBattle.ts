@@ -41,7 +41,7 @@ export class NoviceBattle extends NormalBattle {
     if (!guide || !myPlayer || guide.isMove || this.enemyNum) return;
     if (DirUtil.getDistance(guide, myPlayer) > NEAR) guide.search(DirUtil.getGodesBornPos(myPlayer));
   }
-  /** Without her the hero looks for enemies itself. */
+  /** Once the newcomer's goddess has left, the hero looks for enemies itself. */
   private guideLeaves(): void {
     const gone = Object.values(this.guideTeam).find(({ role }) => !role);
     if (!gone || !myPlayer) return;

@@ -268,7 +268,7 @@ export class UnitsAICreator {
       let unit: Role | null;
       if (goddessId && myPlayer) {
         unit = map.units.createOtherGoddes(myPlayer, info, { goddessId });
-        // What she says is found by the id of her monster row.
+        // What the goddess says is found by the id of her monster row.
         map.units.rename(unit, info, { id: info.ownerId, assist: true });
         this.addAI(this.attackers, unit);
         if (place) unit.setBornPoint(place);

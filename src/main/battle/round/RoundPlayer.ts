@@ -49,7 +49,7 @@ export class RoundPlayer {
   private readonly _ignoreHeads: readonly number[] = [];
   /** Units whose death was posted. */
   private readonly fallen = new Set<number>();
-  /** Engine time at which the last of the dead goes. */
+  /** Engine time at which the last dead unit disappears. */
   lastRemoveTm = 0;
 
   /** With `hitsOnly` the caster does nothing. */
@@ -277,7 +277,7 @@ export class RoundPlayer {
   }
 }
 
-/** Goddesses and pets can't die, nor can the hero on its own fields. */
+/** Goddesses and pets never die, and the hero doesn't in the plays of `NoDiedTypes`. */
 const canDie = (unit: Role): boolean =>
   !(unit instanceof Goddess) && unit.roleType !== RoleType.pet && !(unit.isMain && isNoDied());
 

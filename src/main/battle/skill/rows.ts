@@ -89,7 +89,7 @@ declare module '#scene/unit/rows' {
     readonly skill?: string;
   }
   interface NewGodRow {
-    /** Her skills, each with a level that fights don't use: "6201:1,6101:1". */
+    /** The goddess's skills, each with a level that fights don't use: "6201:1,6101:1". */
     readonly skill?: string;
   }
 }

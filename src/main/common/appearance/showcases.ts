@@ -13,9 +13,9 @@ export interface ShowcaseOpt {
   readonly data: unknown;
   /** Animation of a goddess. */
   readonly skeletonRes?: string;
-  /** Her still picture, for devices that don't show animations; empty where there is none. */
+  /** The goddess's still picture, for devices that don't show animations; empty where there is none. */
   readonly img?: string;
-  /** What she says; one of them when she is tapped. */
+  /** The goddess's sentences. A tap on her plays one of them. */
   readonly voice?: readonly string[];
 }
 

@@ -31,7 +31,7 @@ const GAIN = { stays: 600, fade: 1000 };
 /** Shows the hero's power rolling from the old number to the new one, over any screen. */
 export class CombatChangeView extends View('CombatChangeSkin') {
   private static one: CombatChangeView | undefined;
-  /** Set by the settings: whether the player wants it further up. */
+  /** Whether a window covers the bottom of the screen, so that the number has to appear higher. Set by the settings. */
   static backShow: () => boolean = () => false;
 
   static ins(): CombatChangeView {

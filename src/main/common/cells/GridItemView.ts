@@ -49,7 +49,7 @@ const MARK_PARTS = {
   GridAbyssSkin: ['starDi', 'lstAbyssStar', 'txtAbyssJie', 'abyssStarGrp', 'txtStar1'],
   GridThunderSkin: ['lblThunderStar'],
 } as const satisfies Partial<Record<SkinName, readonly string[]>>;
-/** Marks of single kinds have layouts of their own, with these parts. */
+/** Marks for one kind of item (equipment, abyss, thunder) have layouts of their own, with these parts. */
 type MarkSkin = keyof typeof MARK_PARTS;
 type Mark<N extends MarkSkin> = Group & PartsOf<N>;
 
@@ -89,7 +89,7 @@ export class GridItemView extends Component {
     this.setData(v);
   }
 
-  // ---- marks of single kinds: most cells never make one, but a layout may bring them along ----
+  // ---- marks for one kind of item: made at their first use, unless the cell's layout already has them ----
 
   get boxEquip(): Mark<'GridEquipSkin'> {
     return this.mark('GridEquipSkin');

@@ -82,7 +82,7 @@ export class Menu {
     ui.tipLayer.addChild(panel);
     this.show(rows, place, ui.tipLayer);
     this.owner = currentTarget;
-    // Its screen may close without a touch.
+    // The screen with the menu's button may close without a touch.
     currentTarget.on(Ev.REMOVED, this.close, this);
     app.stage.onCapture(Ev.BEGIN, this.touched, this);
     this.view.once(Ev.REMOVED, () => {

@@ -36,7 +36,7 @@ export class GodPropInfoView extends View('GodPropInfoSkin') {
     this.lblLvl.text = record && record.level + lanTxt.k_698;
   }
 
-  /** Popups about a certain play override this, to show her attributes there. */
+  /** Popups about a certain play override this, to show the goddess's attributes in that play. */
   protected propsOf(godCfgId: number): PropSource {
     return godPropSum(godCfgId);
   }

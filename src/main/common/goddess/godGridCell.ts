@@ -38,7 +38,7 @@ export function drawGodFighter(cell: FighterCell, row: GoddessRow, power: number
   cell.fntCombat.text = StringUtil.getDigitString(power, 0, 4, false, 'w', 'y');
 }
 
-/** Her head over her name, on the ground of her quality. */
+/** Draws a goddess's head over her name, on the ground of her quality. */
 export function drawGodHead(cell: Pick<GridCell, 'imgBg' | 'imgIcon' | 'lblName'>, godId: number): void {
   const row = goddessFacts.row(godId);
   cell.imgBg.source = row ? `ns_nsbg_${row.quality}_png` : null;

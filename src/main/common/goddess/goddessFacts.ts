@@ -13,7 +13,7 @@ export interface GoddessLook {
 }
 
 export interface GoddessRow extends Row, GoddessLook {
-  /** Where her figure stands if not in the middle: "x,y". */
+  /** Where the goddess's figure stands if not in the middle: "x,y". */
   readonly offsetpos?: string;
   readonly name: string;
   readonly quality: number;
@@ -31,9 +31,9 @@ export interface GoddessRow extends Row, GoddessLook {
 class GoddessFacts {
   row = (id: number): GoddessRow | undefined => tableOf('goddess')?.get(id) as GoddessRow | undefined;
   record = (_id: number): { readonly level: number; readonly star: number } | undefined => undefined;
-  /** The attire that she wears. */
+  /** The attire that the goddess wears. */
   attire = (_id: number): GoddessLook | undefined => undefined;
-  /** The body that shows her, in what she wears. */
+  /** The resource of the goddess's body, in the attire that she wears. */
   body = (id: number): number => this.row(id)?.showRes ?? 0;
   skills = (_id: number): readonly GodSkillInfo[] => [];
 

@@ -46,7 +46,7 @@ export class TweenUtil {
       hide();
       item.once(Ev.REMOVED, hide);
       queue.add(item, () => {
-        // Its screen may have closed meanwhile.
+        // The item's screen may have closed meanwhile.
         if (!item.stage) return;
         item.visible = true;
         Tween.get(item).to({ x: inside(item, direction, gap) }, duration, 'backOut');

@@ -5,7 +5,7 @@ import { Registry } from '../Registry.ts';
 export interface CityBuilding {
   readonly moduleId: number;
   readonly picture: string;
-  /** Its red key, where that isn't the module's own. */
+  /** The building's red key, where that isn't the module's own. */
   readonly red?: number;
   /** What a tap does once the module is open, in place of the jump to it. */
   open?(): void;

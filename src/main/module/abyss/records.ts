@@ -12,7 +12,7 @@ export interface AbyssEntry {
 export interface MingWenDetail {
   readonly command: 'AbyssMingWen';
   readonly id: number;
-  /** Its place in the bag, by which holes and requests know it. */
+  /** The inscription's place in the bag, by which holes and requests refer to it. */
   readonly index: number;
   readonly costNum: number;
   readonly enchants: readonly AbyssEntry[];

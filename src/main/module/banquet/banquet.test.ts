@@ -124,7 +124,7 @@ test('the chosen dishes decide on the level of the banquet', async () => {
   game.tap(view.btnOpen);
   await game.answer(true);
   const [sent] = requests('c_9157');
-  // He has none of the two best dishes.
+  // The player has none of the two best dishes.
   expect(sent!.slice(1, 3)).toEqual([3, [9505, 9506, 9504]]);
   expect([view.stage, wedDinnerModel.isInBanquet]).toEqual([null, 1]);
 });

@@ -164,7 +164,7 @@ export class GMPKView extends View('GMPKSkin') {
     ]);
   }
 
-  // ---- her goddesses ----
+  // ---- the fighter's goddesses ----
 
   private get god(): GmGoddess | undefined {
     const god = this.fighter?.gods[gmModel.showInfo.god];

@@ -15,7 +15,7 @@ export class GodMazeGodInfoView extends GodPropInfoView {
     this.arms = arms;
     this.joined = joined;
     super.onOpen(godCfgId);
-    // The note says where her attributes come from outside the maze, which isn't true here.
+    // The note says where a goddess's attributes come from outside the maze, which isn't true here.
     this.lblTips.visible = false;
     if (!joined) return;
     const { level, star } = joinedGrowth();

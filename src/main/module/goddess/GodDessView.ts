@@ -35,7 +35,7 @@ const TABS = [
 const BONDS_RED = 189;
 /** The kind of reach gifts that belongs to the goddesses. */
 const REACH_GIFTS = 6;
-/** The link in the text of her attack that explains it. */
+/** The link in the text of a goddess's attack, which opens an explanation. */
 const ATTACK_LINK = 'show_extfight_tips';
 /** The effect of a new level, above the goddess's head. */
 const LEVEL_EFFECT = { playTp: 'us_sj1', pos: { x: 320, y: 130 } };
@@ -200,7 +200,7 @@ export class GodDessView extends View('GodDessSkin') {
     if (level > this.shownLevel) MovieClip.playViewMc({ contianer: this.group_top, ...LEVEL_EFFECT });
   }
 
-  // ---- the tip of her attack ----
+  // ---- the explanation of a goddess's attack ----
 
   private tipOpenedAt = 0;
   private explain({ data }: { data?: unknown }): void {

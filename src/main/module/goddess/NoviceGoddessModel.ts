@@ -21,7 +21,7 @@ import { goddessUpModel } from './GoddessUpModel.ts';
 export interface MyGod {
   readonly id: number;
   readonly name: string;
-  /** The resource of her body on the map. */
+  /** The resource of the goddess's body on the map. */
   readonly showRes: number;
   readonly headPortraitRes?: string;
   readonly halfBody?: string;
@@ -54,7 +54,7 @@ export class NoviceGoddessModel extends BaseModel {
     this.added = heroModel.clientAddProp(PropUtil.getPropDict(row.prop));
   }
 
-  /** She leaves as soon as the module of the player's own goddesses opens. */
+  /** Removes the newcomer's goddess as soon as the module of the player's own goddesses opens. */
   private leaveInTime(): void {
     if (!ModuleOpenUtil.checkModuleOpenById(Module.goddesses)) return;
     observer.off(CONDITIONS_CHANGED, this.leaveInTime, this);

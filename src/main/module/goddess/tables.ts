@@ -44,9 +44,9 @@ export interface GoddessRow extends Row {
   readonly monsterId?: number;
   /** The conditions without which the player can't have her. */
   readonly openParam?: CostSource;
-  /** The cost of her rebirth: any one of the pairs is enough. */
+  /** The cost of the goddess's rebirth: any one of the pairs is enough. */
   readonly resetCost?: readonly Pair[];
-  /** The cost of passing her level on: any one of the pairs is enough. */
+  /** The cost of passing the goddess's level on: any one of the pairs is enough. */
   readonly extendsCost?: readonly Pair[];
   /** 1 for a goddess who isn't in the game yet. */
   readonly shield?: number;
@@ -171,9 +171,9 @@ declare module '#core/tables/config' {
 }
 declare module '#scene/unit/rows' {
   interface NewGodRow {
-    /** The attributes that she gives the hero. */
+    /** The attributes that the goddess gives the hero. */
     readonly prop?: string;
-    /** The picture with the words of her banner, like the `floatingWord` of a skill. */
+    /** The picture with the words of the goddess's banner, like the `floatingWord` of a skill. */
     readonly bless?: string;
   }
 }

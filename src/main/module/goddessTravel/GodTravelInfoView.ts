@@ -50,7 +50,7 @@ async function endWait(journey: TravelJourney): Promise<void> {
   const price = priceNow();
   const name = config.goddess.get(goddessId)?.name ?? '';
   if (!(await ui.ask(fill(lanTxt.goddessTravelEndWait, price, name)))) return;
-  // She may have come back while the player thought, and another goddess may be there now.
+  // The goddess may have come back while the player thought, and another one may be there now.
   if (goddessTravelModel.journeyTo(realmId)?.endTime !== endTime) return;
   // The player learns of a lower price before he pays.
   if (priceNow() !== price) return endWait(journey);

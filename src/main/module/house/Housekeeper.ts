@@ -94,7 +94,7 @@ export class Housekeeper {
       const isOpen = MapVO.getNodeByPoint(point.x, point.y)?.walkAble;
       if (isOpen && this.unit?.search(point, new FunctionVO(this.speak, this), true)) return;
     }
-    // Furniture blocks all ways: he tries again later.
+    // Furniture blocks all ways: the housekeeper tries again later.
     loopMgr.once(this.walk, this, Duration.line);
   }
   private speak(): void {

@@ -185,7 +185,7 @@ test('the first visit has a greeting, then the ceremony with three pieces, then 
   wedRoom.isFirstOpenRoom = true;
   openModule(game.player, Module.house);
   game.frames(ENTRY);
-  // The garden's data come while he is about to speak.
+  // The garden's data come while the housekeeper is about to speak.
   observer.post(GARDEN_CHANGED);
   game.frames(1000);
   expect([heard, house().grpBtoom.visible]).toEqual([[9110], false]);

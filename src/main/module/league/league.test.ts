@@ -197,7 +197,7 @@ test.each(['13:29', '23:59'])(
 );
 
 test.each([
-  // Day, time, rounds in which he fights, whether he is out, the stamp
+  // Day, time, rounds in which the player fights, whether he is out, the stamp
   [2, '12:00', [], false, null],
   [3, '12:00', [], false, 'nsls_txt_gxn_png'],
   [3, '12:00', [1], false, null],

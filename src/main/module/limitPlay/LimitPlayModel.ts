@@ -42,7 +42,7 @@ declare module '#core/tables/config' {
 }
 
 export interface LimitPlay extends LimitPlayInfo {
-  /** Its place within its group. */
+  /** The play's place within its group. */
   sortId?: number;
 }
 

@@ -31,7 +31,7 @@ export interface LimitPoolRow extends Row {
   readonly show?: number;
   readonly item: readonly Pair[];
   readonly num: number;
-  /** Its chance in hundredths of a percent. */
+  /** The chance of the items, in hundredths of a percent. */
   readonly showWeight: number;
 }
 

@@ -16,7 +16,7 @@ import { mazeModel } from './MazeModel.ts';
 import { BoxState, DoorState, GREAT_BOX } from './tables.ts';
 
 const PORTAL = 'us_top';
-/** Pixels below his target at which the hero stops. */
+/** The hero stops this many pixels below the target. */
 const BEFORE = 50;
 const NEAR = 90;
 const UNLOCKING_MS = 2000;

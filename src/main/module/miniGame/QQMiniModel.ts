@@ -27,7 +27,7 @@ const RETRY_AFTER = 3000;
 /** The money that a player gets for his first days. */
 export interface CashPacket {
   isOn: number;
-  /** When his seven days have begun. */
+  /** When the player's seven days have begun. */
   startTime: number;
   /** Days that were claimed. */
   rewardDay: number;

@@ -18,7 +18,7 @@ const isUnlocked = (): boolean => ModuleOpenUtil.checkModuleOpenById(Module.nobi
 export class NobilityModel extends BaseModel {
   peerage = 0;
   merits = 0;
-  /** The highest peerage that he has ever had. */
+  /** The highest peerage that the player has ever had. */
   hisPeerage = 0;
   lastReduceTime = 0;
   /** The peerage before the last message. */

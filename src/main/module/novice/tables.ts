@@ -18,7 +18,7 @@ declare module '#scene/unit/rows' {
     readonly voice?: string;
     /** Pairs of id and level. */
     readonly skill?: string;
-    /** Pictures without their endings: her head, and two lines about her. */
+    /** Pictures without their endings: the goddess's head, and two lines about her. */
     readonly headPortraitRes?: string;
     readonly introduce1?: string;
     readonly introduce2?: string;

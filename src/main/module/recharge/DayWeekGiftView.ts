@@ -17,7 +17,7 @@ const SOLD_OUT_ORDER = 100_000;
 interface PackEntry {
   readonly cfg: PackRow;
   readonly order: number;
-  /** Its index in the group, which selects its picture. */
+  /** The pack's index in its group, which selects the picture. */
   readonly index: number;
 }
 

@@ -4,7 +4,7 @@ import type { ViewClass } from '#core/views/ShowOpt';
 
 /** A page of the hot gifts. It is 640 wide, starts 37 below the top of the screen and ends 220 above its bottom. */
 export interface HotPage {
-  /** Its position among the tabs. This feature's own pages have 10, 20 and 30. */
+  /** The page's position among the tabs. This feature's own pages have 10, 20 and 30. */
   readonly order: number;
   readonly view: ViewClass;
   readonly icon: string;

@@ -7,7 +7,7 @@ export interface RelicRow extends Row {
   readonly name: string;
   /** The text about the relic's special effect. */
   readonly describe: string;
-  /** Its place in the list; with 0 it isn't listed. */
+  /** The relic's place in the list; with 0 it isn't listed. */
   readonly position: number;
   /** Set for the rare ones. */
   readonly relicType?: number;

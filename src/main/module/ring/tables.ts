@@ -16,7 +16,7 @@ export interface RingWraithRow extends Row {
   /** The level of the ring that this one takes. */
   readonly limit: number;
   readonly prop: string;
-  /** Its first value raises the ring's attributes, in parts of 10,000. */
+  /** The first value raises the ring's attributes, in parts of 10,000. */
   readonly exProp?: string;
   readonly cost: CostSource;
   readonly desc?: string;

@@ -10,7 +10,7 @@ export interface ScriptureRow extends Row {
   readonly itemID: number;
   readonly skillId: number;
   readonly name: string;
-  /** Its group in the codex, 1 or 2. */
+  /** The scripture's group in the codex, 1 or 2. */
   readonly array: number;
 }
 export interface ScriptureSlotRow extends Row {

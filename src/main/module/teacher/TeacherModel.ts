@@ -65,7 +65,7 @@ export class TeacherModel extends BaseModel {
   private nextRefreshAt = 0;
   /** Whether the player's own notice is on the wall. */
   private onWall = false;
-  /** When he may put it there again. */
+  /** When the player may put a notice on the wall again. */
   private wallCdTime = 0;
 
   override bindRedCheck(): void {

@@ -51,7 +51,7 @@ export class KFTeamFightPlayerRender extends Row('KFTeamFightPlayerRenderSkin')<
     if (unit) this.progress_hp.setValue(unit.curHp, unit.maxHp, false, false);
   }
 
-  // ---- what he says ----
+  // ---- the member's chat lines ----
 
   private lineArrived({ channel, chat }: ChatMsg): void {
     if (channel !== Channel.team || !chat || chat.senderId !== this.data) return;

@@ -5,7 +5,7 @@ import type { Row } from '#core/tables/Table';
 
 /** A piece. Attributes, cost and yield are formulas of `THUNDER_STAR`. */
 export interface ThunderEquipRow extends GridCfg {
-  /** Its set, 1 to 3. */
+  /** The piece's set, 1 to 3. */
   readonly type: number;
   readonly part: number;
   readonly quality: number;

@@ -46,7 +46,7 @@ export class TitleModel extends BaseModel {
     redMgr.bindCheck(TitleRed.one, triggers, this.checkTitleRed, this);
     redMgr.bindCheck(TitleRed.all, TitleRed.pages);
   }
-  /** Whether a title can be activated or raised; without an id, whether any on the page can. */
+  /** Whether the player can pay to activate a title; without an id, whether he can for any on the page. */
   checkTitleRed(page: number, id?: number): boolean {
     if (!ModuleOpenUtil.checkModuleOpenById(Module.title)) return false;
     const isRed = (one: number): boolean =>

@@ -29,7 +29,7 @@ export class TreasureShipInfoView extends View('TreasureShipInfoSkin') {
     this.showWait();
   }
 
-  /** Others may have attacked the ship, or it has left the list. */
+  /** Other players may have attacked the ship, or it has left the list. */
   private shipsChanged(): void {
     this.ship = treasureBayModel.preyShips.find(({ familyId }) => familyId === this.ship?.familyId) ?? null;
     if (this.ship) this.draw();

@@ -14,7 +14,7 @@ import { VIP_GIFTS_CHANGED } from './events.ts';
 export interface VipRow extends Row {
   /** The total payment in cents that reaches it. */
   readonly exp: number;
-  /** Its privileges, one a line, with markup. */
+  /** The level's privileges, one a line, with markup. */
   readonly desc: string;
   /** The reward that the player can claim once. */
   readonly reward: readonly Pair[];

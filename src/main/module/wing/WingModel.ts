@@ -43,7 +43,7 @@ export class WingModel extends BaseModel {
   tunShiDes = '';
   /** The look or skin that the hero wears, 0 for none. */
   illusionId = 0;
-  /** The look or skin that he last took off. */
+  /** The look or skin that the hero last took off. */
   offId = 0;
   private readonly skins = new Map<number, WingSkinInfo>();
   /** The levels of the learnt skills. */

@@ -8,7 +8,7 @@ export const LABEL_Y = -3;
 export abstract class BaseHead extends Container {
   /** Pixels that it takes in the column. */
   abstract readonly contentHeight: number;
-  /** Its place in the column: the lowest number stands nearest to the head. */
+  /** The part's place in the column: the lowest number stands nearest to the head. */
   abstract readonly style: number;
   protected _data: RoleInfo | null = null;
 

@@ -145,7 +145,7 @@ test("the list of players names another one's goddesses unseen, without his pet 
   expect(map.units.getPlayerInfos(0)[0]!.goddess).toEqual([4]);
   send.actions(action(81, HERO));
   expect(map.units.getRoleGoddessIds(8)).toEqual([4]);
-  // He may come back with others.
+  // The player may come back with other companions.
   send.remove(0, 8);
   guest(8);
   expect([map.units.getRoleGoddessIds(8), map.arpg.getOtherPet(8)]).toEqual([[], undefined]);

@@ -43,7 +43,7 @@ const { ACTION_TYPE_STAND: STAND } = DirUtil;
 export class Monster extends Role {
   override readonly isMonster = true;
   canBeatBack = true;
-  /** Its death has been shown, which happens only once. */
+  /** Whether the monster's death has been shown, which happens only once. */
   private fallen = false;
   private fallenTitle: Title | null = null;
 
@@ -102,7 +102,7 @@ export class Monster extends Role {
     else fightLoopMgr.clear(this.loopWander, this);
   }
 
-  /** It takes short steps while it wanders. */
+  /** A monster takes short steps while it wanders. */
   override get pace(): number {
     return this.isMove ? super.pace : STROLL_STEPS;
   }
@@ -187,7 +187,7 @@ export class Monster extends Role {
     this.fallen = false;
     Tween.removeTweens(this.avatar);
     super.relive();
-    // Its death has hidden what stands over its head.
+    // The death has hidden what stands over the monster's head.
     if (fallen && row) showMonsterHeads(this, row);
   }
 

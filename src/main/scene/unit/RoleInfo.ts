@@ -25,7 +25,7 @@ export interface FamilyInfo {
 
 /** Who a unit is, and the badges over its head. */
 export interface BasicInfo {
-  /** Its id on the map. */
+  /** The unit's id on the map. */
   onlyId: number;
   /** Row of its table, or the player's id. */
   id: number;

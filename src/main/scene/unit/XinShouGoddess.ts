@@ -36,7 +36,7 @@ export class XinShouGoddess extends Goddess {
     return goddess;
   }
 
-  /** Posts where she goes, because the hero follows her. */
+  /** Posts where the goddess goes, because the hero follows her. */
   override search(target: Spot | null | undefined, endFun?: FunctionVO | null, force?: boolean) {
     const starts = super.search(target, endFun, force);
     if (starts) observer.post(GUIDE_WALKS, target, this.onlyId);

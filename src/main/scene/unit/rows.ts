@@ -39,7 +39,7 @@ export interface NpcRow extends Row {
 export interface NewGodRow extends Row {
   readonly name: string;
   readonly showRes: number;
-  /** Her attributes. */
+  /** The goddess's attributes. */
   readonly godProp?: string;
   /** The NPC that stands for her before she joins. */
   readonly npcId?: number;

@@ -21,7 +21,7 @@ function showMilestones(list: List<Milestone>, type: number, subType: number): v
   list.scrollV = Math.max(0, list.contentHeight - list.height);
 }
 
-/** Milestones by the role's days, his level and the growth road. */
+/** Milestones by the days since the role was created, by its level and by the growth road. */
 export class MenuGuideOtherView extends View('MenuGuideOtherSkin') {
   override onOpen(): void {
     this.tabBtn.init();

@@ -30,7 +30,7 @@ export const godGridCell = [
   },
 ] as const;
 
-/** Her combat power, over the foot of her picture; `drawGodFighter` fills it and the cell. */
+/** A goddess's combat power, over the foot of her picture; `drawGodFighter` fills it and the cell. */
 export const godPowerBadge = {
   is: 'group',
   id: 'boxInfo',

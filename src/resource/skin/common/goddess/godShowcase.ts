@@ -15,5 +15,5 @@ export const godShowcase = [
   { is: 'HolyLandGoddessItemView', id: 'goddessItem', x: 16, y: 116, touch: false },
 ] as const;
 
-/** Her skills side by side. */
+/** The goddess's skills side by side. */
 export const showcaseSkills = { is: 'list', id: 'list_skill', cx: 0, layout: 'row', gap: 16, rowClass: 'GodDessGetTipRender' } as const;

@@ -59,7 +59,7 @@ export const GodDessSkin = {
     },
     { ...side, id: 'img_fight', skin: round('ns_btn_cz_png'), label: '出战', y: NaN, bottom: 424 },
 
-    // Between her and the tabs: her skills, jewelry or cards.
+    // Between the goddess and the tabs: her skills, jewelry or cards.
     {
       is: 'group',
       left: 0,
