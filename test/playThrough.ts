@@ -59,7 +59,7 @@ const OF_ANY_TIME = /^(?:TimerQueue|WedDinnerModel|\w+ChatView)\./;
 
 const FRAIL = { prop: 'ATT:1,DEF:1,HP:1', power: () => 10 };
 const DEADLY = { prop: 'ATT:1000000000,DEF:1,HP:1000000000000', power: () => 1e10 };
-/** With these, neither side is defeated before the player leaves. */
+/** Enemies against whom neither side is defeated before the player leaves. */
 const PATIENT = { prop: 'ATT:1,DEF:1,HP:1000000000000', power: (own: number) => 3 * own };
 const ENEMIES = { left: PATIENT, cut: PATIENT, lost: DEADLY, won: FRAIL };
 

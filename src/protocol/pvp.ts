@@ -15,7 +15,7 @@ export interface PvpLogEntry {
 export interface LadderRecord {
   /** The division. */
   dan: int;
-  /** The server counts the stages of a division upwards. */
+  /** The stage within the division, counted upwards from 1. */
   stage: int;
   star: int;
   winCount: int;
@@ -24,7 +24,7 @@ export interface LadderRecord {
 export interface LadderCandidate {
   head: int;
   dan: int;
-  /** The stage as screens show it: counting down. */
+  /** The stage as screens show it: counted downwards, so that 1 is the division's highest one. */
   stage: int;
   star: int;
 }
@@ -33,7 +33,7 @@ export interface LadderRankEntry {
   name: text;
   playInfo: LadderRecord | null;
 }
-/** A claimed reward. `stage` counts down, as screens show it. */
+/** A claimed reward. `stage` is counted downwards, as screens show it. */
 export interface LadderClaim {
   dan: int;
   stage: int;
@@ -58,7 +58,7 @@ export interface RevengeLog {
   name: text;
   power: long;
   time: long;
-  /** Not 0 once it is avenged. */
+  /** Not 0 once the attack is avenged. */
   result: byte;
   isCross: byte;
 }

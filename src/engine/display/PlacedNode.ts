@@ -305,7 +305,7 @@ export abstract class PlacedNode extends Dispatcher {
   get place(): Readonly<Place> {
     return this.placed;
   }
-  /** Whether its edges, its middle or a percentage were set. */
+  /** Whether the object's edges, its middle or a percentage were set. */
   get isPlaced(): boolean {
     return this.placed !== NO_PLACE;
   }

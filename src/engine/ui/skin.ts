@@ -58,7 +58,7 @@ export interface PlaceProps {
   readonly visible?: boolean;
   readonly name?: string;
   readonly z?: number;
-  /** Whether it takes touches. */
+  /** Whether the part takes touches. */
   readonly touch?: boolean;
 }
 

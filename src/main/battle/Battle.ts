@@ -43,7 +43,7 @@ export abstract class Battle {
     this.isRunning = false;
     fightLoopMgr.clearAll(this);
     for (const team of this.teams) {
-      // `ai.id` is the id as it came: those too large for a number are texts.
+      // `ai.id` is the key in `team`. Ids that are too large for a number are strings.
       for (const ai of Object.values(team)) this.drop(team, ai.id, !this.keeps(ai));
     }
   }

@@ -41,7 +41,7 @@ const USUAL_DELAY = 200;
 export class FightModel extends BaseModel {
   /** Engine times at which players last hit the hero, by their ids. */
   private hits: Record<number, number> = {};
-  /** The server lets the hero attack by itself. */
+  /** True while the server makes the hero attack without a request. */
   svrAtking = false;
 
   constructor() {

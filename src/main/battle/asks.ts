@@ -12,7 +12,7 @@ import type { MonsterRow } from '#scene/unit/rows';
 export interface Wave {
   readonly isBoss: boolean;
   readonly monsterCfg: MonsterRow;
-  /** Kills that it takes, and how many monsters stand on the field at once. */
+  /** Kills that complete the wave, and how many monsters stand on the field at once. */
   readonly count: number;
   readonly limit: number;
   /** The fallen come back one by one, instead of all together once the last one is down. */
@@ -33,7 +33,7 @@ export interface Encounter {
 
 /** Questions that the battle asks features of higher layers, with the default answers. */
 export const battleAsks = {
-  // The stage.
+  // ---- the stage ----
   wave: (): Wave | null => null,
   /** A wave of another group of stages, as the daily trial has them; nothing behind the last one. */
   waveOf: (_groupId: number, _wave: number): Wave | null | undefined => undefined,
@@ -81,7 +81,7 @@ export const battleAsks = {
   /** Where a player of the team begins a fight of the team dungeon; null leaves the hero where it is. */
   teamPlace: (_playerId: number): Spot | null => null,
 
-  // Other players on the field.
+  // ---- other players on the field ----
   arenaClosed: (): boolean => false,
   encounters: (): readonly Encounter[] => [],
 

@@ -85,7 +85,7 @@ export class MovieClip extends Container {
   endFun: EndFun = null;
   private readonly picture = this.addChild(new FrameBitMap());
   private keep = false;
-  /** Returns to the pool when it has ended. */
+  /** Whether the clip returns to the pool when it has ended. */
   private passing = false;
   private _startFrame = 1;
   private _toFrame = 0;
@@ -294,7 +294,7 @@ export class MovieClip extends Container {
     if (!clip.isLooping(url, loopCnt, endFrame))
       clip.play(url, loopCnt, () => this.addDisplayMc(control, null, false), 1, endFrame);
   }
-  /** Whether it already plays this animation in an endless loop. */
+  /** Whether the clip already plays this animation in an endless loop. */
   isLooping(url: string, loopCnt: number, endFrame: number): boolean {
     const isEndless = loopCnt <= 0 && loopCnt >= TIMED && this._loopCnt === Infinity && !this._playTm;
     return isEndless && this.isPlaying && this.url === url && this._toFrame === endFrame;

@@ -56,7 +56,7 @@ export abstract class SkeletonItem extends Container {
   }
 
   protected override laidOut = false;
-  /** When it went into the pool; 0 while it is in use. */
+  /** When the item went into the pool; 0 while it is in use. */
   protected _disposeTime = 0;
   /** Null once it is destroyed. */
   protected _opt: DbOptions | null;

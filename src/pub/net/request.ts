@@ -27,7 +27,7 @@ export type WaitingSender = { [Name in keyof Requests]: (...fields: Parameters<R
 interface Wait {
   readonly answers: readonly AnyAnswer[];
   readonly sentAt: number;
-  /** How long it lasts at most, while nothing comes from the server. */
+  /** The longest time to wait for an answer, while nothing comes from the server. */
   readonly most: number;
 }
 const waits = new Map<string | symbol, Wait>();

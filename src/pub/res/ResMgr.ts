@@ -7,7 +7,7 @@ export const skeletonFolder = (): string => (AppConfig.lan ? 'avatarres/db_fanyi
 
 /** Loads files by name or address. Each callback is called once; after a failure without content. */
 export class ResMgr {
-  /** While it is on, unused pictures stay in memory. */
+  /** While this is true, unused pictures stay in memory. */
   cacheRes = false;
   readonly sets = new SkeletonSets();
 

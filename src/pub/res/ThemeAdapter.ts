@@ -29,7 +29,7 @@ export class ThemeAdapter {
     resources.load<Layouts>(url, { type: 'json', priority: 0 }).then(
       (layouts) => {
         done(layouts);
-        // The kit has them now.
+        // The layouts are registered, so the file isn't needed any more.
         resources.destroy(url);
       },
       () => {

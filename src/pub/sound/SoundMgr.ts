@@ -9,7 +9,7 @@ const INTERFACE = 3;
 interface Playing {
   name: string;
   kind: number;
-  /** Set once it is loaded. */
+  /** `undefined` until the file is loaded. */
   sound?: Sound;
 }
 

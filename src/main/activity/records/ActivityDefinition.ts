@@ -17,7 +17,7 @@ export class ActivityDefinition {
   activityPanelType = '';
   moduleId = 0;
   relationId = 0;
-  /** Selects the rows among the server's records, and the pictures. */
+  /** Selects the activity's rows in its table, and its pictures. */
   groupId = 0;
   /** The table of the activity's rows. */
   cfgName = '';

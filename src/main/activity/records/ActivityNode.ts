@@ -52,7 +52,7 @@ export class ActivityNode<C extends NodeCfg = NodeCfg, A extends AnyActivity = A
   get serverState(): number {
     return this.parent.getServerState(this.subId);
   }
-  /** How often it was bought or claimed. */
+  /** How often the row was bought or claimed. */
   get progress(): number {
     return this.parent.getProgress(this.subId);
   }

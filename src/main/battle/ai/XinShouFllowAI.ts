@@ -16,7 +16,7 @@ export class XinShouFllowAI extends PlayerAI {
   private _endPoint: Spot | null = null;
   /** The unit is walking after its leader. */
   private _isSearch = false;
-  /** Kind of the enemies that it has seen on the way. */
+  /** The monster row of the nearest enemy when the unit set off: it may attack that kind after the walk. */
   private _searchTargetId = 0;
 
   setMasterId(unitId: number): void {

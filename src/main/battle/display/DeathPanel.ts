@@ -14,7 +14,7 @@ import { map, myPlayer } from '#scene/world';
 
 /** How the hero comes back in a play. `kind` is one of `Revival`. */
 export interface DeathRules {
-  /** Seconds until it rises for free. */
+  /** Seconds until the hero revives for free. */
   wait(): number;
   cost(kind: number): CostSource;
   /** The server alone says whether the player can pay by a tap. */
@@ -68,7 +68,7 @@ export class DeathPanel extends Component {
     this.clear();
   }
 
-  /** From now on it shows itself when the hero falls. */
+  /** From now on the panel shows itself when the hero dies. */
   watch(rules: DeathRules): void {
     this.watched = rules;
     this.checkHero();

@@ -59,7 +59,7 @@ export function targetRowOf(unit: Role, ownerId = 0): TargetRow {
   };
 }
 
-/** The living around the hero. */
+/** The list's rows for the living units around the hero. */
 export function targetRows(choice: TargetChoice = {}): TargetRow[] {
   const { kind = UnitKind.players, keep = () => true, ownerId, withHero, banPk, order = byThreat } = choice;
   const units = new Set(map.units.getUnits(kind));

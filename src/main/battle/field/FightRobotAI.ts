@@ -13,7 +13,7 @@ const PAUSE = [1500, 5000] as const;
 export class FightRobotAI extends PlayerAI {
   /** Whether the robot may leave the place where it appeared. */
   canMove = false;
-  /** Where it can go, when it has nothing to fight. */
+  /** Where the robot can go when it has nothing to fight. */
   places: readonly Spot[] = [];
   private leavesAt = 0;
   private strollsAt = 0;

@@ -95,7 +95,7 @@ export class NormalBattle extends Battle {
   protected createRobot(): void {
     this.robots.update();
   }
-  /** Keeps the wave on the field. */
+  /** Starts the next wave, or the same one again once all its monsters have fallen. */
   protected checkAddMonster(): void {
     this.monsters.update();
   }

@@ -81,7 +81,7 @@ export class WaveMonsters {
     }
   }
 
-  /** One tick: the server has begun the next wave, or all monsters have fallen of one that comes back as a whole. */
+  /** Runs on each tick. Starts the wave that the server has begun, or the same one again once all its monsters have fallen. */
   update(): void {
     const present = battleAsks.waveIndex();
     if (present !== this.index || battleAsks.wave()?.monsterCfg !== this.wave?.monsterCfg) {
@@ -96,7 +96,7 @@ export class WaveMonsters {
     return this.waiting.size > 0 || fightLoopMgr.has(this.leave, this);
   }
 
-  /** A monster has fallen: it lies for a moment, and goes. */
+  /** Lets a fallen monster lie for a moment, and then removes it. */
   fell(unit: Role): void {
     const ai = this.battle.enemyTeam[unit.onlyId!];
     if (!ai) return;

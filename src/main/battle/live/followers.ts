@@ -12,7 +12,7 @@ import { getAtkDis, standBy } from '../rules.ts';
 import { HERO_HITS, HIT_BY_PLAYER } from '../events.ts';
 
 const CHECK_MS = 300;
-/** How near to its aim a companion stands. */
+/** A companion stops this near to its target. */
 const NEAR = 100;
 /** A companion farther than this from its master has lost him, and is put beside him. */
 const LOST = 300;

@@ -25,7 +25,7 @@ interface Cast {
   readonly struck: Role;
   readonly skillId: number;
   readonly hit: FightHit;
-  /** What its type needs beyond the chance. */
+  /** A value that some types of buff need besides the chance. */
   readonly extra: number;
   /** The second value of its parameters, a chance for most. */
   readonly second: number;

@@ -8,7 +8,7 @@ import type { WinSubView } from '../result/WinSubView.ts';
 
 /** How the player leaves a play by the main screen's button. */
 export interface PlayExit {
-  /** Leaves without a question; false where one has to be asked after all. */
+  /** Leaves without a question. If this returns false, the player is asked after all. */
   atOnce?(): boolean;
   /** The question that the player has to confirm. */
   question?(): string;

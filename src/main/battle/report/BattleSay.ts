@@ -39,10 +39,10 @@ export interface PortMonsterRow extends Row {
   readonly monster?: number;
   /** Beside monsters it is the boss whose defeat opens the next stage. */
   readonly boss?: number;
-  /** Kills that it takes, and how many monsters stand on the field at once. */
+  /** Kills that complete the wave, and how many monsters stand on the field at once. */
   readonly count: number;
   readonly limit: number;
-  /** 1: the fallen come back one by one. */
+  /** 1: fallen monsters come back one by one. */
   readonly refresh?: number;
 }
 declare module '#core/tables/config' {
@@ -128,7 +128,7 @@ export class BattleSay {
     const home = isStage ? UnitLocation.getPortBossPos() : UnitLocation.getBossPos();
     const place = speaker && home && MoveUtil.getTargetAroundPoint(speaker, home, STEP);
     const stands = new FunctionVO(() => this.checkSay(Moment.stands));
-    // Where it can't go the fight must not wait for it.
+    // If the boss has no way there, the fight must not wait for it.
     if (!place || !speaker.search(place, stands)) this.battle.resume();
   }
 
@@ -150,7 +150,7 @@ function rowOf(reports: readonly BattleReport[]): CombatantsRow | undefined {
   const rows = config.combatants?.list.filter(({ combatantsType }) => combatantsType === Type.personal) ?? [];
   const rowOfBoss = (monsterId: number): CombatantsRow | undefined =>
     rows.find(({ combatantsParam }) => config.portMonster?.get(combatantsParam)?.boss === monsterId);
-  // Of several waves the last one has the boss who speaks.
+  // If there are several waves, the boss of the last one speaks.
   return reports
     .flatMap(
       ({ defender }) =>

@@ -45,7 +45,7 @@ export class ReportBattleBaseAI extends BaseAI {
     this.targetId = nearestOf(enemies, role)?.onlyId ?? null;
   }
 
-  /** Walks up to where it would strike from. */
+  /** Walks towards the nearest enemy, until the unit could hit it. */
   private approachNearest(): void {
     const { role, nearest: target } = this;
     // A boss waits for its enemies.

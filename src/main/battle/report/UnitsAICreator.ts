@@ -33,7 +33,7 @@ const SUMMONED = [2, 5];
 const NAMED_ONLY = 5;
 const SUMMON_SHOW = '2039_act_0';
 const [FRIEND, ENEMY] = [0, 1];
-/** Pixels by which the view of a match lies before the near team. */
+/** In a match of goddesses, the camera looks at a point this many pixels in front of the near team. */
 const TOWARDS_ENEMY = 100;
 /** Pixels, on each axis, by which a lent goddess and a partner stand away from their places. */
 const SPREAD = { lent: 100, partner: 128 };

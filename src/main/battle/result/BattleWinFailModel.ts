@@ -51,7 +51,7 @@ export class BattleWinFailModel extends BaseModel {
     const box = ui.getViewByName('MsgBoxView');
     if (box?.stage) box.close();
   }
-  /** Closes the screens of the hero's death when he rises again. */
+  /** Closes the screens about the hero's death when he revives. */
   onClkBuyReborn(): void {
     observer.post(CLOSE_LOST);
   }

@@ -19,7 +19,7 @@ declare module '#engine' {
 export class FailSameView extends View('FailSameSkin') {
   override anima = 0;
 
-  /** Empty, unless a page hands it the result. */
+  /** The view is empty until a page hands it the result. */
   override onOpen(): void {
     this.grp_Rwd.visible = this.grp_Des.visible = false;
   }

@@ -3,7 +3,7 @@ import { loopMgr, MovieClip } from '#pub';
 
 export interface ResultClip {
   readonly url: string;
-  /** Milliseconds until it begins. */
+  /** Milliseconds until the clip begins. */
   readonly at?: number;
   readonly x?: number;
   readonly y?: number;

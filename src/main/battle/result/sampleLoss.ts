@@ -12,7 +12,7 @@ const reward = (bType: number, id: number, count: number, times = 1): BonusData[
 const diamonds = reward(0, 1, 25);
 const pieces = (times: number): BonusData[] => reward(2, 10091, 1, times);
 
-/** By variant. */
+/** The rewards that testers see on a loss screen, by its variant. */
 export const sampleRewards: Readonly<Record<number, readonly BonusData[]>> = {
   1: diamonds,
   2: [...diamonds, ...pieces(1)],

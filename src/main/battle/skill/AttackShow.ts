@@ -22,7 +22,7 @@ export class AttackShow {
     this.stages = [new DemoStage(heroBox), new DemoStage(monsterBox)];
   }
 
-  /** Nothing while the hero isn't on the map. */
+  /** Starts the show. Does nothing while the hero isn't on the map. */
   start(look: Partial<Look>): void {
     this.clear();
     const [own, other] = this.stages;

@@ -66,7 +66,7 @@ export interface BuffRow extends Row {
   readonly icon?: string;
   readonly desc?: string;
   readonly desc1?: string;
-  /** What it adds; the values stand in the texts' placeholders. */
+  /** The attributes that the buff adds. Their values fill the placeholders of the texts. */
   readonly attribute?: string;
   /** Milliseconds. */
   readonly time?: number;

@@ -44,7 +44,7 @@ export class WardrobePage extends Component {
   protected get chosen(): Wearable | undefined {
     return this.items[this.list.selectedIndex];
   }
-  /** `isChange` after a star was gained. */
+  /** Shows the selected entry. `isChange` is true after it has gained a star. */
   protected showChosen(_isChange: boolean): void {}
 
   // ---- the steps of drawing ----

@@ -17,9 +17,9 @@ export interface FighterRow {
   readonly maxHp: number;
   /** One of `Threat`. */
   readonly atk: number;
-  /** The hero is attacking him. */
+  /** The hero is attacking this fighter. */
   readonly isTarget?: boolean;
-  /** Ids of the goddesses who fight beside him. */
+  /** Ids of the goddesses who fight beside this fighter. */
   readonly goddess?: readonly number[];
   /** Shows the goddesses at the left of the head, for lists at the right edge of the screen. */
   readonly goddessInLeft?: boolean;

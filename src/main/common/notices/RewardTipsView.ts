@@ -24,7 +24,7 @@ export class RewardTipsView extends View('RewardTipsSkin') {
   override onOpen(rewards: readonly GridKey[] = []): void {
     this.rewards = [...this.rewards, ...rewards].slice(-MAX_REWARDS);
     const { length } = this.rewards;
-    // Two lines have the same number of cells.
+    // More rewards than fit into one line are spread evenly over two.
     (this.lstRwd.layout as TileLayout).requestedColumnCount =
       length > MAX_IN_ONE_LINE ? Math.ceil(length / 2) : length;
     this.lstRwd.setDataArr(this.rewards);

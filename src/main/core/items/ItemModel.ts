@@ -24,7 +24,7 @@ import { userModel } from '../player/UserModel.ts';
 
 /** What has to hold before an item can be used: `useType` of its use row. */
 const Kind = { level: 1, day: 2, guildLevel: 4, dressUp: 5, pieces: 6, goddessDress: 8, from: 9, online: 11 };
-/** How it is used: `open` of the row. */
+/** How an item is used: `open` of its use row. */
 const Open = { choice: 2, godBooks: 6, own: 10 };
 const CURRENCY = 1;
 const GODDESS_ITEM = 3;

@@ -31,7 +31,7 @@ export type ModuleEntry =
       readonly openType?: number;
       /** Further options of each opening, such as that no tap outside closes it. */
       readonly showOpt?: ShowOpt;
-      /** The tab that it opens on, and the one inside it. */
+      /** The tab that is selected first, and the tab within its page. */
       readonly link?: number;
       readonly childLink?: number;
     }
@@ -52,7 +52,7 @@ export type Jump =
 /** Gift bags have modules that come and go; their model opens them. */
 interface SuperGifts {
   isSuperGiftModule(moduleId: number): boolean;
-  /** False when the player doesn't have that bag. */
+  /** Opens the gift bag of a module. Returns false if the player doesn't have it. */
   open(moduleId: number): boolean;
 }
 

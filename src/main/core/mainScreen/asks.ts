@@ -3,14 +3,14 @@ import { questions } from '../questions.ts';
 /** The step of the main quest that the player is at. */
 export interface QuestStep {
   getDes(): string;
-  /** Large counts come as texts. */
+  /** A large count is a text, such as "1.2万". */
   getProgress(): number | string;
   getTotal(): number | string;
 }
 
 /** The stage that the hero fights in while the player is idle. */
 export interface StageFacts {
-  /** Which one it is, from 1 on. */
+  /** The stage's number, from 1 on. */
   readonly number: number;
   /** Enemies defeated, and how many it takes until the boss can be challenged. */
   readonly progress: number;
@@ -40,7 +40,7 @@ export interface LimitedPlay {
   /** Kind of play; with the type it names the banner's picture. */
   readonly play: number;
   readonly isOpen: boolean;
-  /** Seconds until it opens, or until it ends. */
+  /** Seconds until the play opens, or until it ends. */
   readonly leftTm: number;
 }
 

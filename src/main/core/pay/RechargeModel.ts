@@ -39,7 +39,7 @@ export interface RechargeRow extends Row {
   /** The price with its sign, written for the channel when a purchase begins. */
   readonly extName?: string;
 }
-/** An item that pays for goods; `id` is theirs. */
+/** An item (`itemId`) that pays for the goods with the same `id`. */
 export interface VoucherRow extends Row {
   readonly itemId: number;
 }

@@ -27,7 +27,7 @@ export interface PlayBattle {
   clearSkills(): void;
   /** Drops every action that is being shown, as its map goes. */
   dropActions?(): void;
-  /** The newcomer's goddess has come, and fights from now on. */
+  /** Lets the newcomer's goddess join the fight, if she is there. */
   guideJoins?(): void;
 }
 

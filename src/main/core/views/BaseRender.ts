@@ -20,9 +20,9 @@ export class BaseRender<T = unknown> extends ItemRenderer<T> {
     if (this.img_select) this.img_select.visible = this.selected;
   }
 
-  /** Each time the row reaches the stage. */
+  /** Runs each time the row reaches the stage. */
   onToStage(): void {}
-  /** Each time the row leaves the stage. */
+  /** Runs each time the row leaves the stage. */
   destroy(): void {}
 
   protected updateSelected(): void {

@@ -45,7 +45,7 @@ export interface BiographyAssistRow extends Row {
   /** Name of the picture, without `_png`. */
   readonly icon: string;
   readonly skillId: number;
-  /** Milliseconds until it can be called again. */
+  /** The cooldown of the assist, in milliseconds. */
   readonly cd: number;
 }
 

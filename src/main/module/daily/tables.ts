@@ -8,7 +8,7 @@ export interface DailyTaskRow extends Row {
   /** A value of `TaskGroup`. */
   readonly type: number;
   readonly moduleID: number;
-  /** When it is open: two weekdays and two clock times, as in "2:5,1200:1430". Either part may be missing. */
+  /** When the task is open: two weekdays and two clock times, as in "2:5,1200:1430". Either part may be missing. */
   readonly time: string;
   /** Completions that count in a day; 0 for no limit. */
   readonly number: number;

@@ -18,7 +18,7 @@ export interface GoddessTravelRow extends Row {
   /** Extra rewards, and the percentage of journeys that bring one of them. */
   readonly rare: readonly Pair[];
   readonly chance: number;
-  /** Where its picture stands on the map. */
+  /** Where the realm's picture stands on the map. */
   readonly x: number;
   readonly y: number;
 }

@@ -15,7 +15,7 @@ export class HolyLandGiftBuyView extends View('HolyLandGiftBuySkin') {
   override onOpen(): void {
     this.orderId = commonNum(HolyCommon.passOrder);
     this.btnBuy.clk(this.buy, this);
-    // When its period is over, another pass takes its place.
+    // When the pass's period is over, another pass takes its place.
     for (const event of [ZODIAC_PASS_ARRIVED, ZODIAC_PASS_CHANGED]) observer.on(event, this.draw, this);
     this.draw();
   }

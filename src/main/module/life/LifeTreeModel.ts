@@ -55,9 +55,9 @@ export interface LifeCfg {
 /** One of the two items that give job points. */
 export interface PointItem {
   readonly itemId: number;
-  /** How often it can be used per day. */
+  /** How often the item can be used per day. */
   readonly limit: number;
-  /** How often it was used today. */
+  /** How often the item was used today. */
   readonly used: number;
   readonly points: number;
 }

@@ -5,7 +5,7 @@ import type { Row } from '#core/tables/Table';
 /** A reward for inviting friends. */
 export interface InviteRow extends Row {
   readonly reward: string;
-  /** How often it can be claimed. */
+  /** How often the reward can be claimed. */
   readonly recTimes: number;
   /** 0 requires `number` friends. Otherwise it is the level that friends have to reach, one friend for each claim. */
   readonly level: number;

@@ -6,7 +6,7 @@ export interface EggEntry {
   readonly itemId: number;
   readonly quality: number;
   readonly index: number;
-  /** Whether it is selected. */
+  /** Whether the egg is selected. */
   selectItems?: boolean;
   /** The hatch slot that it goes to when it is selected. */
   slotId?: number;

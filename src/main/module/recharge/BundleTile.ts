@@ -12,7 +12,7 @@ import type { BundleRow } from './tables.ts';
 /** The tile of a pack or a recommended gift. */
 export abstract class BundleTile<T> extends Row('DayWeekGiftRenderSkin')<T> {
   protected abstract get row(): BundleRow;
-  /** How often it was bought or claimed in this period. */
+  /** How often the bundle was bought or claimed in this period. */
   protected abstract get boughtCount(): number;
   protected abstract get picture(): number;
   protected abstract get isRed(): boolean;

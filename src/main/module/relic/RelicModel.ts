@@ -169,12 +169,12 @@ export class RelicModel extends BaseModel {
   getRelicLimitLev(star: number): number {
     return levelCapAt(star);
   }
-  /** Whether its stars allow another level. */
+  /** Whether the relic's stars allow another level. */
   getRelicMaxLev(relicId: number): boolean {
     const info = this.getBaseData(relicId);
     return !!info && info.level < levelCapAt(info.star);
   }
-  /** Whether it can gain another star. */
+  /** Whether the relic can gain another star. */
   getRelicMaxStar(relicId: number): boolean {
     const info = this.getBaseData(relicId);
     return !!info && !!starRow(relicId, info.star + 1);

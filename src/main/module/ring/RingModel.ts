@@ -32,7 +32,7 @@ const isOpen = (moduleId: number): boolean => ModuleOpenUtil.checkModuleOpenById
 
 /** The two rings, and the jewels beside them: the eye, and the book, which has no screen. */
 export class RingModel extends BaseModel {
-  // In these lists stand ring 0, ring 1, the eye and the book.
+  // The order of these lists: ring 0, ring 1, the eye, the book.
   readonly ringSource = [
     'jzxt_icn_phjz01_png',
     'jzxt_icn_shjz01_png',

@@ -28,7 +28,7 @@ export const BOUGHT = 1;
 export interface CloneEssenceRow extends Row {
   readonly type: number;
   readonly item: number;
-  /** How often it can be used per day. */
+  /** How often the item can be used per day. */
   readonly limit: number;
   readonly buyType: number;
   readonly price?: readonly KVData<number>[];

@@ -23,7 +23,7 @@ export abstract class BaseEffectPlug {
   private targetLife = 0;
   private endFun: FunctionVO | null = null;
 
-  /** The parameters are those of the play. */
+  /** Takes over the parameters with which the effect is played. */
   init(
     info: EffectItem,
     endFun: FunctionVO | null,

@@ -20,10 +20,10 @@ export const Side = {
 export const PlayType = { story: 0, battle: 1, screen: 3 } as const;
 
 interface Layer {
-  /** Drawn on the unit itself, and so goes and falls with it. */
+  /** The effect is drawn on the unit itself, so it moves and falls with the unit. */
   readonly own: boolean;
   readonly under: boolean;
-  /** Above everything else that lies there. */
+  /** The effect lies above everything else in its container. */
   readonly top?: boolean;
 }
 /** The layer of marks on the ground. */
@@ -56,7 +56,7 @@ export function feetIn(container: Container, { avatar, x, y }: Role): Spot {
   return container.globalToLocal(stageX, stageY);
 }
 
-/** How far from its unit's feet something is. */
+/** How far from the unit's feet an effect is drawn. */
 export function offsetOf({ offx, offy, offYType }: Offset, unit: Role | null): Point {
   const height = unit?.roleInfo?.avatarHeight;
   return { x: offx, y: offYType === 1 && height ? (offy * height) / 100 : offy };

@@ -4,7 +4,7 @@ import { LAYER, ui } from '#core/views/UIMgr';
 
 /** The dragged display, with any data that the caller adds for the drop targets. */
 export interface DragData {
-  /** Follows the finger. */
+  /** The display that follows the finger. */
   readonly dragTarget?: DisplayObject | null;
 }
 /** A display that things can be dropped on. */

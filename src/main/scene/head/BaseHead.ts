@@ -6,7 +6,7 @@ export const LABEL_Y = -3;
 
 /** One element of the column over a unit's head. Its top left corner is its origin, below the unit's middle at x 0. */
 export abstract class BaseHead extends Container {
-  /** Pixels that it takes in the column. */
+  /** The height that the part takes in the column. */
   abstract readonly contentHeight: number;
   /** The part's place in the column: the lowest number stands nearest to the head. */
   abstract readonly style: number;

@@ -93,7 +93,7 @@ export class RoleTitlePart extends Container {
     if (bar) bar.hpStyle = style;
   }
 
-  /** Empties it for the unit's next life. */
+  /** Empties the column before the unit is used again. */
   reset(): void {
     this.hideHeads();
     this.info = null;

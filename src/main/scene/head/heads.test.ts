@@ -147,7 +147,7 @@ test.each([
   [2, '5,6', null],
   [48, '5,6', 'title_5_png'],
   [48, '5,6', 'title_6_png', 77],
-  // Only its owner sees this one.
+  // Only the owner sees title 7.
   [2, 7, null],
 ])('in play %i the title %s is the picture %s', (play, titleid, picture, sgzdFamilyId = 9) => {
   scene.enter(OPEN, play);

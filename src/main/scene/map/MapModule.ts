@@ -50,7 +50,7 @@ export class MapModule {
   readonly units = new MapUnitsModel();
   readonly otherMove = new MapOtherMoveModel();
 
-  /** Once, as soon as the layers are on the stage. */
+  /** Runs once, as soon as the layers are on the stage. */
   init(): void {
     const { scene, bottom, touch } = this;
     ui.bottomMapLayer.addChild(bottom);

@@ -6,7 +6,7 @@ export interface SkillWordOptions {
   /** From the unit to where the word begins. */
   startX?: number;
   startY?: number;
-  /** Pixels that it rises. */
+  /** Pixels that the word rises. */
   offH?: number;
 }
 

@@ -93,7 +93,7 @@ export class DirUtil {
   static getDirNextNodeByPixel(fromX: number, fromY: number, atX: number, atY: number): MapNode | undefined {
     const node = MapVO.getNodeByPoint(atX, atY);
     if (!node) return undefined;
-    // From its middle one step always leaves the node.
+    // From the node's middle, one step always leaves the node.
     const { x, y } = node.getPositionInView();
     const angle = Math.atan2(atY - fromY, atX - fromX);
     return MapVO.getNodeByPoint(x + NODE * Math.cos(angle), y + NODE * Math.sin(angle));

@@ -183,7 +183,7 @@ export class MapUnitsModel {
   isOwn(unit: Role): boolean {
     return this.own.has(unit);
   }
-  /** By their ids in the goddess table. */
+  /** The hero's goddesses on the map, by their ids in the goddess table. */
   getFightGodes(): Readonly<Record<number, Goddess>> {
     return this.own.goddesses;
   }

@@ -16,7 +16,7 @@ const NPC_STAYS_MS = 500;
 
 /** The units that go with the hero from map to map. */
 export class OwnUnits {
-  /** By their ids in the goddess table. */
+  /** The hero's goddesses, by their ids in the goddess table. */
   readonly goddesses: Record<number, Goddess> = {};
   pet: Pet | null = null;
   /** The goddess who goes with a newcomer. */

@@ -42,7 +42,7 @@ export interface UnitInfo {
   maxHp: number;
   /** The player whom a companion belongs to. */
   hostId?: number;
-  /** Row of its table. */
+  /** The unit's row, in the table for its kind. */
   ownerId?: number;
   type?: number;
 }

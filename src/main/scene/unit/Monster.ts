@@ -17,7 +17,7 @@ import type { MonsterRow } from './rows.ts';
 export interface PushSkill {
   /** Milliseconds until the monster is thrown up. */
   readonly targetJumpDealy?: number;
-  /** Pixels that it is pushed back. */
+  /** Pixels that the monster is pushed back. */
   readonly beatBack?: number;
 }
 

@@ -50,7 +50,7 @@ export class Role extends Walker {
   lastTargetId = 0;
   /** Milliseconds that the dead unit stays. */
   deadRemoveTm = 0;
-  /** Milliseconds that it takes to fall, where that is not up to its sheet. */
+  /** How long the unit's fall is shown, in milliseconds; 0 for as long as the animation takes. */
   playDieTime = 0;
   /** For companions: an effect or the battle leads them for now. */
   stopfollow = false;

@@ -36,7 +36,7 @@ export interface BasicInfo {
   /** A goddess that another player has lent. */
   assist?: boolean;
   titleid?: number | string;
-  /** The relic that it shows. */
+  /** The visible relic. */
   fabaoId?: number;
   peerage?: number;
   familyInfo?: FamilyInfo | null;

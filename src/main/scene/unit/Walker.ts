@@ -38,7 +38,7 @@ export abstract class Walker extends Observer {
   hunmi = false;
   /** Where the present path ends. */
   endPoint: Spot | null = null;
-  /** Where it was put last: it wanders around there, and returns there from a fight. */
+  /** Where the unit was put last. A monster wanders around this point, and returns to it from a fight. */
   basePoint: Spot = { x: 0, y: 0 };
   brothPoint: Spot = this.basePoint;
   moveEndFun: FunctionVO | null = null;
@@ -227,7 +227,7 @@ export abstract class Walker extends Observer {
   changeSpeed(percent: number): void {
     this.speedScale = percent / 100;
   }
-  /** How fast its feet go, compared to a usual walk. */
+  /** The speed of the walking animation, compared to a usual walk. */
   get pace(): number {
     return this.speedScale;
   }

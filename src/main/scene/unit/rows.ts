@@ -29,7 +29,7 @@ export interface MonsterRow extends Row {
 export interface NpcRow extends Row {
   readonly name: string;
   readonly res: number;
-  /** Picture of the plate that says what it is there for. */
+  /** Picture of the plate that says what the NPC offers. */
   readonly tag?: string;
   readonly moduleId?: number;
   readonly playName?: string;

@@ -11,7 +11,7 @@ const RESEND_LIMIT_MS = 60_000;
 export class SendPause {
   private startedAt = -Infinity;
 
-  /** If it isn't over, tells the player how long he has to wait. */
+  /** Whether the pause is over. If not, a message tells the player how long he has to wait. */
   isOver(): boolean {
     const wait = PAUSE_MS - (getTimer() - this.startedAt);
     if (wait > 0) ui.showMsg(lanTxt.k_872, Math.ceil(wait / 1000));

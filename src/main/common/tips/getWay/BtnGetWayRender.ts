@@ -44,7 +44,7 @@ export class BtnGetWayRender extends BaseRender<WayButton> {
     this.labelSize = labelSize;
   }
 
-  /** A button that puts something on and takes it off by turns only handles the first tap of a double tap. */
+  /** The purpose of the button within, which changes with its label: so a double tap can't undo what its first tap did. */
   override get purpose(): string {
     return this.btn.purpose;
   }

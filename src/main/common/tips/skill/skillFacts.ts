@@ -15,7 +15,7 @@ export interface SkillRow extends Row {
   /** A picture in the corner of its cell, without the ending. */
   readonly subscriptIcon?: string;
   readonly desc?: string;
-  /** Milliseconds until it can be used again. */
+  /** The cooldown in milliseconds. */
   readonly cd?: number;
   /** Total level of the hero that this level requires. */
   readonly level?: number;

@@ -12,7 +12,7 @@ import { AreaShape, WarnSkillShape } from './WarnSkillShape.ts';
 /** A skill that a boss is about to cast. */
 export interface WarnInfo {
   readonly skill: number;
-  /** Milliseconds until it lands. */
+  /** Milliseconds until the skill hits. */
   readonly time: number;
   readonly positions: readonly Spot[];
   /** The id of the boss's unit. */

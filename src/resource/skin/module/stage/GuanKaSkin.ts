@@ -112,7 +112,7 @@ export const GkPassEnterSkin = {
   ],
 } as const satisfies SkinData;
 
-/** How far it is to the next chronicle. */
+/** Shows how many stages are left until the next chronicle. */
 export const GkRewardSkin = {
   w: 112,
   h: 120,

@@ -8,7 +8,7 @@ const OTHER = COLOR.quiet;
 /** A tab's text. The control writes its label over the sample. */
 export const tabLabel = { ...caption, size: 22, color: OTHER, bold: false, stroke: 0 } as const;
 
-/** How it reads on the chosen tab. */
+/** What the label looks like on the chosen tab. */
 export const chosenLabel = (color: number = CHOSEN) => ({ color, bold: true, stroke: 1.6 }) as const;
 
 /** A name that lies on a picture. */
