@@ -3,6 +3,7 @@ import { Ev } from '#engine';
 import { DateUtil, fill, lanTxt, observer, StringUtil } from '#pub';
 import { leftTimeStr } from '#activity/timeLabel';
 import { ACTIVITY_CHANGED } from '#activity/events';
+import { keepText } from '#common/controls/texts/keepText';
 import { costs } from '#core/items/costs';
 import { priceText } from '#core/pay/offers';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -68,13 +69,14 @@ export class ActivityReturnDiamondsView extends View('ActivityReturnDiamondsSkin
     this.listDiamonds.setDataArr(steps);
     this.fntPower.text = String(power);
     this.fntPrice.text = priceText(giftRecharge);
-    this.lblBuyTime.textFlow = fill(lanTxt.activityRechargeOfferEnds, offer.getLeastTimeStr());
+    keepText(this.lblBuyTime, () => fill(lanTxt.activityRechargeOfferEnds, offer.getLeastTimeStr()));
     if (offer.isBought) this.drawReturns(offer, steps);
   }
   private drawReturns({ buyTime, returnEndTime }: ReturnDiamondsNode, steps: readonly Pair[]): void {
-    const { serverTime } = svrTmModel;
-    this.lblTime.textFlow = fill(lanTxt.activityRechargeReturnEnds, leftTimeStr(returnEndTime - serverTime));
-    const passed = DateUtil.passDay(buyTime, serverTime);
+    keepText(this.lblTime, () =>
+      fill(lanTxt.activityRechargeReturnEnds, leftTimeStr(returnEndTime - svrTmModel.serverTime)),
+    );
+    const passed = DateUtil.passDay(buyTime, svrTmModel.serverTime);
     const next = steps.find(({ key }) => key > passed);
     this.lblNext.text = next
       ? StringUtil.substitute(lanTxt.activityRechargeNext, next.key - passed, next.value)

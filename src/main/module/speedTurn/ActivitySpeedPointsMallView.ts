@@ -6,6 +6,7 @@ import { ActivityBasePanel } from '#activity/ActivityBasePanel';
 import { ActivityChecker } from '#activity/ActivityChecker';
 import { showActivityRewards } from '#activity/rewardPopups';
 import { ACTIVITY_CHANGED, POINTS_MALL_CHANGED } from '#activity/events';
+import { keepText } from '#common/controls/texts/keepText';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { gridModel } from '#core/items/GridModel';
 import { RED_CHECKED, redMgr } from '#core/red/RedMgr';
@@ -197,7 +198,7 @@ export class ActivitySpeedPointsMallView extends View(
   }
   protected override draw(activity: DataSpeedScoreTurnTable): void {
     this.showPoints();
-    this.lblTime.textFlow = fill(lanTxt.k_1926, '#6eb84a', activity.getLeastTimeStr());
+    keepText(this.lblTime, () => fill(lanTxt.k_1926, '#6eb84a', activity.getLeastTimeStr()));
   }
 
   private selectTab(): void {

@@ -11,6 +11,7 @@ import { registerHall } from '#activity/hall/halls';
 import type { DataActivity } from '#activity/records/DataActivity';
 import { OfferButtons } from '#activity/parts/OfferButtons';
 import { ACTIVITY_CHANGED } from '#activity/events';
+import { keepText } from '#common/controls/texts/keepText';
 import { firstCost } from '#core/items/costs';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
@@ -74,7 +75,7 @@ export class RequiteGiftItem extends View('RequiteGiftItemSkin') {
     this.buttons.update();
     this.grpBtnR.visible = state !== Complete && currValue < targetValue;
     this.grpTime.visible = state !== Complete;
-    this.lblTime.text = row.parent.getLeastTimeStr();
+    keepText(this.lblTime, () => row.parent.getLeastTimeStr());
   }
 }
 

@@ -3,6 +3,7 @@ import { coloured, ColorUtil, fill, lanTxt, loopMgr, markup, type Markup } from 
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
 import type { DataActivity } from '#activity/records/DataActivity';
 import { countDown } from '#activity/timeLabel';
+import { keepText } from '#common/controls/texts/keepText';
 import type { GridVo } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import type { DropNode } from './dropRows.ts';
@@ -56,7 +57,7 @@ export class DropPanel extends ModuleGrid {
     this.list_reward.setDataArr(items);
     this.lbl_centerReward.textFlow = fill(items.map((_, i) => `{${i}}`).join(''), ...items.map(bracketed));
     this.lblDes.textFlow = markup(activity.des);
-    this.lblTime.textFlow = fill(lanTxt.k_1926, GREEN, activity.getLeastTimeStr());
+    keepText(this.lblTime, () => fill(lanTxt.k_1926, GREEN, activity.getLeastTimeStr()));
   }
 }
 
