@@ -109,7 +109,10 @@ export class FightModel extends BaseModel {
     if (userModel.clientIsReady) void this.setDropResult(rewards ?? [], !!win, undefined, playType);
   }
 
-  /** Opens the screen of a result, of the present play unless it names another one; ends when that has closed. */
+  /**
+   * Opens the result screen, for the present play unless `result` names another one. Resolves when the screen is
+   * closed.
+   */
   async showResult(win: boolean | number, result: Partial<ResultVo> = {}): Promise<void> {
     const { playsType = userModel.playsType, rewards = [] } = result;
     await openResult(!!win, { ...result, playsType, rewards })?.waitClose();
@@ -124,14 +127,16 @@ export class FightModel extends BaseModel {
     text?: string,
   ): void {
     const result = { rewards, playsType, data: text };
-    // A victory runs it before the play is left; the pages of losses have other uses for an end callback.
+    // The screen of a victory calls `endFun` before the player leaves the play. Pages of losses use `endFun` for other
+    // things.
     if (win) void this.showResult(true, { ...result, endFun: end });
     else void this.showResult(false, result).then(end);
   }
 
   /**
-   * First the rewards fall where the last enemy stood, and come to the hero. A player who has meanwhile gone on to the
-   * next fight of the same play isn't shown the result, as its close would lead him out of there.
+   * Drops the rewards where the last enemy stood, lets the hero pick them up, and opens the result screen. A player who
+   * has meanwhile begun the next fight of the same play doesn't see the result, because closing it would take him out
+   * of that fight.
    */
   async setDropResult(
     rewards: readonly BonusData[],

@@ -41,7 +41,7 @@ export const battleAsks = {
   waveIndex: (): number => 0,
   /** Kills that the server has counted in the present wave. */
   waveKills: (): number => 0,
-  /** Tells the server who has fallen; the hits have not reached their targets yet. */
+  /** Sends the server the units that these hits kill. Called before the hits change the hit points. */
   killMonsters: (_attacker: Role | undefined, _hits: readonly FightHit[]): void => {},
   heroEntered: (): void => {},
   /** The boss that may be challenged now, as a row of the monster table. */

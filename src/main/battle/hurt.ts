@@ -50,7 +50,8 @@ const chance = (base: number, most: number, own = 0, other = 0): number =>
   Math.min(most, Math.max(0, base + (own - other) / (own + other + 100) / 2));
 
 /**
- * The outcome of one blow, with the random numbers of the caller: damage below 0, and the kind of its number.
+ * Works out one blow: the damage, as a negative number, and the kind of number to show. The caller passes the random
+ * numbers.
  */
 export function blowHurt(
   { attacker, target, rate = WHOLE, share = 1, isGoddess = false }: Blow,

@@ -56,7 +56,7 @@ export class AngerModel {
     observer.post(ANGER_CHANGED);
   }
 
-  /** For a new play. Without `counts` the client knows of no anger until the server sends some. */
+  /** Starts a new play. `counts`: the client counts the anger itself, from 0; else it waits for the server's values. */
   reset(counts: boolean): void {
     this.sides.clear();
     if (counts) this.sides.set(AngerSide.own, 0);

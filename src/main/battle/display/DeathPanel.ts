@@ -95,7 +95,7 @@ export class DeathPanel extends Component {
     CDUtil.ins.addTxt(time, rules.wait(), this.waited, this, rules.timeText ?? lanTxt.k_500);
     this.payIfAuto();
   }
-  /** Also for a player who switches the automatic revival on while the hero is dead. Gives whether he can pay. */
+  /** Revives the hero if the automatic revival is on. Returns whether the player can pay. */
   payIfAuto(): boolean {
     const rules = this.death;
     if (!rules?.isAuto?.()) return false;

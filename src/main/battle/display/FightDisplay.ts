@@ -1,6 +1,6 @@
 import { Component } from '#core/views/Component';
 
-/** The base of what lies over the field during a play: as large as the stage, and the field stays in sight. */
+/** The base of the displays that lie over the field during a play. They fill the stage and leave the field visible. */
 export class FightDisplay extends Component {
   override anima = 0;
   override autoHideBackground = false;

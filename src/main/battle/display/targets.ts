@@ -84,8 +84,8 @@ export function chooseTarget(onlyId: number, place?: Spot): void {
 }
 
 /**
- * Whether the player has left the hero standing, so that it should attack the boss by itself. With the boss's id this
- * also holds for a hero who has just finished with somebody else.
+ * Whether the player has given no orders for a while, so that the hero should attack the boss by itself. With the
+ * boss's id this also holds for a hero who has just finished with somebody else.
  */
 export function heroIsIdle(bossId?: number): boolean {
   const hero = myPlayer;

@@ -36,7 +36,10 @@ export interface PlayRecord {
   teamEnters?(playerId: number): void;
   /** An action, before it is shown: for meters of damage. */
   actionPlayed?(action: FightAction): void;
-  /** The fight was seen, and the server has to be told. `result` 0 is a victory; `isSkip` after the splash. */
+  /**
+   * Tells the server that the player has seen the fight. `result` 0 is a victory; `isSkip` is true if he only saw the
+   * splash.
+   */
   reportEnd?(result: number, reportId: number, isSkip: boolean): void;
 
   readonly winPage?: ViewClass<WinSubView>;

@@ -80,7 +80,10 @@ export function goddessPlaces(unitIds: readonly number[]): {
   }
 }
 
-/** A side of a match of goddesses: near the camera stands the player, or the attacker where he only watches. */
+/**
+ * The places of one side in a match of goddesses. The player's own side is near the camera; if he only watches, the
+ * attacker's.
+ */
 export function matchSide(isDefender: boolean): {
   readonly points: readonly Spot[];
   readonly isNear: boolean;

@@ -29,7 +29,7 @@ export class BattleWinFailModel extends BaseModel {
       .split(',')
       .map(Number));
   }
-  /** The way out of a play closes all popups, so this one waits for the next map, or for a moment where none comes. */
+  /** Lists the rewards once more after some plays. Waits for the next map, because leaving a play closes all popups. */
   flyBag(rewards: readonly BonusData[], play = userModel.playsType): void {
     if (!rewards.length || !this.showRwdFlyTypes().includes(play)) return;
     const show = (): void => {

@@ -4,7 +4,9 @@ import { fieldsOf, type ResultVo } from './ResultVo.ts';
 
 const SECONDS = 10;
 
-/** The whole body, and a button to leave. Pages that only add to this extend it. */
+/**
+ * The page of a loss with all parts of the common body, and a button to leave. Pages that only add something extend it.
+ */
 export class FailDefaultView extends FailSubView {
   override setData(_result: ResultVo): void {
     this.showExit(SECONDS);

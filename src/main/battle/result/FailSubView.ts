@@ -75,7 +75,7 @@ export class FailSubView extends Component {
   protected txtTime({ subView }: BattleFailView, _result: ResultVo): void {
     subView.txtTime.text = '';
   }
-  /** A page that wants rewards, advice and ways to be shown hands the result to the body here. */
+  /** Override this to pass the result to the body, which then shows rewards, advice and ways to become stronger. */
   protected subViewDis(_body: FailSameView, _result: ResultVo): void {}
   protected txtTimeOut({ subView }: BattleFailView, _result: ResultVo): void {
     const { curBattle } = fightMgr;

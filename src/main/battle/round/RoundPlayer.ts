@@ -84,7 +84,7 @@ export class RoundPlayer {
     this.calculateTargetsHit(actor, action, undefined, true);
   }
 
-  /** Lets the stage count kills. It must see the hits before they change the hit points. */
+  /** Lets the stage count kills. Has to run before the hits change the hit points, because it skips dead units. */
   private report(actor: Role | undefined, hits: readonly FightHit[]): void {
     const living = hits.filter(({ target }) => map.units.getRole(target)?.isDead === false);
     if (living.length) battleAsks.killMonsters(actor, living);

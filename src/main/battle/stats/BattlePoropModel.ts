@@ -68,7 +68,7 @@ export class BattlePoropModel {
   private get rounds(): ReportRound[] {
     return this.reports.flatMap(({ rounds }) => rounds ?? []);
   }
-  /** Units that have joined during the fight. Only in a match the defender has some, too. */
+  /** Units that have joined during the fight. Only a match of goddesses has them on the defender's side, too. */
   private joined(isAttacker: boolean): SceneUnit[] {
     const defender = this.isMatch ? this.reports[0]!.defender?.unitInfos?.[0]?.hostId : undefined;
     const units = this.rounds.flatMap(({ addUnitInfos }) => addUnitInfos ?? []);

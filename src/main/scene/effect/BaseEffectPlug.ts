@@ -44,7 +44,7 @@ export abstract class BaseEffectPlug {
     this.allLives = this._allTargets.map(({ life }) => life);
     this.prepare(params ?? null);
   }
-  /** Takes from the play's parameters what this plug works with, once caster, target and display are known. */
+  /** Subclasses read here what they need of the parameters. Caster, target and display are already set. */
   protected prepare(_params: PlayParams | null): void {}
 
   onStart?(): void;

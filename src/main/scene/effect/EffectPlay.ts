@@ -16,7 +16,7 @@ export class EffectPlay {
 
   /**
    * Plays an effect from a caster on targets; `type` is 1 for battles, 0 for cut-scenes, 3 for units in screens. At its
-   * end `endFun` runs once. Returns the id of the play.
+   * end `endFun` runs once. Returns the id of the running effect.
    */
   static play(
     effectId: number,
@@ -37,7 +37,7 @@ export class EffectPlay {
     return id;
   }
 
-  /** Stops a play; its end function doesn't run. */
+  /** Stops a running effect without calling its end function. */
   static destroy(playId: number): void {
     this.runs.get(playId)?.dispose();
   }
@@ -45,7 +45,7 @@ export class EffectPlay {
     for (const run of this.runs.values()) if (run.type === type) run.dispose();
   }
 
-  /** The number of plays, for leak checks. */
+  /** The number of running effects, for leak checks. */
   static get count(): number {
     return this.runs.size;
   }
@@ -57,7 +57,7 @@ export class EffectPlay {
     return plugs.get(id);
   }
 
-  /** Ends all plays on the old map. Their end functions run, as callers wait for them. */
+  /** Ends all effects on the old map. Their end functions run, because callers wait for them. */
   static mapChanged(): void {
     // End functions may start further plays, which belong to the new map.
     const old = [...this.runs.values()];

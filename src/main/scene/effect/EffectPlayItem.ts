@@ -20,7 +20,7 @@ const LONGEST_LOAD_MS = { battle: 1200, show: 6000 } as const;
 const Delay = { random: 1, byIndex: 2 } as const;
 const End = { arrival: 1, time: 2, plug: 3 } as const;
 
-/** What a part knows of the play that it belongs to: its type, and that it takes further parts. */
+/** What a part can use of the running effect that it belongs to: the type, and `keep` to add further parts. */
 export interface PartKeeper {
   readonly type: number;
   keep(part: EffectPlayItem): void;

@@ -44,7 +44,7 @@ export class EffectRun implements PartKeeper {
     this.starting++;
     for (const item of this.record?.data ?? []) if (!item.after) this.begin(item);
     this.starting--;
-    // The caller gets the id of the play before the end function runs.
+    // The caller gets the id of the run before the end function is called.
     if (!this.running.size) fightLoopMgr.doNextFrame(this.finish, this);
   }
 
@@ -86,7 +86,7 @@ export class EffectRun implements PartKeeper {
     this.keep(part);
   }
 
-  /** Starts a part that belongs to this play from now on. */
+  /** Starts a part that belongs to this run from now on. */
   keep(part: EffectPlayItem): void {
     part.play = this;
     this.running.add(part);
@@ -109,7 +109,7 @@ export class EffectRun implements PartKeeper {
     this.starting--;
   }
 
-  /** Ends the play at once and runs its end function. */
+  /** Ends the effect at once and calls its end function. */
   finish(): void {
     const { endFun } = this;
     this.endFun = null;
@@ -117,7 +117,7 @@ export class EffectRun implements PartKeeper {
     endFun?.recycle(true);
   }
 
-  /** Ends the play without running its end function. */
+  /** Ends the effect without calling its end function. */
   dispose(): void {
     if (this.over) return;
     this.over = true;

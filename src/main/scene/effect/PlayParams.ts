@@ -19,7 +19,7 @@ export interface Pull {
   readonly endTime: number;
 }
 
-/** What a play hands to its plugs: the skill, and what the server says about this cast. */
+/** What a running effect passes to its plugs: the skill, and the server's data about this cast. */
 export interface PlayParams {
   readonly cfg?: SkillOfEffect | null;
   readonly param?: Collide | readonly Pull[] | readonly Spot[] | null;

@@ -16,7 +16,7 @@ export const Side = {
   ground: 5,
 } as const;
 
-/** What kind of play it is: a cut-scene's, a battle's, or one of units within a screen. */
+/** Where an effect is played: in a cut-scene, in a battle, or on units within a screen. */
 export const PlayType = { story: 0, battle: 1, screen: 3 } as const;
 
 interface Layer {

@@ -18,7 +18,10 @@ export function inOwnCamp(info: RoleInfo): boolean {
   return isMain || basicInfo.campId === asks.campBattle().camp;
 }
 
-/** Guilds of two servers may have one name, so that counts only where no id is known. */
+/**
+ * Whether this is the player's guild. The name only counts without an id, because guilds of two servers may share a
+ * name.
+ */
 const isOwn = (id: number | undefined, name: string | undefined): boolean =>
   id ? id === asks.familyId() : !!name && name === asks.heroGuild()?.name;
 

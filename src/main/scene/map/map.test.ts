@@ -170,7 +170,7 @@ describe('the pictures of the ground', () => {
       (map.scene.bgScene.children[0] as Container).children.filter(({ visible }) => visible).length;
     scene.enter(OPEN, 2, { res: 'half' });
     scene.hero();
-    // The plain colour isn't worth the end of the clouds.
+    // The clouds stay while there is only the plain colour behind them.
     expect(map.scene.bgScene.isThere).toBe(false);
     await vi.waitFor(() => expect(map.scene.bgScene.isThere).toBe(true));
     expect(seen()).toBe(2);

@@ -31,7 +31,10 @@ export interface MapRow extends Row {
   readonly music?: string;
   readonly width: number;
   readonly height: number;
-  /** A text for each row of nodes, a dot for each one that can be walked on. Without any, all of them can. */
+  /**
+   * A text for each row of nodes, with a dot for each node that units can walk on. If missing, they can walk
+   * everywhere.
+   */
   readonly walk?: readonly string[];
   /** Zones in which nobody can be attacked: "type,number,...|type,...". */
   readonly safeArea?: string;

@@ -107,8 +107,8 @@ function nodePath(map: MapVO, start: MapNode, end: MapNode): MapNode[] | null {
 }
 
 /**
- * The points to walk through from one point to another, without the first; none when one stands as near as can be,
- * null when no way leads there.
+ * The points to walk through from one point to another, without the first. Empty if the unit can't get any nearer,
+ * null if no way leads there.
  */
 export function findPath(map: MapVO, from: Spot, to: Spot): Point[] | null {
   const inside = (v: number, size: number): number => Math.min(Math.max(v, 0), size - 1);

@@ -35,7 +35,7 @@ export class OpPlugin extends RolePlugin {
     menu.y = fitIn(y + offset.y, menu.height, screenRect.y, screenRect.height - covered.bottom);
   }
 
-  /** With `end` false the menu stays where it is, as it only closes or gets new rows. */
+  /** With `end` false only the link to the unit ends, and the menu stays: its caller closes it or gives it new rows. */
   override destroy(end = true): void {
     if (end) this.menu?.removeSelf();
     this.menu = null;

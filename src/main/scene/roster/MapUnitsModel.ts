@@ -75,7 +75,7 @@ export class MapUnitsModel {
     this.changed();
   }
 
-  /** From now on a unit is known by the id that the server has for it, with the life that it has there. */
+  /** Gives a unit the id and the hit points that the server has for it. */
   rename(unit: Role, { id, hp, maxHp, hostId }: ServerUnit, more: Partial<BasicInfo> = {}): void {
     const { roleInfo } = unit;
     if (this.objects[unit.onlyId!] === unit) delete this.objects[unit.onlyId!];
@@ -107,7 +107,7 @@ export class MapUnitsModel {
 
   // ---- who is there ----
 
-  /** The registry itself: a unit gets another id by leaving it, changing its id and being added again. */
+  /** The registry itself, not a copy. To change a unit's id, remove the unit, set the id and add it again. */
   getMapObj(): Record<number, MapObject> {
     return this.objects;
   }

@@ -92,7 +92,7 @@ export class OwnUnits {
     this.guide = null;
   }
 
-  /** Goddesses and pet leave a map that is cleared, and get ids of the client's own again. */
+  /** Takes goddesses and pet off a map that is cleared, and gives them ids of the client's own again. */
   leaveMap(): void {
     for (const unit of this.companions) {
       if (unit.onlyId === null) continue;

@@ -50,7 +50,7 @@ function logError(...texts: unknown[]): void {
   );
 }
 
-/** Shared scenes: the server says who is there and what they do, and this shows it. */
+/** Shows shared scenes: the server sends who is there and what they do. */
 export class MapArpgModel extends BaseModel {
   /** Kind of the battle between servers that is fought here; set by that battle's model. */
   crossBattleType = 0;

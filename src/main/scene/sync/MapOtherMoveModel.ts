@@ -37,8 +37,8 @@ export class MapOtherMoveModel {
   }
 
   /**
-   * Reports a walking unit once a second. While it stands, unused reports add up, and its next steps are reported more
-   * often.
+   * Reports a walking unit once a second on average. Reports that a standing unit doesn't need are saved for its next
+   * steps.
    */
   private tell(unitId: number, report: Report): void {
     const unit = map.units.getRole(unitId);

@@ -292,7 +292,7 @@ export class Role extends Walker {
 
   // ---- end ----
 
-  /** Takes the unit off the map and gives it back; it may come again as another one at once. */
+  /** Takes the unit off the map and returns it to the pool, which may reuse the object for another unit at once. */
   destroy(): void {
     // Returned to the pool twice, the object would later be two units at once.
     if (this.onlyId === null) return;

@@ -94,8 +94,8 @@ export abstract class Walker extends Observer {
   // ---- ways ----
 
   /**
-   * Walks to a point; tells whether it starts. Then `endFun` runs at the end of the way. While the player leads the
-   * hero, only what has `force` moves it.
+   * Walks to a point. Returns whether the walk has started; if so, `endFun` runs at its end. While the player leads the
+   * hero with his finger, only calls with `force` move it.
    */
   search(target: Spot | null | undefined, endFun?: FunctionVO | null, force = false): boolean | undefined {
     if (!force && this.keepMove) {

@@ -21,7 +21,7 @@ export class WayReport {
     this.tell(way);
   }
 
-  /** The walk is broken off; the server and all other players would go on with it. */
+  /** Tells the server that the hero has stopped on his way. Otherwise other players would see him walk on. */
   stops(): void {
     if (this.told && isArpg() && map.ready) this.tell([{ x: this.hero.x, y: this.hero.y }]);
     this.told = false;

@@ -21,7 +21,7 @@ export class EffectPlayMissile extends GroundRowPlug {
     const copy = objPool.pop<EffectPlayItem>(EffectPlayItem);
     const target = this.targetAt(index);
     copy.setData({ ..._data, endType: 0, endParam: 1 }, owner, target, null, play.type, index, _allTargets);
-    // The play ends the copy, and not this plug: the copy may still fly when the burst is over.
+    // The effect ends the copy, and not this plug: the copy may still fly when the burst is over.
     play.keep(copy);
   }
 }

@@ -55,7 +55,7 @@ async function play(
   await arrived();
   return id;
 }
-/** Tells how long the play lasts, in steps of ten milliseconds. */
+/** How long the effect still runs, in steps of ten milliseconds. */
 function rest(): number {
   for (let ms = 0; ms < 4000; ms += 10) {
     if (ends) return ms;
