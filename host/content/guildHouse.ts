@@ -3,6 +3,7 @@ import type { SharedGift } from '#protocol/sharedGift';
 import type { Content } from '../Content.ts';
 import { tables as guildTables } from './guildTables.ts';
 import { guildsOn } from '../world/robots.ts';
+import { clock } from '../world/clock.ts';
 
 export const tables = {
   rule: [
@@ -92,7 +93,12 @@ export const openings: Content['openings'] = {
       {
         n_11600: {
           rewardTimes: null,
-          giftInfo: [{ type: 3, giftVo: [gift(1, '永夜星河旅者', 1.8e12, 3), gift(2, '<b>南瓜', 0, 10)] }],
+          giftInfo: [
+            {
+              type: 3,
+              giftVo: [gift(1, '永夜星河旅者', clock.now, 3), gift(2, '<b>南瓜', 0, 10)],
+            },
+          ],
         },
       },
     ],

@@ -2,6 +2,7 @@ import type { SharedGift } from '#protocol/sharedGift';
 import { costs } from '#core/items/costs';
 import { GiftRefusal, GiftType, type SpecialGiftRow } from '#module/sharedGift/tables';
 import type { Content, Scene } from '../Content.ts';
+import { clock } from '../world/clock.ts';
 
 type Gift = readonly [
   type: number,
@@ -52,10 +53,9 @@ export const pictures: Content['pictures'] = {
   main_btn_fllb1_png: { shows: ['gift', 'red', 'ruby'] },
 };
 
-/** The time is far in the future, so the gift doesn't expire. */
 const sample: SharedGift = {
   id: 1,
-  time: 1.8e12,
+  time: clock.now,
   name: '永夜星河旅者',
   level: 3050,
   vipLv: 6,

@@ -243,8 +243,8 @@ export const CLadderKingAwardRenderSkin = {
         { is: 'image', id: 'imgStage1', src: 'kfjj_txt_dw_png', h: 36 },
       ],
     },
-    { is: 'list', id: 'lstRwd', cx: 0, y: 128, layout: 'row', gap: 12, scale: 0.75, rowClass: 'GridTipsItemView' },
-    { is: 'image', id: 'imgHasGet', src: 'bq_ylq_01_png', right: 12, y: 92, touch: false },
+    { is: 'list', id: 'lstRwd', cx: 0, y: 118, layout: 'row', gap: 12, scale: 0.75, rowClass: 'GridTipsItemView' },
+    { is: 'image', id: 'imgHasGet', src: 'bq_ylq_01_png', right: 12, y: 82, touch: false },
   ],
 } as const satisfies SkinData;
 
