@@ -26,6 +26,7 @@ import { bonusOf, grant, spend, stock } from './bag.ts';
 import { refuse, sayInGuild } from './chat.ts';
 import { goddessesOf } from './goddess.ts';
 import { totalLevelOf } from './login.ts';
+import { postMail } from './mail.ts';
 
 const playType = Play.limitedTrial;
 const GROUP = 3701;
@@ -82,12 +83,21 @@ const fresh = (): State => ({
   claimed: [],
   packs: new Map(),
 });
+/** When an event is over, a mail brings the trial's unclaimed rewards: the player may have paid for his challenges. */
 function stateOf(player: Player): State {
   const state = player.part('limitSummon', (isLateGame): State => {
     stock(player, isLateGame ? `1038:24,${POINTS}:1500` : `1038:2,${POINTS}:100`);
     return isLateGame ? { ...fresh(), lucky: 62, totalHurt: 3_000_000, claimed: [1] } : fresh();
   });
-  return state.event === eventNow() ? state : Object.assign(state, fresh());
+  if (state.event === eventNow()) return state;
+  const { claimed, totalHurt } = state;
+  const left = [...tiers.values()].filter(({ id, hurt }) => !claimed.includes(id) && totalHurt >= hurt);
+  Object.assign(state, fresh());
+  if (left.length) {
+    const rewards = left.flatMap(({ reward }) => reward);
+    postMail(player, { title: '女神试炼', message: '活动已结束，这是您尚未领取的奖励。', rewards });
+  }
+  return state;
 }
 const todayOf = (player: Player) =>
   player.daily('limitSummon', () => ({

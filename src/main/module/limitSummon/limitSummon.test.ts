@@ -13,6 +13,7 @@ import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { RoleType } from '#scene/unit/RoleInfo';
 import { BattleWinView } from '#battle/result/BattleWinView';
+import { mailModel } from '#module/mail/MailModel';
 import { GodHeightCallSuccessView } from '#module/summon/GodHeightCallSuccessView';
 import { goddessCallModel, Pool } from '#module/summon/GoddessCallModel';
 import { useField } from '#test/field';
@@ -240,6 +241,13 @@ test('the chosen team fights, its damage is counted and brings rewards', async (
 });
 
 // ---- the economy ----
+
+test("what the trial's damage has earned and nobody has claimed comes by mail", () => {
+  game.skip(8 * DAY);
+  const mail = mailModel.getMailArr()!.find(({ title }) => title === '女神试炼');
+  expect(mail?.fj).toHaveLength(3);
+  expect(newLimitCallModel.totalHurt).toBe(0);
+});
 
 test('a free pack is claimed once, and a paid one sells until its limit', async () => {
   const page = open<{ listPack: { rowAt(i: number): NewZhuLiRender } }>(Module.limitedSummonPacks);
