@@ -19,9 +19,15 @@ export interface Puppet {
 /** The distance from the skeleton's origin down to the soles. */
 const FEET = 496;
 
+/** A goddess who opens the show of a summons. The show waits until her `idle` ends, so she greets instead of standing. */
+const OPENING = /_zhaohuan$/;
+
 function person(name: string): Model {
   const look = lookOf(name);
-  return assemble(jointsOf(look), piecesOf(look), (bones, slots) => movesOf(look, bones, slots));
+  return assemble(jointsOf(look), piecesOf(look), (bones, slots) => {
+    const [idle, attack] = movesOf(look, bones, slots);
+    return [OPENING.test(name) ? { ...attack, name: idle.name } : idle, attack];
+  });
 }
 
 /** The first two goddesses together, whom the story introduces before the player chooses one. */

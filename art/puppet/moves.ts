@@ -123,7 +123,12 @@ function swing(
 
 const sideways = (name: string) => /arm|hand/.test(name);
 
-export function movesOf(look: Look, bones: readonly Bone[], slots: readonly Slot[]): Animation[] {
+/** `idle` and the attack. */
+export function movesOf(
+  look: Look,
+  bones: readonly Bone[],
+  slots: readonly Slot[],
+): [idle: Animation, attack: Animation] {
   const slot = (name: string) => slots.findIndex((s) => s.name === name);
   const bone = (name: string) => bones.findIndex((b) => b.name === name);
   const air = (duration: number) =>

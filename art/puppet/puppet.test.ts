@@ -19,6 +19,11 @@ it('gives a whole set for any name, the same one each time', () => {
   expect(drawPuppet('lamu').skeleton).toEqual(drawPuppet('lamu').skeleton);
 });
 
+it('keeps a player who summons waiting for no longer than a greeting', () => {
+  const { animations } = decodeSkeleton(drawPuppet('mingyunnvshen_zhaohuan').skeleton);
+  expect(animations.find(({ name }) => name === 'idle')!.duration).toBeLessThan(3000);
+});
+
 it('leaves no kind of hair or dress out among ninety goddesses', () => {
   const looks = Array.from({ length: 90 }, (_, i) => lookOf(`lady ${i}x`));
   const seen = new Set(looks.flatMap((l) => Object.values(l).filter((v) => typeof v === 'string')));

@@ -1,7 +1,7 @@
 import type { ChopRow } from '#module/nobility/tables';
 import type { Content } from '../Content.ts';
 
-/** The peerages, each with the merits that it takes to reach the next one. */
+/** The peerages, each with the merits with which the next one begins. */
 const PEERAGES = [
   ['平民', 2000],
   ['勋爵', 5000],
@@ -16,13 +16,13 @@ const PEERAGES = [
   ['国王', 99_999_999],
 ] as const;
 
-const chop = PEERAGES.map(([name, need], level): ChopRow => {
+const chop = PEERAGES.map(([name, next], level): ChopRow => {
   const worth = level * (level + 1);
   return {
     id: level + 1,
     level,
     name,
-    need,
+    need: next - 1,
     word: `jw_txt_${level}`,
     prop: level ? `HP:${worth * 600},ATT:${worth * 40},DEF:${worth * 20},PVPDMG:${level * 50}` : '',
     income: Math.max(0, level - 1) ** 2 * 20,

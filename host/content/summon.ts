@@ -185,7 +185,7 @@ export const openings: Content['openings'] = {
   'GodCallWishView picked': { before: roundOver, steps: ['list_god.0', 'list_god.2', 'list_god.7'] },
   GodCallSureView: [COMMON, 10, results, 100],
   GodHeightCallSuccessView: [HIGH, 10, results.slice(0, 9), 100],
-  'GodHeightCallSuccessView stars': { steps: [3600] },
+  'GodHeightCallSuccessView stars': { steps: [1500] },
   'GodHeightCallSuccessView ten': { steps: [9000] },
   'GodHeightCallSuccessView one': { params: [HIGH, 1, bonus([3326]), 10], steps: [9000] },
   'GodHeightCallSuccessView a goddess': {

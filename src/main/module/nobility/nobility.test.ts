@@ -41,7 +41,7 @@ test('a new peerage is shown once, and its red dot stays until the page was open
   game.frames(100);
   expect([page.lblName.text, page.barTxt.text, redMgr.getKeyState(100)]).toEqual([
     '公爵',
-    '151101/300001',
+    '151101/300000',
     false,
   ]);
 });
