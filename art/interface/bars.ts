@@ -36,7 +36,7 @@ function rampOf(name: string): string {
   return 'green';
 }
 
-/** These fills cover their whole track, so they leave its edge visible. */
+/** These pictures are as large as their track. The fill is drawn smaller, so that the track's edge stays visible. */
 const OVER_TRACK = /^ghrw_bar_z/;
 
 function drawFill(ctx: Ctx, picture: Picture): void {

@@ -222,7 +222,7 @@ const drawDimming: Rule['draw'] = (ctx, { w, h }) => {
 export const frameRules: readonly Rule[] = [
   { match: /^(jhcg_bg_03|ns_nsfj_dp|nsmg_dizuo_\d|nsld_swdt_icn_zt1?)$/, size: [360, 110], draw: drawPodium },
   { match: /^jhcg_bg02$/, size: [420, 300], draw: drawRays },
-  // This one lies above its icon.
+  // This frame lies above its icon.
   { match: /jndk02$/, size: [82, 82], draw: drawOpen },
   { match: /^(bb_bg_hd|nsmg_tishi_\d)$/, size: [464, 146], draw: drawShine },
   {

@@ -181,7 +181,7 @@ function blink(eyes: number, later: number): Timeline {
 function attack({ held, raised }: Look, bones: readonly Bone[]): Timeline[] {
   const pose = held === 'staff' || held === 'sword' ? STRIKE : CAST;
   return bones.flatMap(({ name }, i) => {
-    // She crouches a little, and then rises from the ground.
+    // The goddess crouches a little, and then rises from the ground.
     if (name === 'root')
       return [
         timeline(
