@@ -8,6 +8,7 @@ import { attributesIn, worked } from '../world/formulas.ts';
 import { constant, rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant, keepers, spend, stock } from './bag.ts';
+import { equipsOf } from './equip/equip.ts';
 import { attributeSources, sendAttributes } from './player.ts';
 import { towerFloorOf } from './tower.ts';
 
@@ -92,6 +93,15 @@ keepers.push({
   },
 });
 
+/** What a worn rune adds to the attributes of its part of the equipment. */
+function equipProps(player: Player, { runeId: id, runeLv }: RuneSlotInfo) {
+  const [addition] = worked(rows.get(id)!.equipAddition, { RUNE_LV: runeLv });
+  if (!addition) return [];
+  return equipsOf(player)
+    .worn.flatMap((set) => worked(rowsById('equip').get(set.get(Number(addition.key))?.equipId ?? 0)?.prop))
+    .map(({ key, value }) => ({ key, value: (value * addition.value) / WHOLE }));
+}
+
 attributeSources.push((player) => {
   const worn = [...stateOf(player).slots.values()];
   const core = coreOf(player);
@@ -106,7 +116,12 @@ attributeSources.push((player) => {
     ({ quality, openNum }) =>
       worn.filter((slot) => rows.get(slot.runeId)!.quality >= quality).length >= openNum,
   );
-  return attributesIn([...ofRunes, ...resonances.flatMap(({ prop }) => worked(prop)), ...worked(core?.prop)]);
+  return attributesIn([
+    ...ofRunes,
+    ...worn.flatMap((slot) => equipProps(player, slot)),
+    ...resonances.flatMap(({ prop }) => worked(prop)),
+    ...worked(core?.prop),
+  ]);
 });
 
 export const entered: ServerModule['entered'] = (player) => {

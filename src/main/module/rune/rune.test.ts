@@ -1,6 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { runeId } from '#host/content/rune';
 import { grant } from '#host/server/bag';
+import { equipsOf, wornPiece } from '#host/server/equip/equip';
+import { attributesOf } from '#host/server/player';
+import { wornRunesOf } from '#host/server/rune';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { observer } from '#pub';
@@ -165,4 +168,23 @@ test('runes whose resolving was answered while the connection was lost are offer
   setBag([2, 3]);
   observer.post(STATE_AGAIN);
   expect(lstRune.itemCount).toBe(1);
+});
+
+test('a rune raises the attributes of the equipment that its text names', () => {
+  const { player } = game;
+  const [set] = equipsOf(player).worn;
+  const clothes = set.get(2)!;
+  const [key = '', value] = config.equip.get(clothes.equipId)!.prop.split(':');
+  const attribute = () => Number(Reflect.get(attributesOf(player), key.toLowerCase()));
+  function worthOfClothes(): number {
+    const dressed = attribute();
+    set.set(2, wornPiece(2, 0));
+    const bare = attribute();
+    set.set(2, clothes);
+    return dressed - bare;
+  }
+  const raised = worthOfClothes();
+  // A purple rune in its place adds nothing to the clothes.
+  Object.assign(wornRunesOf(player)[1]!, { runeId: runeId(2, 4) });
+  expect((raised - worthOfClothes()) / Number(value)).toBeCloseTo(0.02, 3);
 });
