@@ -82,9 +82,9 @@ export abstract class FormationPage extends View('FaZhenSkin') {
   private raise(): void {
     const { row } = this;
     if (!row) return;
+    // Comes before the cost, so that nobody buys items for a step that he can't take.
+    if (faZhenModel.isAtTop(row)) return ui.showMsg(this.topReached);
     const cost = faZhenModel.costOf(row);
-    if (cost && !ComUtil.checkItemIsEnough(cost)) return;
-    if (faZhenModel.isAtTop(row)) ui.showMsg(this.topReached);
-    else this.requestStep(row);
+    if (!cost || ComUtil.checkItemIsEnough(cost)) this.requestStep(row);
   }
 }

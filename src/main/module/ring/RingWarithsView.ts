@@ -100,8 +100,10 @@ export class RingWarithsView extends View('RingWarithsSkin') {
   private raise(): void {
     const { ringType, type } = this;
     const next = this.rowAt(this.level + 1);
-    if (!next || !ComUtil.checkItemIsEnough(next.cost)) return;
+    if (!next) return;
+    // Comes before the cost, so that nobody buys an item that he can't use yet.
     if (ringModel.levelOf(ringType) < next.limit) return ui.showMsg(this.ringName + lanTxt.k_5);
+    if (!ComUtil.checkItemIsEnough(next.cost)) return;
     ringWraithsModel.isWraithsFirst = false;
     purchase(4612).c_4613(ringType, type);
   }
