@@ -65,7 +65,8 @@ export class RelicChecks {
   // ---- red dots of one relic ----
 
   private checkRelicBtnRed(id: number): boolean {
-    return this.checkRelicActiveRed(id) || this.checkRelicStarRed(id) || this.hasPartRed(id);
+    const canRise = this.checkRelicActiveRed(id) || this.checkRelicStarRed(id) || this.hasPartRed(id);
+    return canRise || (isRare(id) && this.checkRelicPutSkillRed(id));
   }
   private checkRelicActiveRed(id: number): boolean {
     if (isRare(id)) return this.checkRelicJieRed(id);
@@ -95,7 +96,8 @@ export class RelicChecks {
 
   private checkRelicJieRed(id: number): boolean {
     if (this.model.isFull(id)) return false;
-    if (!this.model.advanceOf(id)) return canPay(config.relic.get(id)?.cost);
+    if (!this.model.advanceOf(id))
+      return this.model.meetsConditions(id) && canPay(config.relic.get(id)?.cost);
     return this.checkCanFumo(id) || this.checkRelicPutSkillRed(id);
   }
   private checkCanFumo(id: number): boolean {
