@@ -1,6 +1,6 @@
 import { Currency } from '#core/items/currencies';
 import { costs } from '#core/items/costs';
-import { BayConst, BayItem, BoatReward, priceAt } from '#module/treasureBay/tables';
+import { BayConst, BayItem, BoatReward, type BoatRewardRow, priceAt } from '#module/treasureBay/tables';
 import type { BayEvent, BayVoyage, BoatTask } from '#protocol/treasureBay';
 import { Play } from '#core/play/playTypes';
 import { NO_DIAMONDS } from '../../content/sharedScene.ts';
@@ -33,6 +33,7 @@ import type { World } from '../../world/World.ts';
 import { countOf, grant, spend, stock } from '../bag.ts';
 import { refuse } from '../chat.ts';
 import { roleOf } from '../login.ts';
+import { mailLeftovers } from '../mail.ts';
 import { moneyOf, pay, testSetters } from '../player.ts';
 
 const number = (id: number): number => Number(constant(id));
@@ -95,10 +96,13 @@ function hasBuff(player: Player, target: number): boolean {
 const withBonus = (player: Player, points: number): number =>
   Math.round(points * (hasBuff(player, Buff.points) ? 1.2 : 1));
 
+const isReached = (player: Player, { range }: BoatRewardRow): boolean =>
+  moneyOf(player, BayItem.ownPoints) >= Number(range);
+
 const todayOf = (player: Player) =>
   player.daily('treasureBay', (isLateGame) => {
     const isUnderWay = isLateGame && stateOf(player).firstDay === clock.midnight();
-    return {
+    const today = {
       joined: [isUnderWay, false],
       guards: [0, 0],
       hired: 0,
@@ -110,6 +114,17 @@ const todayOf = (player: Player) =>
       claimed: new Set<number>(isUnderWay ? chests.slice(0, LATE.claimed).map(({ id }) => id) : []),
       prey: [] as number[],
     };
+    // The evening's voyage brings its points late, and at midnight they are gone.
+    mailLeftovers(player, {
+      title: '藏宝湾积分奖励',
+      end: clock.midnight(1) - SECOND,
+      take() {
+        const left = chests.filter((chest) => !today.claimed.has(chest.id) && isReached(player, chest));
+        for (const { id } of left) today.claimed.add(id);
+        return left.map(({ reward }) => reward);
+      },
+    });
+    return today;
   });
 
 const ownShips = (player: Player): readonly Ship[] =>
@@ -388,7 +403,9 @@ export const hears: ServerModule['hears'] = {
   newDay(player) {
     const state = stateOf(player);
     payRanks(player);
-    setPoints(player, 0, FREE_PLUNDERS + Number(hasBuff(player, Buff.plunder)));
+    // The player keeps plunders that he has bought.
+    const free = FREE_PLUNDERS + Number(hasBuff(player, Buff.plunder));
+    setPoints(player, 0, Math.max(free, moneyOf(player, BayItem.plunder)));
     if (state.reserved >= 0) {
       const today = todayOf(player);
       today.joined[state.reserved] = true;
@@ -442,7 +459,7 @@ export const answers: ServerModule['answers'] = {
   c_8812(player, id) {
     const { claimed } = todayOf(player);
     const row = chests.find((chest) => chest.id === id);
-    if (!row || claimed.has(id) || moneyOf(player, BayItem.ownPoints) < Number(row.range)) return;
+    if (!row || claimed.has(id) || !isReached(player, row)) return;
     claimed.add(id);
     grant(player, row.reward);
     sendBay(player);

@@ -1,4 +1,5 @@
 import type { BayEvent, BayInfo, BayPersonal, BayShip, BoatTask } from '#protocol/treasureBay';
+import type { Msg } from '#protocol/wire';
 import { netSender, observer, QuFuUtil } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { msgModel } from '#common/notices/MsgModel';
@@ -24,6 +25,7 @@ import { BAY_SHIP_AIMED } from './events.ts';
 import { eventText } from './eventTexts.ts';
 import { hireGuard } from './hireGuard.ts';
 import { nextRefresh } from './refreshShips.ts';
+import { BayItem } from './tables.ts';
 import { TreasureBayEndView } from './TreasureBayEndView.ts';
 import { treasureBayModel } from './TreasureBayModel.ts';
 import { TreasureBayQuickView } from './TreasureBayQuickView.ts';
@@ -317,6 +319,19 @@ test('one of tomorrow’s ships can be reserved, and is escorted when its day co
   // On the new day, the player has no points yet.
   expect([countOf(game.player, 44), treasureBayModel.hasClaimed(1)]).toEqual([0, false]);
   expect(treasureBayModel.reservationCount).toBe(1);
+});
+
+test('at midnight unopened chests come by mail, and plunders that were bought stay', () => {
+  const send = vi.spyOn(game.player, 'send');
+  netSender.c_8816(2);
+  netSender.c_8812(2);
+  game.skip(DAY);
+  const mails = send.mock.calls.flatMap(([id, message]) => (id === 1905 ? (message as Msg<1905>).mails : []));
+  const chests = mails.filter((mail) => mail?.title === '藏宝湾积分奖励');
+  expect(chests.map((mail) => mail?.fj?.map(({ id, count }) => `${id}:${count}`))).toEqual([
+    ['1007:5', '1:30'],
+  ]);
+  expect(countOf(game.player, BayItem.plunder)).toBe(5);
 });
 
 test('each plunder that is bought costs more, up to the last price and the limit', () => {
