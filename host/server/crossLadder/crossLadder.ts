@@ -3,6 +3,7 @@ import type { CrossLadderInfo, CrossLadderKing } from '#protocol/crossLadder';
 import { costs } from '#core/items/costs';
 import { CrossItem, LadderConst, RewardType } from '#module/crossLadder/tables';
 import { Play } from '#core/play/playTypes';
+import type { Pair } from '#core/tables/config';
 import { LADDER_GROUP, LadderRefusal } from '../../content/crossLadder.ts';
 import type { Player } from '../../Player.ts';
 import { startDuel } from '../pvp/duels.ts';
@@ -148,8 +149,25 @@ function endSeason(player: Player): void {
     });
   send(player);
 }
+/** Claims the rewards of all divisions that the player has reached, and returns those that were still unclaimed. */
+function takeDivisions(player: Player): Pair[] {
+  const { claimed } = stateOf(player);
+  const { dan } = infoOf(player);
+  const reached = [...rewards.values()].filter(
+    (row) => row.type === RewardType.division && row.dan! <= dan && !claimed.includes(row.id),
+  );
+  claimed.push(...reached.map(({ id }) => id));
+  return reached.flatMap(({ bonus }) => bonus);
+}
 function beginSeason(player: Player): void {
   const state = stateOf(player);
+  const left = takeDivisions(player);
+  if (left.length)
+    postMail(player, {
+      title: '跨服竞技段位奖励',
+      message: '新赛季已开启，这是您上赛季尚未领取的段位奖励。',
+      rewards: left,
+    });
   Object.assign(state, { stars: Math.floor(state.stars * KEPT), claimed: [] });
   send(player);
 }
@@ -185,16 +203,7 @@ export const answers: ServerModule['answers'] = {
     player.send(5515, { info: infoOf(player) });
   },
   c_5516(player) {
-    const { claimed } = stateOf(player);
-    const { dan } = infoOf(player);
-    const reached = [...rewards.values()].filter(
-      (row) => row.type === RewardType.division && row.dan! <= dan && !claimed.includes(row.id),
-    );
-    claimed.push(...reached.map(({ id }) => id));
-    const gained = grant(
-      player,
-      reached.flatMap(({ bonus }) => bonus),
-    );
+    const gained = grant(player, takeDivisions(player));
     player.send(5513, { info: infoOf(player), rewards: gained });
   },
   c_5517: (player) => player.send(5518, { kings: kingsOf(player) }),

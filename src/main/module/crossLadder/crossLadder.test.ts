@@ -187,6 +187,13 @@ test('the rewards of all divisions that were reached are claimed together, once'
   expect(cLadderModel.getCLadderInfo().danRewardRec).toEqual([41, 42, 43, 44]);
 });
 
+test('division rewards that are unclaimed when the new season begins come by mail', () => {
+  const send = vi.spyOn(game.player, 'send');
+  game.skip(5 * DAY);
+  const mail = expect.objectContaining({ title: '跨服竞技段位奖励' });
+  expect(send).toHaveBeenCalledWith(1905, { mails: [mail] });
+});
+
 // ---- the shop ----
 
 /** The shop asks for its goods once the client is ready. */
