@@ -11,7 +11,8 @@ import { friend, friendHouse } from './house.ts';
 import { groupRow, mapRow } from './maps.ts';
 
 /** Rows of `sysMSG` with the reasons for a refusal. */
-export const GardenNotice = { gone: 118_801, taken: 118_802 } as const;
+export const GardenNotice = { gone: 118_801, taken: 118_802, noneLeft: 118_803 } as const;
+const NONE_LEFT = '今日采摘次数已用完，提升小屋等级可增加次数';
 
 const flowers: readonly (readonly [
   name: string,
@@ -59,6 +60,7 @@ export const tables: Content['tables'] = {
     { id: 20_613, type: 1, des: "你在<font color='#6eb84a'>{0}</font>的花园中收获了鲜花" },
     { id: GardenNotice.gone, type: 6, des: '花朵已经不在了' },
     { id: GardenNotice.taken, type: 6, des: '花朵已被其他人占领' },
+    { id: GardenNotice.noneLeft, type: 6, des: NONE_LEFT },
   ],
 };
 
@@ -74,7 +76,7 @@ export const texts = {
   k_2446: "品种：<font color='{1}'>{0}</font>",
   k_2459: '你的花园里开出了鲜花，快去采摘吧！',
   k_2460: "<font color='#ff7c62'>{0}</font>抢走了你正在采摘的鲜花！",
-  k_2469: '今日采摘次数已用完，提升小屋等级可增加次数',
+  k_2469: NONE_LEFT,
 } as const;
 
 export const pictures: Content['pictures'] = {

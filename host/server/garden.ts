@@ -79,7 +79,9 @@ function lateState(player: Player): State {
 }
 const stateOf = (player: Player): State =>
   player.part('garden', (isLateGame) => (isLateGame ? lateState(player) : { logs: [], pickings: [] }));
+/** `reapTimes` counts a flower from the moment when its picking begins, so that no more are picked than can be claimed. */
 const todayOf = (player: Player) => player.daily('gardenToday', () => ({ reapTimes: 0, wasRobbed: false }));
+const sendToday = (player: Player): void => player.send(11108, { reapTimes: todayOf(player).reapTimes });
 
 const busyOf = (player: Player): number[] =>
   stateOf(player).pickings.flatMap(({ type, gods }) => (type === PickState.underWay ? gods : []));
@@ -196,6 +198,8 @@ function take(player: Player, owner: Person, gods: readonly number[]): void {
     recordTime: garden.until,
     gods: [...gods],
   });
+  todayOf(player).reapTimes++;
+  sendToday(player);
   note(player, PickState.underWay, owner);
   countTask(player, Module.garden);
   sendRecords(player);
@@ -209,6 +213,9 @@ function lose(player: Player, owner: Person, robber: Person): void {
   const loser = holder && playerOf(player.world, holder.person.id);
   const record = loser && pickingAt(loser, owner.id);
   if (!record) return;
+  // A flower that is lost doesn't count, so the player can pick another one instead.
+  if (record.time >= clock.midnight()) todayOf(loser).reapTimes--;
+  sendToday(loser);
   const { id: attackId, name: attackName } = robber;
   Object.assign(record, { type: PickState.robbed, time: clock.now, attackId, attackName, gods: [] });
   note(loser, PickState.robbed, owner, attackName);
@@ -276,7 +283,8 @@ function pick(player: Player, way: number, ownerId: number, wanted: readonly num
   const busy = [...busyOf(player), ...personOf(player).team];
   const isFree = (id: number): boolean => !busy.includes(id) && !isTravelling(player, id);
   const gods = [...new Set(wanted)].filter((id) => goddessesOf(player).has(id) && isFree(id));
-  if (!gods.length || gods.length > MAX_PICKERS || todayOf(player).reapTimes >= harvestsOf(player)) return;
+  if (!gods.length || gods.length > MAX_PICKERS) return;
+  if (todayOf(player).reapTimes >= harvestsOf(player)) return refuse(player, GardenNotice.noneLeft);
   if (!state || (way === PickWay.raid && !holder)) return refuse(player, GardenNotice.gone);
   if (way === PickWay.raid && holder!.person.id !== roleOf(player).id) return raid(player, owner, gods);
   if (holder) return refuse(player, GardenNotice.taken);
@@ -294,8 +302,6 @@ crossHouses.push((player, owner) => {
   follow(player, owner.id);
   return { flowerInfo: infoOf(player, owner.id) };
 });
-
-const sendToday = (player: Player): void => player.send(11108, { reapTimes: todayOf(player).reapTimes });
 
 export const entered: ServerModule['entered'] = (player) => {
   sendToday(player);
@@ -322,13 +328,11 @@ export const answers: ServerModule['answers'] = {
     );
     if (!record) return;
     state.pickings = state.pickings.filter((one) => one !== record);
-    todayOf(player).reapTimes++;
     const { reward1, reward2 } = flowers.get(record.flowerType)!;
     const isOwn = ownerId === roleOf(player).id;
     const bonus = grant(player, isOwn ? [...reward1, ...reward2] : reward1);
     note(player, PickState.finished, { id: ownerId, name: record.ownerName });
     player.send(11110, { bonus });
-    sendToday(player);
     sendRecords(player);
   },
   c_11123: sendGarden,

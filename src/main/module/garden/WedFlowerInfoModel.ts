@@ -39,7 +39,7 @@ const latest = (records: readonly PickingRecord[]): PickingRecord | undefined =>
 export class WedFlowerInfoModel extends BaseModel {
   logs: readonly GardenLog[] = [];
   statsLogs: readonly PickingRecord[] = [];
-  /** Flowers that the player has claimed today. */
+  /** Flowers that the player has picked today or is picking, without those that he has lost. */
   reapTimes = 0;
   /** Robberies that have had their tip on the main screen. */
   mainTip: readonly PickingRecord[] = [];

@@ -39,11 +39,11 @@ export function showFlower(panel: FlowerPanel): void {
   grpOther.x = areBoth ? PLACE.other : PLACE.alone;
 }
 
-/** How many flowers the player can claim each day. The level that is applied to his house counts, not the reached one. */
+/** How many flowers the player can pick each day. The level that is applied to his house counts, not the reached one. */
 export const harvestLimit = (): number | undefined =>
   config.marriageHomeLevel.get(marriageTeQuanModel.wrapLevel)?.rewardNumber;
 
-/** Whether the player can claim another flower today. If not, a toast says so. */
+/** Whether the player can pick another flower today. If not, a toast says so. */
 export function canHarvest(): boolean {
   if (wedFlowerInfoModel.reapTimes < (harvestLimit() ?? Infinity)) return true;
   ui.showMsg(lanTxt.k_2469);

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { lanTxt, observer } from '#pub';
+import { lanTxt, netSender, observer } from '#pub';
+import { houseOf } from '#host/server/house';
 import { enterPlay } from '#host/server/player';
 import { MINUTE } from '#host/world/clock';
 import { MARKUP_NAME } from '#host/world/robots';
@@ -19,6 +20,7 @@ import { marriageTeQuanModel } from '#module/house/MarriageTeQuanModel';
 import { HouseRed, wedRoom } from '#module/house/WedRoomModel';
 import { LITTLE_TIP_ADD, LITTLE_TIP_REMOVE } from '#module/main/events';
 import { BattleFailView } from '#battle/result/BattleFailView';
+import { PickWay } from './tables.ts';
 import { WedCanPickView } from './WedCanPickView.ts';
 import { WedCaoGrpView } from './WedCaoGrpView.ts';
 import { WedFlowerGodOutView } from './WedFlowerGodOutView.ts';
@@ -146,6 +148,28 @@ test('at the daily limit, or without a chosen goddess, nothing is sent', () => {
   const view = ui.popup(WedFlowerGodOutView, { params: [1] });
   game.tap(view.btnFight);
   expect([game.toasts, sentOf('c_11101'), wedFlowerModel.fightGodInfo]).toEqual([[lanTxt.k_2294], [], []]);
+});
+
+test('a flower counts for the daily limit as soon as it is picked, but not if it is lost', () => {
+  houseOf(game.player).wrapLevel = 0;
+  enter();
+  const [god] = wedFlowerModel.getMyFightGodInfo();
+  const pick = (): void => netSender.c_11101(PickWay.free, own(), [god!.id]);
+  const picked = (): number => wedFlowerInfoModel.reapTimes;
+  pick();
+  expect(picked()).toBe(1);
+  // A robot takes the flower.
+  game.skip(25_000);
+  expect(picked()).toBe(0);
+  for (const count of [1, 2]) {
+    // The flower's time ends, and then a new one grows.
+    game.skip(80_000);
+    pick();
+    expect(picked()).toBe(count);
+  }
+  game.skip(80_000);
+  pick();
+  expect(picked()).toBe(2);
 });
 
 test("the popup of a taken flower shows its owner's name as typed, and closes when the flower is gone", () => {
@@ -329,7 +353,7 @@ test('claimable pickings come first; pickings that are over disappear', () => {
   const again = ui.popup(WedFlowerInfoView);
   game.frames(100);
   game.tap(again.list.rowAt(0)!.btnGet);
-  expect([sentOf('c_11109').length, wedFlowerInfoModel.reapTimes]).toEqual([1, 1]);
+  expect([sentOf('c_11109').length, wedFlowerInfoModel.statsLogs.length]).toEqual([1, 1]);
   expect(wedFlowerInfoModel.statsLogs.some(({ type }) => type === 3)).toBe(false);
 });
 
