@@ -14,6 +14,7 @@ import {
 } from '#module/festivalBoss/tables';
 import type { BattleReport } from '#protocol/battle';
 import type { FestivalBossRank, FestivalBossState, FestivalGood } from '#protocol/festivalBoss';
+import { mailLeftAtEnd } from './activity/leftRewards.ts';
 import { addPromotion, type Plan, timesOf } from './activity/plans.ts';
 import { addRules, type Run, runsOf } from './activity/Run.ts';
 import { festivalToken } from '../content/festival.ts';
@@ -262,13 +263,16 @@ interface Part {
 type BossRun = Run<BossCfg>;
 
 function partOf(run: BossRun): Part {
-  const part = run.part('boss', (): Part => ({
-    isOpenCard: 0,
-    count: CHALLENGES.usual,
-    nextRecoverTime: 0,
-    rewardIds: [],
-    shopInfo: [],
-  }));
+  const part = run.part('boss', (): Part => {
+    mailLeftAtEnd(run);
+    return {
+      isOpenCard: 0,
+      count: CHALLENGES.usual,
+      nextRecoverTime: 0,
+      rewardIds: [],
+      shopInfo: [],
+    };
+  });
   while (part.nextRecoverTime && part.nextRecoverTime <= clock.now) {
     part.count++;
     part.nextRecoverTime = part.count < mostOf(part) ? part.nextRecoverTime + RECOVERY : 0;
@@ -284,6 +288,8 @@ const idOf = ({ player }: Run): number => roleOf(player).id;
 const hurtOf = (run: BossRun): number => huntOf(run).total.get(idOf(run)) ?? 0;
 
 const isTarget = ({ type }: BossRewardCfg): boolean => type === RewardFor.own || type === RewardFor.server;
+const isReached = (run: BossRun, { type, score }: BossRewardCfg): boolean =>
+  (type === RewardFor.own ? hurtOf(run) : huntOf(run).hurt) >= Number(score);
 
 addRules<BossCfg>(FESTIVAL_BOSS, {
   content(run) {
@@ -295,10 +301,17 @@ addRules<BossCfg>(FESTIVAL_BOSS, {
     const { rewardIds } = partOf(run);
     const row = rowsOf(run.plan, 'festivalBossReward').find(({ id }) => id === subId);
     if (!row || !isTarget(row) || rewardIds.includes(subId)) return;
-    const done = row.type === RewardFor.own ? hurtOf(run) : huntOf(run).hurt;
-    if (done < Number(row.score)) return refuse(run.player, BossNotice.notReached);
+    if (!isReached(run, row)) return refuse(run.player, BossNotice.notReached);
     rewardIds.push(subId);
     grant(run.player, row.item);
+  },
+  takeLeft(run) {
+    const { rewardIds } = partOf(run);
+    const left = rowsOf(run.plan, 'festivalBossReward').filter(
+      (row) => isTarget(row) && !rewardIds.includes(row.id) && isReached(run, row),
+    );
+    rewardIds.push(...left.map(({ id }) => id));
+    return left.map(({ item }) => item);
   },
   offers(run) {
     const { id, rechargeId = 0 } = run.rows[0]!;

@@ -1,6 +1,8 @@
 import { Module } from '#core/jumps/modules';
+import type { CostSource } from '#core/items/costs';
 import type { JigsawLog } from '#module/jigsaw/DataJigsaw';
 import { type JigsawCfg, JigsawDeed, JigsawOp, FILL_LIMIT } from '#module/jigsaw/tables';
+import { mailLeftAtEnd } from './activity/leftRewards.ts';
 import { addPromotion, planner } from './activity/plans.ts';
 import { addRules, type Run, runsOf } from './activity/Run.ts';
 import { JIGSAW, JIGSAW_WAYS, JigsawItem } from '../content/jigsaw.ts';
@@ -48,6 +50,7 @@ function fillPiece(run: JigsawRun, chip: number, pay: () => boolean): void {
   jigsaw.fill.push(chip);
   jigsaw.count++;
   note(run, JigsawDeed.filled, chip);
+  mailLeftAtEnd(run);
 }
 function addChip(run: JigsawRun, chip: number): void {
   const { chips } = jigsawOf(run);
@@ -60,6 +63,14 @@ function takeChip({ chips }: Jigsaw, chip: number): boolean {
   return true;
 }
 
+/** Takes the reward for the whole picture. Without a picture, or after a claim, there is none. */
+function takeReward(run: JigsawRun): CostSource {
+  const jigsaw = jigsawOf(run);
+  if (jigsaw.got || jigsaw.fill.length < PIECES) return [];
+  jigsaw.got = true;
+  return run.rows[0]!.reward;
+}
+
 addRules<JigsawCfg>('LimitJigsaw', {
   content(run) {
     const { chips, ...rest } = jigsawOf(run);
@@ -70,11 +81,9 @@ addRules<JigsawCfg>('LimitJigsaw', {
     if (op === JigsawOp.chip) fillPiece(run, id, () => takeChip(jigsaw, id));
     else if (op === JigsawOp.item)
       fillPiece(run, run.row(id)?.chipId ?? 0, () => spend(run.player, `${JigsawItem.wild}:1`));
-    else if (op === JigsawOp.reward && !jigsaw.got && jigsaw.fill.length === PIECES) {
-      jigsaw.got = true;
-      grant(run.player, run.rows[0]!.reward);
-    }
+    else if (op === JigsawOp.reward) grant(run.player, takeReward(run));
   },
+  takeLeft: (run) => [takeReward(run)],
   task(run, deed) {
     if (!(JIGSAW_WAYS as readonly unknown[]).includes(deed) || totalLevelOf(run.player) < FIRST_LEVEL) return;
     const nth = ++todayOf(run).gains;

@@ -37,7 +37,7 @@ interface Leftovers {
   /** Removes the rewards that are unclaimed at the end, and returns them. */
   take(): readonly CostSource[];
 }
-/** Mails the unclaimed rewards of something that the player has paid for, when its time ends. */
+/** Mails the unclaimed rewards of something when its time ends. */
 export function mailLeftovers(player: Player, { title, end, take }: Leftovers): void {
   clock.at(end, () => {
     const rewards = take().flatMap((reward) => costs<Pair>(reward));

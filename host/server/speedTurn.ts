@@ -13,6 +13,7 @@ import {
   type SpeedRankCfg,
 } from '#module/speedTurn/tables';
 import type { SpeedRoll } from '#protocol/speedTurn';
+import { mailLeftAtEnd } from './activity/leftRewards.ts';
 import { timesOf } from './activity/plans.ts';
 import { addRules, type Run, runsOf } from './activity/Run.ts';
 import { PlanId } from './activity/speedTurn.ts';
@@ -52,6 +53,7 @@ const pick = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.
 
 // ---- cards ----
 
+const isCard = (id: number): boolean => (CARDS as readonly number[]).includes(id);
 const cardsOf = (player: Player): Map<number, number> =>
   player.part(
     'speedTurn cards',
@@ -60,7 +62,7 @@ const cardsOf = (player: Player): Map<number, number> =>
 const sendCards = (player: Player): void =>
   player.send(5878, { cards: [...cardsOf(player)].map(([id, count]) => ({ id, count })) });
 keepers.push({
-  keeps: (id) => (CARDS as readonly number[]).includes(id),
+  keeps: isCard,
   count: (player, id) => cardsOf(player).get(id) ?? 0,
   change(player, id, change) {
     const cards = cardsOf(player);
@@ -169,6 +171,7 @@ function rollDice(run: Run<BoardCfg>, type: number, asked: number): void {
     if (board.rolls % 10 === 0) board.finds.push({ key: pick(CARDS.slice(0, 3)), value: 1 });
   }
   if (!allPos.length) return;
+  mailLeftAtEnd(run);
   player.send(5874, {
     activityId: run.plan.id,
     type,
@@ -207,8 +210,7 @@ function handOver(player: Player): void {
 addRules<BoardCfg>('SpeedTurntable', {
   content({ player, rows }): BoardContent {
     const board = boardOf(player);
-    const isCardId = (id: number): boolean => (CARDS as readonly number[]).includes(id);
-    const kinds = new Set(board.finds.map(({ key }) => (isCardId(key) ? 2 : 1)));
+    const kinds = new Set(board.finds.map(({ key }) => (isCard(key) ? 2 : 1)));
     return {
       accelerateCount: freeRolls(player) + board.chances,
       qualityPos: Object.keys(board.improved).map((key): CellGoods => {
@@ -233,6 +235,13 @@ addRules<BoardCfg>('SpeedTurntable', {
     if (type === BoardOp.one || type === BoardOp.ten) return rollDice(run, type, count);
     const rolls = type === BoardOp.useItem ? speedItems.get(count)?.rolls : 0;
     if (rolls && spend(player, `${count}:1`, times)) boardOf(player).chances += rolls * times;
+  },
+  /** Cards are left out, since their shop closes with the board. */
+  takeLeft({ player }) {
+    const board = boardOf(player);
+    const { finds } = board;
+    board.finds = [];
+    return finds.filter(({ key }) => !isCard(key));
   },
   offers: (run) => [
     {

@@ -1,14 +1,21 @@
 import type { MailInfo } from '#protocol/mail';
 import { WheelOp } from '#module/activityWheel/wheelIds';
+import { MazeStatus } from '#module/godMaze/tables';
+import { JigsawOp } from '#module/jigsaw/tables';
+import { BoardOp } from '#module/speedTurn/tables';
 import { expect, test, vi } from 'vitest';
 import { Player } from '../../Player.ts';
 import { Registry } from '../../Registry.ts';
 import { DrawItem } from '../../content/activityDraw.ts';
+import { cellId, FLOORS } from '../../content/godMaze.ts';
+import { JIGSAW, JigsawItem } from '../../content/jigsaw.ts';
 import { passTime, resetWorlds } from '../../world/World.ts';
 import { DAY } from '../../world/clock.ts';
 import { grant, spend } from '../bag.ts';
+import { stateOf } from '../godMaze/way.ts';
 import { deliver } from '../recharge/recharge.ts';
 import { answers } from './activity.ts';
+import { PlanId } from './speedTurn.ts';
 
 const { features } = await Registry.load();
 /** Goods for 648 yuan. */
@@ -70,6 +77,24 @@ test('so does what spent diamonds and paid draws have earned', () => {
       '消费达人 2:150000 1003:20 1006:10 1007:5 1008:20 1009:5 1102:2',
       '聚宝盆 2:200000 1003:20 1006:10 1007:5 1008:20 1009:5 1102:2 1038:2 1010:10 1103:2',
       '寻宝目标 14221:3 1003:60 1006:15',
+    ]),
+  );
+});
+
+test('so does what a picture, a board, a boss and a maze have left', () => {
+  const { player, mails } = enter();
+  const operate = answers!.c_5805!;
+  grant(player, `${JigsawItem.wild}:9`);
+  for (let piece = 1; piece <= 9; piece++) operate(player, JIGSAW, JigsawOp.item, JIGSAW * 100 + piece, 0);
+  operate(player, PlanId.board, BoardOp.ten, 10, 0);
+  stateOf(player).now = { eventId: cellId(FLOORS.length, 0), status: MazeStatus.done, talents: [] };
+  passTime(20 * DAY);
+  expect(mails()).toEqual(
+    expect.arrayContaining([
+      '限时拼图 1:500 1005:2 1103:5 1102:10 1011:20',
+      '极速转盘 1003:10',
+      expect.stringMatching(/^节日首领 /),
+      expect.stringMatching(/^女神迷宫 /),
     ]),
   );
 });

@@ -13,7 +13,7 @@ import { everyone, playerOf } from '../../world/people.ts';
 import { winnersOf } from '../../world/places.ts';
 import { constant, rowsById, rowsOf } from '../../world/tables.ts';
 import { countOf, grant, spend } from '../bag.ts';
-import { postMail } from '../mail.ts';
+import { mailLeftovers, postMail } from '../mail.ts';
 import { addTalent, followers, hpsOf, isJoined, newMaze, PLACES, rosterOf, stateOf } from './way.ts';
 
 addPromotion(
@@ -80,18 +80,31 @@ function payRank(player: Player, day: number): void {
     });
   }
 }
-/** Sends the player the reward for his place when the activity ends. */
+/** When the activity ends, the player gets the rewards for his place and for a maze that he has just finished. */
 function awaitEnd(player: Player): void {
   const [run] = runsOf(player, GODDESS_MAZE);
   if (!run) return;
   const { plan } = run;
   player.part('godMaze end', () => {
-    clock.at(timesOf(plan).end, () => payRank(player, plan.duration));
+    const { end } = timesOf(plan);
+    clock.at(end, () => payRank(player, plan.duration));
+    mailLeftovers(player, { title: plan.activityName, end, take: () => [passMaze(player)] });
     return {};
   });
 }
 
 // ---- messages ----
+
+/** Leads a player who has finished his maze into the next one, and returns his reward. */
+function passMaze(player: Player): string {
+  const state = stateOf(player);
+  if (state.now.status !== MazeStatus.done || followers(state.now.eventId).length) return '';
+  const team = state.team.map((id) => (isJoined(id) ? 0 : id));
+  Object.assign(state, newMaze(player, state.passed + FLOORS.length), { team });
+  if (state.privilege.length) state.talents.set(card!.talentId, 1);
+  send(player);
+  return constant(MazeCommon.breakthrough);
+}
 
 function send(player: Player): void {
   const state = stateOf(player);
@@ -162,15 +175,7 @@ export const answers: ServerModule['answers'] = {
     circles.set(id, level + 1);
     player.send(11027, { circles: [...circles].map(([circle, now]) => ({ id: circle, level: now })) });
   },
-  c_11022(player) {
-    const state = stateOf(player);
-    if (state.now.status !== MazeStatus.done || followers(state.now.eventId).length) return;
-    grant(player, constant(MazeCommon.breakthrough));
-    const team = state.team.map((id) => (isJoined(id) ? 0 : id));
-    Object.assign(state, newMaze(player, state.passed + FLOORS.length), { team });
-    if (state.privilege.length) state.talents.set(card!.talentId, 1);
-    send(player);
-  },
+  c_11022: (player) => void grant(player, passMaze(player)),
   c_11024: (player) => player.send(11025, { ranks: ranksOf(player).map((rankInfo) => ({ rankInfo })) }),
   c_11026(player, shopId, on) {
     const { reminders } = stateOf(player);

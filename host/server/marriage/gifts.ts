@@ -1,3 +1,4 @@
+import type { CoupleGiftRow } from '#module/marriage/tables';
 import type { WedRate } from '#protocol/marriage';
 import { CoupleDeed } from '../../content/marriage.ts';
 import type { Player } from '../../Player.ts';
@@ -7,6 +8,7 @@ import { playerOf } from '../../world/people.ts';
 import { rowsById } from '../../world/tables.ts';
 import { grant } from '../bag.ts';
 import { roleOf } from '../login.ts';
+import { postMail } from '../mail.ts';
 import { marriageOf } from './marriage.ts';
 import { ROSES } from './regard.ts';
 
@@ -55,6 +57,19 @@ function sendRate(player: Player, type: number): void {
   if (rate) player.send(8561, { rate });
 }
 
+const canClaim = ({ recharge, claimedGifts }: State, { id, needNumber }: CoupleGiftRow): boolean =>
+  !claimedGifts.includes(id) && recharge >= needNumber;
+
+/** Mails the gifts that the couple has reached and the player hasn't claimed: their recharge ends with the couple. */
+function mailGifts(player: Player): void {
+  const state = stateOf(player);
+  const left = [...gifts.values()].filter((row) => canClaim(state, row));
+  if (!left.length) return;
+  state.claimedGifts.push(...left.map(({ id }) => id));
+  const message = '你已恢复单身，这是你尚未领取的恋爱礼盒。';
+  postMail(player, { title: '恋爱礼盒', message, rewards: left.flatMap(({ reward }) => reward) });
+}
+
 export const entered: ServerModule['entered'] = send;
 export const hears: ServerModule['hears'] = {
   newDay: send,
@@ -62,6 +77,7 @@ export const hears: ServerModule['hears'] = {
     const { partner } = roleOf(player);
     const { holdWedding } = marriageOf(player);
     const state = stateOf(player);
+    if (!partner) mailGifts(player);
     // A new couple starts from zero. But claimed gifts stay claimed: each new partner brings some recharge, so the
     // first gift could be had again and again.
     if (!holdWedding)
@@ -100,9 +116,9 @@ export const answers: ServerModule['answers'] = {
   },
   c_8567(player, id) {
     const row = gifts.get(id);
-    const { recharge, claimedGifts } = stateOf(player);
-    if (!row || !roleOf(player).partner || claimedGifts.includes(id) || recharge < row.needNumber) return;
-    claimedGifts.push(id);
+    const state = stateOf(player);
+    if (!row || !roleOf(player).partner || !canClaim(state, row)) return;
+    state.claimedGifts.push(id);
     grant(player, row.reward);
     sendGifts(player);
   },

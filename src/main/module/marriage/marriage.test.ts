@@ -445,6 +445,15 @@ test('a gift that was claimed with one partner stays claimed with the next', () 
   expect(marriageRechargeModel.recList).toEqual([1]);
 });
 
+test('a gift that nobody has claimed comes by mail when the couple parts', () => {
+  testSetters['marriage']!(game.player, 1);
+  const sent = vi.spyOn(game.player, 'send');
+  netSender.c_8512();
+  const mails = sent.mock.calls.filter(([id]) => id === 1905);
+  expect(mails).toMatchObject([[1905, { mails: [{ title: '恋爱礼盒', fj: [{}, {}, {}] }] }]]);
+  expect(marriageRechargeModel.recList).toEqual([1]);
+});
+
 test('in store review there are no couple gifts', () => {
   vi.spyOn(AppConfig, 'iosHide', 'get').mockReturnValue(true);
   expect(marriageRechargeModel.checkIsShow()).toBe(false);
