@@ -1,15 +1,19 @@
 import type { AbyssGuildScore } from '#protocol/abyssBoss';
 import { costs } from '#core/items/costs';
+import type { Pair } from '#core/tables/config';
+import type { AbyssGoalRow } from '#module/abyssBoss/tables';
 import type { Player } from '../../Player.ts';
 import { attackerOf, attackerSpot, nextAttack } from '../cityBoss/siege.ts';
 import { countOf, spend } from '../bag.ts';
 import { postMail } from '../mail.ts';
 import { roleOf } from '../login.ts';
 import { giveTitle } from '../title.ts';
-import { clock } from '../../world/clock.ts';
+import { clock, HOUR } from '../../world/clock.ts';
+import type { Guild } from '../../world/Person.ts';
 import { isPlaceIn } from '../../world/places.ts';
 import { rowsOf } from '../../world/tables.ts';
 import type { World } from '../../world/World.ts';
+import { visitorOf } from './visitors.ts';
 
 /** The points for each item that can be handed in. */
 const WORTH: Readonly<Record<number, number>> = { 1060: 10, 1061: 30, 1062: 100 };
@@ -17,11 +21,14 @@ const WORTH: Readonly<Record<number, number>> = { 1060: 10, 1061: 30, 1062: 100 
 const LASTS = 3;
 /** Guilds in the ranking. */
 const SHOWN = 10;
-/** Scores with which the first round begins. */
+/** What the other players have handed in before the first round, and in each hour: in all, and for the best guild. */
 const FIRST = { server: 52_000, guild: 16_000 };
+const HOURLY = { server: 4000, guild: 250 };
 
 interface Task {
   endTime: number;
+  /** The time up to which the scores hold what the other players have handed in. */
+  countedTo: number;
   serverScore: number;
   /** The guilds' scores, by guild id. */
   readonly guilds: Map<number, AbyssGuildScore>;
@@ -31,20 +38,43 @@ interface Task {
 const goals = rowsOf('abyssTaskReward');
 const prizes = rowsOf('abyssTaskRank');
 
-const taskOf = (world: World): Task =>
-  world.part('abyssTask', () => {
-    const task: Task = { endTime: 0, serverScore: FIRST.server, guilds: new Map(), scores: new Map() };
-    for (const [i, { id, name }] of world.guilds.entries())
-      task.guilds.set(id, { name, score: Math.round(FIRST.guild / (i + 1)) });
-    begin(world, task);
-    return task;
+function taskOf(world: World): Task {
+  const task = world.part('abyssTask', () => {
+    const fresh: Task = {
+      endTime: 0,
+      countedTo: clock.now,
+      serverScore: 0,
+      guilds: new Map(),
+      scores: new Map(),
+    };
+    addOthers(world, fresh, FIRST);
+    begin(world, fresh);
+    return fresh;
   });
+  const hours = Math.floor((clock.now - task.countedTo) / HOUR);
+  if (hours) addOthers(world, task, HOURLY, hours);
+  task.countedTo += hours * HOUR;
+  return task;
+}
+function addOthers(world: World, task: Task, { server, guild }: typeof HOURLY, times = 1): void {
+  task.serverScore += server * times;
+  for (const [i, one] of world.guilds.entries()) addToGuild(task, one, Math.round((guild * times) / (i + 1)));
+}
+function addToGuild({ guilds }: Task, { id, name }: Pick<Guild, 'id' | 'name'>, gained: number): void {
+  guilds.set(id, { name, score: (guilds.get(id)?.score ?? 0) + gained });
+}
 
 function begin(world: World, task: Task): void {
   task.endTime = clock.midnight(LASTS);
   clock.at(task.endTime, () => {
-    for (const player of world.players.values()) if (player.hasEntered) award(player, task);
+    taskOf(world);
+    for (const player of world.players.values()) {
+      if (!player.hasEntered) continue;
+      award(player, task);
+      mailGoals(player);
+    }
     task.serverScore = 0;
+    task.countedTo = clock.now;
     task.guilds.clear();
     task.scores.clear();
     begin(world, task);
@@ -101,18 +131,24 @@ export function submit(player: Player): void {
   }
   task.serverScore += gained;
   task.scores.set(id, (task.scores.get(id) ?? 0) + gained);
-  if (guild) {
-    const score = (task.guilds.get(guild.id)?.score ?? 0) + gained;
-    task.guilds.set(guild.id, { name: guild.name, score });
-  }
+  if (guild) addToGuild(task, guild, gained);
   sendTask(player);
 }
 
+const canClaim = (player: Player, { id, needNumber }: AbyssGoalRow): boolean =>
+  !claimedOf(player).has(id) && taskOf(player.world).serverScore >= needNumber;
+
 /** The reward of a goal that the server has reached, once. */
-export function claimGoal(player: Player, goalId: number): string | undefined {
+export function claimGoal(player: Player, goalId: number): readonly Pair[] | undefined {
   const goal = goals.find(({ id }) => id === goalId);
-  const claimed = claimedOf(player);
-  if (!goal || claimed.has(goalId) || taskOf(player.world).serverScore < goal.needNumber) return undefined;
-  claimed.add(goalId);
-  return goal.reward.map(({ key, value }) => `${key}:${value}`).join(',');
+  if (!goal || !canClaim(player, goal)) return undefined;
+  claimedOf(player).add(goalId);
+  return goal.reward;
+}
+/** Sends what a player who knows the abyss has left unclaimed. */
+function mailGoals(player: Player): void {
+  const rewards = goals.filter((goal) => canClaim(player, goal)).flatMap(({ reward }) => reward);
+  const message = '本轮讨伐已结束，这是您尚未领取的目标奖励。';
+  if (rewards.length && visitorOf(player).isOpen)
+    postMail(player, { title: '全服讨伐目标奖励', message, rewards });
 }

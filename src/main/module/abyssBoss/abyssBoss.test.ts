@@ -344,9 +344,19 @@ test('a goal is claimed exactly at its score, and described before and after', (
 test('at its end the task pays the player for the place of his guild, and begins anew', () => {
   const send = vi.spyOn(game.player, 'send');
   game.skip(3 * DAY);
-  const mail = { mails: [expect.objectContaining({ title: '全服讨伐奖励' })] };
-  expect(send.mock.calls.filter(([, message]) => 'mails' in message)).toContainEqual([1905, mail]);
+  const mails = send.mock.calls.filter(([, message]) => 'mails' in message);
+  // The second one holds the rewards of the goals that the player has reached but not claimed.
+  for (const title of ['全服讨伐奖励', '全服讨伐目标奖励'])
+    expect(mails).toContainEqual([1905, { mails: [expect.objectContaining({ title })] }]);
   expect([abyssModel.serverScore, abyssModel.checkAbyssTaskOpen()]).toEqual([0, true]);
+});
+
+test('the other players of the server hand things in, too, in each round', () => {
+  game.skip(4 * DAY);
+  ui.popup(AbyssServerBossView);
+  game.frames(200);
+  expect(abyssModel.serverScore).toBeGreaterThan(60_000);
+  expect(abyssModel.task.ranks[0]!.score).toBeGreaterThan(3000);
 });
 
 test('the task knows at once that its boss has come to the city, or has gone', () => {
