@@ -31,6 +31,7 @@ const GUARDIAN = { att: 0.5, hp: 1.6 };
 const LUCK = 0.4;
 
 interface State {
+  /** The stars of each land that the player knows; 0 for one that he hasn't won, but has fought for or bought challenges for. */
   stars: Map<number, number>;
   boxes: Set<number>;
   /** Chapters that have given their goddess. */
@@ -126,12 +127,18 @@ function pass(player: Player, land: ZodiacRow, star: number): void {
   goddesses.add(land.chapter);
   rewardGoddess(player, chapter[0]!.goddessId!);
 }
+/** Sends a land whose challenges have changed. It is sent again at the next login and on the next day, won or not. */
+function sendLand(player: Player, id: number): void {
+  const { stars } = stateOf(player);
+  if (!stars.has(id)) stars.set(id, 0);
+  sendLands(player, [id]);
+}
 function counted(player: Player, land: ZodiacRow): void {
   const { fights } = todayOf(player);
   fights.set(land.id, (fights.get(land.id) ?? 0) + 1);
   countTask(player, Module.holyLand);
   countForPass(player);
-  sendLands(player, [land.id]);
+  sendLand(player, land.id);
 }
 
 function fight(player: Player, land: ZodiacRow): void {
@@ -238,7 +245,7 @@ export const answers: ServerModule['answers'] = {
     const isLeft = triesOf(player, land) < number(HolyCommon.mostTries);
     if (isLeft && spend(player, constant(HolyCommon.tryPrice)))
       extra.set(landId, (extra.get(landId) ?? 0) + 1);
-    sendLands(player, [landId]);
+    sendLand(player, landId);
   },
   c_5012(player, chapterId, count) {
     const { exchanges } = todayOf(player);

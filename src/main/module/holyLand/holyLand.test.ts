@@ -1,5 +1,5 @@
 import { Module } from '#core/jumps/modules';
-import { ClientLog, observer } from '#pub';
+import { ClientLog, netSender, observer } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { REPORT_ENDED } from '#battle/events';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
@@ -13,6 +13,7 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { countOf, give } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';
+import { DAY } from '#host/world/clock';
 import type { BattleWinView } from '#battle/result/BattleWinView';
 import type { LandInfo } from '#protocol/holyLand';
 import { useField } from '#test/field';
@@ -189,6 +190,14 @@ test('a boss has few challenges a day, and more can be bought', async () => {
     [],
     '今日挑战次数：3/3',
   ]);
+});
+
+test('challenges bought for a boss that was never beaten end with the day', () => {
+  const boss = holyLandModel.getHolyLandInfo(12)!;
+  netSender.c_5011(12);
+  expect(boss.totalChallengeNum).toBe(3);
+  game.skip(DAY);
+  expect(boss.totalChallengeNum).toBe(2);
 });
 
 // ---- the chapters' page ----
