@@ -132,6 +132,7 @@ export const texts = {
   k_2465: '{0}层解锁',
   k_2466: '已解锁',
   towerCheer: '攻击力+{0}%',
+  towerNoCheer: '今日助威次数已用完',
 } as const;
 
 export const pictures: Content['pictures'] = {

@@ -35,10 +35,15 @@ export class FamilyDonateRender extends Row('FamilyDonateRenderSkin')<GuildDonat
     this.btn_goto.clk(this.give, this);
   }
 
+  /** How often the player can still make this donation today. */
+  private get donationsLeft(): number {
+    return Math.max(0, this.data.time - familyModel.donate.getDonateProgress(this.data.id));
+  }
+
   protected override dataChanged(): void {
     const { btn_goto } = this;
     const { id, type, name, time, need, icon, reward } = this.data;
-    const left = Math.max(0, time - familyModel.donate.getDonateProgress(id));
+    const left = this.donationsLeft;
     this.img_bg.source = type === Currency.gold ? 'jxgn_db_j_png' : 'jxgn_db_l_png';
     this.lbl_title.textFlow = markup(name);
     this.lbl_nuns.textFlow = fill(lanTxt.k_77, left, time, left ? ColorUtil.GREEN_S : ColorUtil.RED_S);
@@ -55,6 +60,7 @@ export class FamilyDonateRender extends Row('FamilyDonateRenderSkin')<GuildDonat
 
   private async give(): Promise<void> {
     const { id, type, need } = this.data;
+    if (!this.donationsLeft) return ui.showMsg(lanTxt.guildUsedUp);
     const inDiamonds = type === Currency.diamond;
     if (!ComUtil.checkItemIsEnough(`${inDiamonds ? Currency.diamond : Currency.gold}:${need}`)) return;
     if (inDiamonds && !(await ui.ask(fill(lanTxt.k_350, lanTxt.k_773, need), DIAMONDS_QUESTION))) return;

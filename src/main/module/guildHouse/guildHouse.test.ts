@@ -117,6 +117,13 @@ test('donations fill the fund up to the daily limit, and ask before they take di
   expect([fund(), paid(), view.lblZJ.text]).toEqual([350, -50, String(familyModel.familyInfo!.fund)]);
 });
 
+test('nobody is asked for diamonds for a donation that is used up', () => {
+  const diamonds = rowOf<FamilyDonateRender>(ui.popup(FamilyDonateView).list, 1);
+  game.player.send(5702, { familyTasks: [{ taskId: 2, progress: 5 }] });
+  game.tap(diamonds.btn_goto);
+  expect(game.toasts).toEqual(['今日次数已用完']);
+});
+
 test('the donation that fills the bar raises the guild', () => {
   guildRecordOf(game.player)!.fund = familyModel.getFundProgress()[1] - 50;
   const { list, lblLvl } = ui.popup(FamilyDonateView);

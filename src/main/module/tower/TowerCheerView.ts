@@ -3,8 +3,8 @@ import { ColorUtil, coloured, fill, lanTxt, observer, purchase } from '#pub';
 import { ITEMS_CHANGED } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
-import { commonNum } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { CHEERS_CHANGED } from './events.ts';
 import { ToCheerType, TowerCommon } from './tables.ts';
@@ -26,9 +26,8 @@ export class TowerCheerView extends View('TowerCheerSkin') {
   }
 
   private draw(): void {
-    const left = commonNum(TowerCommon.cheers) - towerModel.cheerCount;
     this.txtEffect.textFlow = fill(lanTxt.k_1449, lanTxt.k_1450, towerModel.txtEffect());
-    this.txtCount.textFlow = fill(lanTxt.k_1451, lanTxt.k_1452, left);
+    this.txtCount.textFlow = fill(lanTxt.k_1451, lanTxt.k_1452, towerModel.cheersLeft);
     this.drawCells();
   }
   private drawCells(): void {
@@ -68,6 +67,7 @@ export class TowerCheerItemView extends View('TowerCheerItemSkin') {
   }
 
   private cheer(): void {
-    if (ComUtil.checkItemIsEnough(this.cost)) purchase(2749).c_2713(this.kind);
+    if (towerModel.cheersLeft <= 0) ui.showMsg(lanTxt.towerNoCheer);
+    else if (ComUtil.checkItemIsEnough(this.cost)) purchase(2749).c_2713(this.kind);
   }
 }

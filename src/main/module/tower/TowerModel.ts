@@ -11,7 +11,7 @@ import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED } from '#core/events';
 import { firstCost } from '#core/items/costs';
 import { redMgr } from '#core/red/RedMgr';
-import { common, config, type Pair } from '#core/tables/config';
+import { common, commonNum, config, type Pair } from '#core/tables/config';
 import {
   ARROW_RESTS,
   CHEERS_CHANGED,
@@ -118,6 +118,10 @@ export class TowerModel extends BaseModel {
 
   // ---- cheers ----
 
+  /** How many cheers the player can still buy today. */
+  get cheersLeft(): number {
+    return commonNum(TowerCommon.cheers) - this.cheerCount;
+  }
   getCheerCost(constant: number): Pair | undefined {
     return firstCost(common(constant));
   }

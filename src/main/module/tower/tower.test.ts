@@ -247,6 +247,13 @@ test('a second tap does not begin the fight anew', () => {
   expect(sentOf('c_2762').length).toBe(1);
 });
 
+test('after the last cheer of the day nobody is sent for more potions', () => {
+  const { grp1 } = ui.popup(TowerCheerView);
+  game.player.send(2749, { cheerCount: 45, effect: 450 });
+  game.tap(grp1.btn);
+  expect(game.toasts).toEqual(['今日助威次数已用完']);
+});
+
 test('a cheer takes its potion, and who lacks it is helped to get some', () => {
   const { grp1, txtCount, txtEffect } = ui.popup(TowerCheerView);
   game.tap(grp1.btn);
