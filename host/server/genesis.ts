@@ -1,4 +1,5 @@
-import { GENESIS_POINTS, type GenesisTaskRow } from '#module/genesis/tables';
+import type { CostSource } from '#core/items/costs';
+import { GENESIS_POINTS, type GenesisRewardRow, type GenesisTaskRow } from '#module/genesis/tables';
 import type { GenesisTaskInfo } from '#protocol/genesis';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
@@ -6,6 +7,7 @@ import { clock } from '../world/clock.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { doneEver } from '../world/tasks.ts';
 import { countOf, grant } from './bag.ts';
+import { mailLeftovers } from './mail.ts';
 
 const tasks = rowsById('genesisTask');
 const steps = rowsById('genesisReward');
@@ -18,8 +20,10 @@ const stateOf = (player: Player) =>
   player.part('genesis', (isLateGame) => {
     // The late-game player has claimed the first task of most chains, and the first step of the track.
     const claimed = isLateGame ? rowsOf('genesisTask').filter(({ tab, prepose }) => tab < 2 && !prepose) : [];
+    const endTime = clock.midnight(DAYS);
+    mailLeftovers(player, { title: '创世任务', end: endTime, take: () => takeLeft(player) });
     return {
-      endTime: clock.midnight(DAYS),
+      endTime,
       past: isLateGame ? EARLIER_DEEDS : 0,
       claimed: new Set(claimed.map(({ id }) => id)),
       rewardIds: isLateGame ? [1] : [],
@@ -33,6 +37,28 @@ function infoOf(player: Player, { id, moduleID, param3 }: GenesisTaskRow): Genes
   return { id, status, progress };
 }
 const isPlayed = (player: Player): boolean => clock.now < stateOf(player).endTime;
+const canClaimTask = (player: Player, row: GenesisTaskRow): boolean =>
+  (!row.prepose || stateOf(player).claimed.has(row.prepose)) && infoOf(player, row).status === READY;
+const canClaimStep = (player: Player, { id, point }: GenesisRewardRow): boolean =>
+  !stateOf(player).rewardIds.includes(id) && countOf(player, GENESIS_POINTS) >= point;
+
+/** Claims everything that is ready: first the tasks, because their points count for the steps of the track. */
+function takeLeft(player: Player): CostSource[] {
+  const { claimed, rewardIds } = stateOf(player);
+  const left: CostSource[] = [];
+  for (const row of rowsOf('genesisTask')) {
+    if (!canClaimTask(player, row)) continue;
+    claimed.add(row.id);
+    grant(player, [{ key: GENESIS_POINTS, value: row.taskPoint }]);
+    left.push(row.reward);
+  }
+  for (const row of rowsOf('genesisReward')) {
+    if (!canClaimStep(player, row)) continue;
+    rewardIds.push(row.id);
+    left.push(row.reward);
+  }
+  return left;
+}
 
 function send(player: Player): void {
   const { endTime, rewardIds } = stateOf(player);
@@ -52,18 +78,15 @@ export const answers: ServerModule['answers'] = {
   c_11700: send,
   c_11702(player, id) {
     const row = tasks.get(id);
-    const { claimed } = stateOf(player);
-    const isNext = !row?.prepose || claimed.has(row.prepose);
-    if (!row || !isNext || !isPlayed(player) || infoOf(player, row).status !== READY) return;
-    claimed.add(id);
+    if (!row || !isPlayed(player) || !canClaimTask(player, row)) return;
+    stateOf(player).claimed.add(id);
     grant(player, [...row.reward, { key: GENESIS_POINTS, value: row.taskPoint }]);
     player.send(11703, { task: infoOf(player, row) });
   },
   c_11704(player, id) {
     const row = steps.get(id);
     const { rewardIds } = stateOf(player);
-    if (!row || rewardIds.includes(id) || !isPlayed(player) || countOf(player, GENESIS_POINTS) < row.point)
-      return;
+    if (!row || !isPlayed(player) || !canClaimStep(player, row)) return;
     rewardIds.push(id);
     grant(player, row.reward);
     player.send(11705, { rewardIds });

@@ -141,13 +141,17 @@ function empty(run: Run, index: number): void {
   delete filled[index];
 }
 
+/** Whether the player has used enough stars for an extra reward that he hasn't claimed. */
+const canClaimExtra = (run: Run, { id, cost }: NodeCfg): boolean =>
+  !run.progress.states[id] && starsOf(run).used >= costs<Pair>(cost)[0]!.value;
+
 addRules('LuckyStar', {
   content: starsOf,
   operate(run, index, operate, itemId) {
-    const { used, filled } = starsOf(run);
+    const { filled } = starsOf(run);
     if (operate === LuckyStarOperate.getExtraReward) {
       const row = run.row(index);
-      if (!row || run.progress.states[index] || used < costs<Pair>(row.cost)[0]!.value) return;
+      if (!row || !canClaimExtra(run, row)) return;
       run.progress.states[index] = RewardState.claimed;
       return void grant(run.player, row.reward);
     }
@@ -167,7 +171,9 @@ addRules('LuckyStar', {
     const { filled } = starsOf(run);
     const items = Object.values(filled).map((id) => `${id}:1`);
     for (const index of Object.keys(filled)) delete filled[Number(index)];
-    return items;
+    const extra = run.rows.filter((row) => canClaimExtra(run, row));
+    for (const { id } of extra) run.progress.states[id] = RewardState.claimed;
+    return [...items, ...extra.map(({ reward }) => reward)];
   },
   setLateGame(run) {
     const stars = starsOf(run);

@@ -1,16 +1,20 @@
+import { Module } from '#core/jumps/modules';
 import type { MailInfo } from '#protocol/mail';
 import { WheelOp } from '#module/activityWheel/wheelIds';
 import { MazeStatus } from '#module/godMaze/tables';
 import { JigsawOp } from '#module/jigsaw/tables';
 import { BoardOp } from '#module/speedTurn/tables';
+import { LuckyStarOperate } from '#module/wish/tables';
 import { expect, test, vi } from 'vitest';
 import { Player } from '../../Player.ts';
 import { Registry } from '../../Registry.ts';
 import { DrawItem } from '../../content/activityDraw.ts';
 import { cellId, FLOORS } from '../../content/godMaze.ts';
 import { JIGSAW, JigsawItem } from '../../content/jigsaw.ts';
+import { WishActivity, WishItem } from '../../content/wish.ts';
 import { passTime, resetWorlds } from '../../world/World.ts';
 import { DAY } from '../../world/clock.ts';
+import { countTask } from '../../world/tasks.ts';
 import { grant, spend } from '../bag.ts';
 import { stateOf } from '../godMaze/way.ts';
 import { deliver } from '../recharge/recharge.ts';
@@ -81,18 +85,24 @@ test('so does what spent diamonds and paid draws have earned', () => {
   );
 });
 
-test('so does what a picture, a board, a boss and a maze have left', () => {
+test('so does what plays have left: a picture, stars, a board, a boss, a maze and tasks', () => {
   const { player, mails } = enter();
   const operate = answers!.c_5805!;
   grant(player, `${JigsawItem.wild}:9`);
   for (let piece = 1; piece <= 9; piece++) operate(player, JIGSAW, JigsawOp.item, JIGSAW * 100 + piece, 0);
+  grant(player, `1101:1,${WishItem.star}:6`);
+  operate(player, WishActivity.star, 4, LuckyStarOperate.fill, 1101);
+  for (let step = 0; step < 2; step++) operate(player, WishActivity.star, 4, LuckyStarOperate.upgrade, 0);
   operate(player, PlanId.board, BoardOp.ten, 10, 0);
+  countTask(player, Module.goddesses, 10);
   stateOf(player).now = { eventId: cellId(FLOORS.length, 0), status: MazeStatus.done, talents: [] };
   passTime(20 * DAY);
   expect(mails()).toEqual(
     expect.arrayContaining([
       '限时拼图 1:500 1005:2 1103:5 1102:10 1011:20',
+      '幸运星 1103:1 1003:20 1006:5',
       '极速转盘 1003:10',
+      '创世任务 1003:10 2:20000',
       expect.stringMatching(/^节日首领 /),
       expect.stringMatching(/^女神迷宫 /),
     ]),

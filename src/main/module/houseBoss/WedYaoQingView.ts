@@ -20,7 +20,7 @@ const RECOMMENDED = 1;
 const canCome = ({ offlineTime, isOpenHouseBoss }: FriendInfo): boolean =>
   offlineTime <= 0 && !!isOpenHouseBoss;
 
-/** A friend whom the player can ask for help, once for each boss. */
+/** A friend whom the player can ask for help, once a day. */
 export class WedYqRender extends Row('WedYqRenderSkin')<FriendInfo> {
   private isShare = false;
 
