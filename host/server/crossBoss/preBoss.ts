@@ -6,8 +6,9 @@ import { monsterOf } from '../../scene/opponents.ts';
 import { countOf, grant, spend } from '../bag.ts';
 import { refuse } from '../chat.ts';
 import { totalLevelOf } from '../login.ts';
+import { mailLeftovers } from '../mail.ts';
 import { wearThunder } from '../thunder.ts';
-import { clock, MINUTE } from '../../world/clock.ts';
+import { clock, MINUTE, SECOND } from '../../world/clock.ts';
 import { rowsById } from '../../world/tables.ts';
 import type { World } from '../../world/World.ts';
 import { Play } from '#core/play/playTypes';
@@ -36,7 +37,20 @@ const letRobotsBring = (world: World): object =>
   world.part('preBossRobots', () => ({ stop: clock.every(BRINGS, () => bring(world, 1)) }));
 
 const claimsOf = (player: Player): { isClaimed: boolean } =>
-  player.daily('preBoss', () => ({ isClaimed: false }));
+  player.daily('preBoss', () => {
+    const claims = { isClaimed: false };
+    const work = workOf(player.world);
+    mailLeftovers(player, {
+      title: '远古魔神击杀奖励',
+      end: clock.midnight(1) - SECOND,
+      take() {
+        if (claims.isClaimed || !work.isFinished) return [];
+        claims.isClaimed = true;
+        return [row.npcReward];
+      },
+    });
+    return claims;
+  });
 const rewardsOf = (player: Player): number[] => (claimsOf(player).isClaimed ? [PRE_BOSS] : []);
 
 export function sendPreBoss(player: Player): void {

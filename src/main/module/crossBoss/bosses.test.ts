@@ -1,6 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import { netSender, request } from '#pub';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
@@ -76,6 +76,17 @@ test('a server hands in what its boss takes, fights it, and everybody is paid on
   game.tap(again.btnGet);
   game.tap(again.btnGet);
   expect([countOf(game.player, 1006) - crystals, again.btnGet.showEffect]).toEqual([5, false]);
+});
+
+test('who forgets to claim the reward for the server’s boss finds it in his mails', async () => {
+  const send = vi.spyOn(game.player, 'send');
+  enterPlay(game.player, Play.city);
+  netSender.c_9918(PRE_BOSS, 20);
+  netSender.c_9903(PRE_BOSS);
+  await seeFight();
+  game.skip(DAY);
+  const mail = expect.objectContaining({ title: '远古魔神击杀奖励' });
+  expect(send).toHaveBeenCalledWith(1905, { mails: [mail] });
 });
 
 test('a player with nothing to hand in is told so', () => {
