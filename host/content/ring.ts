@@ -4,8 +4,6 @@ import type { Content } from '../Content.ts';
 import { item } from './item.ts';
 
 const HEART = 1011;
-/** The refusal of a level beyond the last one. */
-export const AT_TOP = 80_055;
 export const EYE_COST = '1201:1';
 /** The item of wraith 1; the others follow. */
 const WRAITH_ITEM = 1221;
@@ -129,7 +127,6 @@ export const tables = {
     { id: 1701, value: EYE_COST },
   ],
   sysMSG: [
-    { id: AT_TOP, type: 6, des: '魔戒已达最大等级' },
     {
       id: 80_002,
       type: 1,

@@ -1,18 +1,16 @@
 import { Module } from '#core/jumps/modules';
 import { WHOLE } from '#core/tables/rates';
 import type { RingWraithInfo } from '#protocol/ring';
-import { AT_TOP, EYE_COST, tables } from '../content/ring.ts';
+import { EYE_COST, tables } from '../content/ring.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { attributesIn, worked } from '../world/formulas.ts';
 import { countTask } from '../world/tasks.ts';
 import { spend, stock } from './bag.ts';
-import { refuse } from './chat.ts';
 import { attributeSources, sendAttributes } from './player.ts';
 
 const { ring, ringWraith, jewelry } = tables;
 const EYE = 1;
-const TOP_LEVEL = 100;
 
 interface State {
   levels: [number, number];
@@ -83,7 +81,6 @@ export const answers: ServerModule['answers'] = {
     // A second request to activate it doesn't raise it.
     if (!row || !!action !== levels[ringType]! > 0) return;
     const level = levels[ringType]! + 1;
-    if (level > TOP_LEVEL) return refuse(player, AT_TOP);
     if (!spend(player, worked(row.cost, inputsAt(level)))) return;
     levels[ringType] = level;
     player.send(4603, { ringType, level });
