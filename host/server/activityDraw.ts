@@ -1,13 +1,12 @@
 import { Module } from '#core/jumps/modules';
 import type { LevelGoodsCfg } from '#activity/parts/levelShop';
 import type { NodeCfg } from '#activity/records/rows';
-import { costs } from '#core/items/costs';
+import { costs, type CostSource } from '#core/items/costs';
 import { RewardState } from '#core/items/rewardState';
 import type { Pair } from '#core/tables/config';
 import type { PoolCfg } from '#module/activityDraw/DataDUZSummon';
 import type { TreasureCfg } from '#module/activityDraw/ThemeTreasure';
 import type { TreasureLog } from '#protocol/activityDraw';
-import { mailLeftAtEnd } from './activity/leftRewards.ts';
 import { addPromotion, planner } from './activity/plans.ts';
 import { claims } from './activity/rules.ts';
 import { addRules, type Run, runsOf } from './activity/Run.ts';
@@ -90,10 +89,7 @@ addRules<PrizeRow>('LimitTreasure', {
       player.world,
       rewards.map(({ key, value }) => ({ name, itemId: key, count: value })),
     );
-    for (const target of runsOf(player, 'TreasureTargetTask')) {
-      mailLeftAtEnd(target);
-      target.send();
-    }
+    for (const target of runsOf(player, 'TreasureTargetTask')) target.send();
   },
   setLateGame(run) {
     madeOf(run).num = 26;
@@ -131,12 +127,13 @@ function buy(run: ShopRun, row: LevelGoodsCfg): void {
   shop.spent += costs<Pair>(row.price)[0]!.value;
   grant(run.player, row.itemId);
 }
-function sweep(run: ShopRun, { level }: LevelGoodsCfg): void {
+/** The reward for buying all goods of a level, if the player has done so and not claimed it yet. */
+function takeSweep(run: ShopRun, level: number): CostSource[] {
   const { swept } = shopOf(run);
   const goods = run.rows.filter((row) => row.level === level);
-  if (swept.includes(level) || goods.some((row) => leftOf(run, row) > 0)) return;
+  if (swept.includes(level) || goods.some((row) => leftOf(run, row) > 0)) return [];
   swept.push(level);
-  grant(run.player, goods[0]!.sweepReward);
+  return [goods[0]!.sweepReward];
 }
 addRules<LevelGoodsCfg>('TreasureTargetTaskShop', {
   content(run) {
@@ -147,8 +144,11 @@ addRules<LevelGoodsCfg>('TreasureTargetTaskShop', {
   operate(run, subId, _op, kind) {
     const row = run.row(subId);
     if (row && run.isPlayed && kind === Op.buy) buy(run, row);
-    else if (row && kind === Op.sweep) sweep(run, row);
+    else if (row && kind === Op.sweep)
+      for (const reward of takeSweep(run, row.level)) grant(run.player, reward);
   },
+  takeLeft: (run) =>
+    [...new Set(run.rows.map(({ level }) => level))].flatMap((level) => takeSweep(run, level)),
   // All goods of the first level are bought, so that its reward can be claimed.
   setLateGame(run) {
     const shop = shopOf(run);
@@ -207,7 +207,6 @@ function summon(run: Run<PoolCfg>, count: 1 | 10): void {
   if (!run.isPlayed || summons.num >= Number(constant(LIMIT))) return;
   if (!spend(player, constant(SUMMON_COSTS[count]))) return;
   summons.num += count;
-  mailLeftAtEnd(run);
   const ever = everOf(run);
   ever[count === 1 ? 'single' : 'ten']++;
   const weights = rows.map(({ weight }) => weight);

@@ -140,6 +140,15 @@ addRules<RebateCfg>('PointReward', {
       () => 0,
       (row) => handRebate(run, row),
     ),
+  /** The rewards that only need points. */
+  takeLeft(run) {
+    const left = run.rows.filter(
+      (row) =>
+        row.point && !row.giftRecharge && !row.cost && pointsOf(run).point >= row.point && hasRoom(run, row),
+    );
+    for (const { id } of left) run.progress.counts[id] = timesHad(run, id) + 1;
+    return left.map(({ giftReward }) => giftReward);
+  },
   setLateGame: (run) => void (pointsOf(run).point = 350),
 });
 

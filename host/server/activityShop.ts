@@ -2,7 +2,7 @@ import { Module } from '#core/jumps/modules';
 import { LimitShopRwdType, PuzzleTaskType } from '#activity/ActivityType';
 import type { NodeCfg } from '#activity/records/rows';
 import type { GoodsCfg } from '#activity/parts/goods';
-import { costs } from '#core/items/costs';
+import { costs, type CostSource } from '#core/items/costs';
 import { RewardState } from '#core/items/rewardState';
 import type { PointsGoodsCfg } from '#module/activityShop/ActivityExchangeShopView';
 import type { DiyPicks } from '#module/activityShop/DataDiyGift';
@@ -32,13 +32,20 @@ const isSoldOut = ({ progress }: Run<GoodsCfg>, { id, count = 0 }: GoodsCfg): bo
   (progress.counts[id] ?? 0) >= count;
 const goodsOf = ({ rows }: Run<GoodsCfg>, group?: number): GoodsCfg[] =>
   rows.filter((row) => row.group === group && !isBonus(row));
+const isBonusEarned = (run: Run<GoodsCfg>, { group }: GoodsCfg): boolean =>
+  goodsOf(run, group).every((one) => isSoldOut(run, one));
 /** A group opens when the reward of the group before it is claimed. */
 const groups: Rules<GoodsCfg> = {
   ...sells<GoodsCfg>((run, row) => {
     const before = run.rows.filter((one) => isBonus(one) && one.group! < row.group!);
     if (!before.every((one) => isSoldOut(run, one))) return false;
-    return !isBonus(row) || goodsOf(run, row.group).every((one) => isSoldOut(run, one));
+    return !isBonus(row) || isBonusEarned(run, row);
   }),
+  takeLeft(run) {
+    const left = run.rows.filter((row) => isBonus(row) && !isSoldOut(run, row) && isBonusEarned(run, row));
+    for (const { id, count = 0 } of left) run.progress.counts[id] = count;
+    return left.map(({ reward }) => reward);
+  },
   setLateGame(run) {
     for (const { id, count = 0 } of goodsOf(run, 1)) run.progress.counts[id] = count;
   },
@@ -101,6 +108,12 @@ function isReached(run: Run<TaskRow>, { type, need }: TaskRow): boolean {
   if (type === Task_LimitTime) return allDone(run) && clock.now < timesOf(run.plan).start + need * DAY;
   return (doneOf(run)[type] ?? 0) >= need;
 }
+/** A task's reward, if the player has earned it and not claimed it yet. */
+function takeTask(run: Run<TaskRow>, row: TaskRow): CostSource[] {
+  if (isClaimed(run, row) || !isReached(run, row)) return [];
+  run.progress.states[row.id] = RewardState.claimed;
+  return [row.reward];
+}
 function count(run: Run<TaskRow>, type: number, times: number): void {
   if (run.rows.some((row) => row.type === type)) doneOf(run)[type] = (doneOf(run)[type] ?? 0) + times;
 }
@@ -110,12 +123,12 @@ addRules<TaskRow>('PuzzleTask', {
   }),
   operate(run, subId) {
     const row = run.row(subId);
-    if (!row || isClaimed(run, row) || !isReached(run, row)) return;
-    run.progress.states[subId] = RewardState.claimed;
-    grant(run.player, row.reward);
+    for (const reward of row ? takeTask(run, row) : []) grant(run.player, reward);
     const all = run.rows.find(({ type }) => type === Task_All);
     if (all && allDone(run)) run.progress.states[all.id] ??= RewardState.ready;
   },
+  // The rows for all tasks come last, so they see what was taken before them.
+  takeLeft: (run) => run.rows.flatMap((row) => takeTask(run, row)),
   paid: (run, { price }) => count(run, Task_TotalRecharge, price / 100),
   task(run, deed, times) {
     for (const [type, one] of Object.entries(PUZZLE_DEEDS)) if (one === deed) count(run, Number(type), times);

@@ -9,7 +9,6 @@ import type { WholeRangeCfg } from '#module/activityWheel/DataGroupWholeRange';
 import type { DrawEntry } from '#module/activityWheel/DataScoreTurnTable';
 import type { Draw } from '#module/activityWheel/draws';
 import { ActivityTurntableRewardType, GoldStake, WheelOp } from '#module/activityWheel/wheelIds';
-import { mailLeftAtEnd } from './activity/leftRewards.ts';
 import { addPromotion, planner } from './activity/plans.ts';
 import { claims } from './activity/rules.ts';
 import { addRules, type Run } from './activity/Run.ts';
@@ -48,8 +47,11 @@ const isOpen = ({ progress }: Lucky, { id }: TurntableCfg): boolean =>
 const slotsOf = ({ rows }: Lucky): TurntableCfg[] =>
   rows.filter(({ turntableType }) => turntableType === Random);
 
-/** Wins a random open slot of the present group. The last slot also brings the reward for winning all of them. */
-function winSlot(run: Lucky): void {
+/**
+ * Wins a random open slot of the present group, and returns its rewards. The last slot also brings the reward for
+ * winning all of them.
+ */
+function winSlot(run: Lucky): Pair[] {
   const { group } = slotsOf(run).find((row) => isOpen(run, row)) ?? {};
   const slots = slotsOf(run).filter((row) => row.group === group);
   const open = slots.filter((row) => isOpen(run, row));
@@ -57,9 +59,9 @@ function winSlot(run: Lucky): void {
   const all =
     open.length > 1 ? [] : run.rows.filter((row) => row.group === group && row.turntableType === Final);
   for (const { id } of [won, ...all]) run.progress.states[id] = RewardState.claimed;
-  const rewards = [won, ...all].flatMap(({ reward }) => costs(reward));
-  grant(run.player, rewards);
+  const rewards = [won, ...all].flatMap(({ reward }) => costs<Pair>(reward));
   recordDraw(run, slots.indexOf(won), rewards);
+  return rewards;
 }
 
 const POINTS = 24;
@@ -67,7 +69,8 @@ addRules<TurntableCfg>('LuckyTurntable', {
   content: (run) => ({ draw: drawOf(run) }),
   operate(run, _subId, op) {
     const next = slotsOf(run).find((row) => isOpen(run, row));
-    if (op === WheelOp.draw && next && run.isPlayed && spend(run.player, next.cost)) winSlot(run);
+    if (op === WheelOp.draw && next && run.isPlayed && spend(run.player, next.cost))
+      grant(run.player, winSlot(run));
   },
   paid: ({ player }, { price }) => void give(player, POINTS, Math.floor(price / 100), Reason.buy),
   setLateGame({ player, rows: [first], progress }) {
@@ -85,8 +88,10 @@ for (const type of ['LuckyTurntableGroup', 'ChargeLuckyTurn'] as const)
   addRules<TurntableCfg>(type, {
     content: (run) => ({ draw: drawOf(run), recharge: run.progress.rechargeNum ?? 0, count: spinsOf(run) }),
     operate(run, _subId, op) {
-      if (op === WheelOp.draw && run.isPlayed && spinsOf(run) > 0) winSlot(run);
+      if (op === WheelOp.draw && run.isPlayed && spinsOf(run) > 0) grant(run.player, winSlot(run));
     },
+    /** The player has paid for these spins, so they are made for him. */
+    takeLeft: (run) => Array.from({ length: spinsOf(run) }, () => winSlot(run)),
     paid: (run, { price }) => recharged(run, price),
     setLateGame: (run) => recharged(run, 12_800),
   });
@@ -121,6 +126,13 @@ function paysStake(run: Run<GoldRow>, row: GoldRow, stake: number): number | und
   if (stake === GoldStake.item) return spend(run.player, row.costItem) ? WheelTicket.gold : undefined;
   return stake === GoldStake.diamonds && spend(run.player, row.costDiamonds) ? Currency.diamond : undefined;
 }
+/** Wins a multiple of the row's diamonds. */
+function spinGold(run: Run<GoldRow>, row: GoldRow): { rate: number; diamonds: number } {
+  spun(run).count++;
+  const fields = row.weight.split(',').map((pair) => pair.split(':').map(Number) as [number, number]);
+  const [rate] = fields[pick(fields.map(([, weight]) => weight))]!;
+  return { rate, diamonds: Math.round(Number(row.costDiamonds.split(':')[1]) * rate) };
+}
 for (const type of ['GoldTurntable', 'ChargeGoldTurn'] as const)
   addRules<GoldRow>(type, {
     content: (run) => ({
@@ -133,13 +145,10 @@ for (const type of ['GoldTurntable', 'ChargeGoldTurn'] as const)
       const row = run.row(subId);
       const paidWith = row && run.isPlayed ? paysStake(run, row, kind) : undefined;
       if (!row || !paidWith) return;
-      spun(run).count++;
-      const fields = row.weight.split(',').map((pair) => pair.split(':').map(Number) as [number, number]);
-      const [rate] = fields[pick(fields.map(([, weight]) => weight))]!;
+      const { rate, diamonds } = spinGold(run, row);
       const places = new Map(
         row.posIndex.split(',').map((pair) => pair.split(':').map(Number) as [number, number]),
       );
-      const diamonds = Math.round(Number(row.costDiamonds.split(':')[1]) * rate);
       const rewards = [{ key: Currency.diamond, value: diamonds }];
       grant(player, rewards);
       recordDraw(run, places.get(rate)!, rewards);
@@ -148,6 +157,10 @@ for (const type of ['GoldTurntable', 'ChargeGoldTurn'] as const)
       log.splice(0, log.length - LINES);
       sendLog(player);
     },
+    takeLeft: (run) =>
+      Array.from({ length: type === 'ChargeGoldTurn' ? earnedSpins(run) : 0 }, () => [
+        { key: Currency.diamond, value: spinGold(run, run.rows[0]!).diamonds },
+      ]),
     paid: (run, { price }) => recharged(run, price),
     setLateGame(run) {
       if (type === 'ChargeGoldTurn') recharged(run, 9000);
@@ -191,7 +204,6 @@ addRules<WholeRangeCfg>('WholeLottery', {
     if (!run.isPlayed || !(isFree || paysDraws(run, count, op))) return;
     if (isFree) today(run).free++;
     today(run).draws += count;
-    mailLeftAtEnd(run);
     const pool = poolOf(run.player);
     const rewards: Pair[] = [];
     let slot = 0;

@@ -14,7 +14,6 @@ import {
 } from '#module/festivalBoss/tables';
 import type { BattleReport } from '#protocol/battle';
 import type { FestivalBossRank, FestivalBossState, FestivalGood } from '#protocol/festivalBoss';
-import { mailLeftAtEnd } from './activity/leftRewards.ts';
 import { addPromotion, type Plan, timesOf } from './activity/plans.ts';
 import { addRules, type Run, runsOf } from './activity/Run.ts';
 import { festivalToken } from '../content/festival.ts';
@@ -263,16 +262,13 @@ interface Part {
 type BossRun = Run<BossCfg>;
 
 function partOf(run: BossRun): Part {
-  const part = run.part('boss', (): Part => {
-    mailLeftAtEnd(run);
-    return {
-      isOpenCard: 0,
-      count: CHALLENGES.usual,
-      nextRecoverTime: 0,
-      rewardIds: [],
-      shopInfo: [],
-    };
-  });
+  const part = run.part('boss', (): Part => ({
+    isOpenCard: 0,
+    count: CHALLENGES.usual,
+    nextRecoverTime: 0,
+    rewardIds: [],
+    shopInfo: [],
+  }));
   while (part.nextRecoverTime && part.nextRecoverTime <= clock.now) {
     part.count++;
     part.nextRecoverTime = part.count < mostOf(part) ? part.nextRecoverTime + RECOVERY : 0;

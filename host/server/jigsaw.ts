@@ -2,7 +2,6 @@ import { Module } from '#core/jumps/modules';
 import type { CostSource } from '#core/items/costs';
 import type { JigsawLog } from '#module/jigsaw/DataJigsaw';
 import { type JigsawCfg, JigsawDeed, JigsawOp, FILL_LIMIT } from '#module/jigsaw/tables';
-import { mailLeftAtEnd } from './activity/leftRewards.ts';
 import { addPromotion, planner } from './activity/plans.ts';
 import { addRules, type Run, runsOf } from './activity/Run.ts';
 import { JIGSAW, JIGSAW_WAYS, JigsawItem } from '../content/jigsaw.ts';
@@ -50,7 +49,6 @@ function fillPiece(run: JigsawRun, chip: number, pay: () => boolean): void {
   jigsaw.fill.push(chip);
   jigsaw.count++;
   note(run, JigsawDeed.filled, chip);
-  mailLeftAtEnd(run);
 }
 function addChip(run: JigsawRun, chip: number): void {
   const { chips } = jigsawOf(run);

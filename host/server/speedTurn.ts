@@ -13,7 +13,6 @@ import {
   type SpeedRankCfg,
 } from '#module/speedTurn/tables';
 import type { SpeedRoll } from '#protocol/speedTurn';
-import { mailLeftAtEnd } from './activity/leftRewards.ts';
 import { timesOf } from './activity/plans.ts';
 import { addRules, type Run, runsOf } from './activity/Run.ts';
 import { PlanId } from './activity/speedTurn.ts';
@@ -171,7 +170,6 @@ function rollDice(run: Run<BoardCfg>, type: number, asked: number): void {
     if (board.rolls % 10 === 0) board.finds.push({ key: pick(CARDS.slice(0, 3)), value: 1 });
   }
   if (!allPos.length) return;
-  mailLeftAtEnd(run);
   player.send(5874, {
     activityId: run.plan.id,
     type,

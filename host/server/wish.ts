@@ -14,7 +14,6 @@ import {
   type WishPoolCfg,
   type WishProcessCfg,
 } from '#module/wish/tables';
-import { mailLeftAtEnd } from './activity/leftRewards.ts';
 import { addPromotion, planner } from './activity/plans.ts';
 import { addRules, type Rules, type Run, runsOf } from './activity/Run.ts';
 import { cardItem } from '../content/codex.ts';
@@ -163,7 +162,6 @@ addRules('LuckyStar', {
       const fits = pos.items.slice(0, -1).includes(itemId);
       if (!fits || filled[index] || !run.isPlayed || !spend(run.player, `${itemId}:1`)) return;
       filled[index] = itemId;
-      mailLeftAtEnd(run);
     }
   },
   // The player has put in items of his own, so they mustn't be lost at the end.
@@ -183,7 +181,6 @@ addRules('LuckyStar', {
     stars.filled[card!.posIndex] = card!.items.at(-1)!;
     run.progress.states[run.rows[0]!.id] = RewardState.claimed;
     stock(run.player, `${WishItem.star}:20`);
-    mailLeftAtEnd(run);
   },
 });
 

@@ -32,10 +32,15 @@ export function endActivity(player: Player, id: number): void {
   }
 }
 
+function beginDay(player: Player): void {
+  sendAll(player);
+  for (const run of runsOf(player)) mailLeftAtEnd(run);
+}
+
 export const entered: ServerModule['entered'] = (player) => {
   // The client reads the dates of promotions in the server's zone, so it has to know the clock first.
   sendTime(player);
-  sendAll(player);
+  beginDay(player);
 };
 
 /** Includes ended activities: a payment for them may arrive late. */
@@ -52,7 +57,7 @@ export const offers: ServerModule['offers'] = (player) =>
   );
 
 export const hears: ServerModule['hears'] = {
-  newDay: sendAll,
+  newDay: beginDay,
   paid(player, payment) {
     tellRuns(player, playedRuns(player, 'paid', payment.orderedAt), (run) => {
       run.rules.paid!(run, payment);
@@ -60,10 +65,7 @@ export const hears: ServerModule['hears'] = {
     });
   },
   diamondsSpent: (player, count) =>
-    tellRuns(player, playedRuns(player, 'spent'), (run) => {
-      run.rules.spent!(run, count);
-      mailLeftAtEnd(run);
-    }),
+    tellRuns(player, playedRuns(player, 'spent'), (run) => run.rules.spent!(run, count)),
   task: (player, deed, times) =>
     tellRuns(player, playedRuns(player, 'task'), (run) => run.rules.task!(run, deed, times)),
 };

@@ -1,6 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import type { MailInfo } from '#protocol/mail';
 import { WheelOp } from '#module/activityWheel/wheelIds';
+import { Card } from '#module/vip/MonthCardModel';
 import { MazeStatus } from '#module/godMaze/tables';
 import { JigsawOp } from '#module/jigsaw/tables';
 import { BoardOp } from '#module/speedTurn/tables';
@@ -14,6 +15,7 @@ import { JIGSAW, JigsawItem } from '../../content/jigsaw.ts';
 import { WishActivity, WishItem } from '../../content/wish.ts';
 import { passTime, resetWorlds } from '../../world/World.ts';
 import { DAY } from '../../world/clock.ts';
+import { rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import { grant, spend } from '../bag.ts';
 import { stateOf } from '../godMaze/way.ts';
@@ -22,7 +24,7 @@ import { answers } from './activity.ts';
 import { PlanId } from './speedTurn.ts';
 
 const { features } = await Registry.load();
-/** Goods for 648 yuan. */
+/** Goods for 998 yuan. */
 const GOODS = 8;
 
 function enter() {
@@ -60,6 +62,10 @@ test("what a recharge has earned and nobody has claimed comes by mail, today's r
       '充值回馈 58:460 1008:20 1102:1 1038:2 1103:2',
       '中秋心愿 1003:20 1006:10 1007:10 1008:10 1009:10 1010:10 1038:5',
       '节日愿望 1003:20 1009:5 1102:3 1103:8 1004:3 1005:2',
+      // Three rounds of its tiers, and the spins of two wheels.
+      '循环累充 1008:24 1006:60 2:840000 1009:36 1110:6 1004:18 1013:6 1102:9 1005:9 1028:9 1103:6',
+      expect.stringMatching(/^充值转盘 .* 1106:3$/),
+      expect.stringMatching(/^充值返钻 1:\d+$/),
     ]),
   );
 });
@@ -105,6 +111,28 @@ test('so does what plays have left: a picture, stars, a board, a boss, a maze an
       '创世任务 1003:10 2:20000',
       expect.stringMatching(/^节日首领 /),
       expect.stringMatching(/^女神迷宫 /),
+    ]),
+  );
+});
+
+test('so does what purchases have earned', () => {
+  const { player, mails } = enter();
+  grant(player, `1:20000,${DrawItem.coin}:2000`);
+  const operate = answers!.c_5805!;
+  // All goods of a shop's first group, and all of another shop's first level.
+  for (let i = 0; i < 3; i++) operate(player, 2504, 250_410 + i, 0, 0);
+  for (let i = 0; i < 8; i++) for (let n = 0; n < 3; n++) operate(player, 2804, 280_410 + i, 0, 2);
+  // Packs that bring 300 points.
+  for (let n = 0; n < 2; n++) operate(player, 3307, 330_703, 0, 0);
+  const monthCard = rowsOf('recharge').find(({ type }) => type === Card.month)!;
+  deliver(player, { goodsId: monthCard.id, type: 0, param: 1 });
+  passTime(20 * DAY);
+  expect(mails()).toEqual(
+    expect.arrayContaining([
+      '特惠商店 2:200000 1003:50',
+      '秘宝商店 1103:1 1:100',
+      '积分返利 1006:20 1102:3',
+      expect.stringMatching(/^月卡好礼 \d+:1$/),
     ]),
   );
 });

@@ -8,8 +8,8 @@ import type { Run } from './Run.ts';
 const endOfDay = (): number => clock.midnight(1) - SECOND;
 
 /**
- * Mails unclaimed rewards when the activity ends, or at once if it is over already. Call it whenever the player may
- * have earned some.
+ * Mails unclaimed rewards when the activity ends, or at once if it is over already: a payment may arrive late. Runs
+ * for each activity when the player enters and when a day begins.
  */
 export function mailLeftAtEnd(run: Run): void {
   const { player, plan, rules } = run;

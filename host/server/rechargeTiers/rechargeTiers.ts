@@ -90,6 +90,17 @@ function takeTier(player: Player, tier: TierRow, tally: Tally): readonly Pair[] 
 function claim(player: Player, tier: TierRow | undefined, tally: Tally, status = statusOf): void {
   if (tier && status(tier, tally) === RewardState.ready) grant(player, takeTier(player, tier, tally));
 }
+/**
+ * Lets the circular tiers start again once all of them are claimed. What was recharged beyond the last one still
+ * counts.
+ */
+function restart(tally: Tally): boolean {
+  const tiers = rowsOf('rechargeCircular');
+  if (tally.claimed.length < tiers.length) return false;
+  tally.cents -= tiers.at(-1)!.needNumber * 100;
+  tally.claimed = [];
+  return true;
+}
 const dayStatus: typeof statusOf = (tier, tally) => dayStatusOf(tier, tally!);
 const isKind = (kind: number): boolean => Object.values<number>(Kind).includes(kind);
 
@@ -107,7 +118,7 @@ export const hears: ServerModule['hears'] = {
       tiers: readonly TierRow[],
       endTime: number,
       title: string,
-      status = statusOf,
+      { status = statusOf, canRestart = false } = {},
     ): void => {
       tally.cents += price;
       const isLeft = (tier: TierRow): boolean => status(tier, tally) === RewardState.ready;
@@ -115,15 +126,24 @@ export const hears: ServerModule['hears'] = {
         title,
         // At `endTime` itself, the tally of the next round or day has begun.
         end: endTime - SECOND,
-        take: () => tiers.filter(isLeft).map((tier) => takeTier(player, tier, tally)),
+        take() {
+          const left: (readonly Pair[])[] = [];
+          do left.push(...tiers.filter(isLeft).map((tier) => takeTier(player, tier, tally)));
+          while (canRestart && restart(tally));
+          return left;
+        },
       });
     };
     for (const kind of Object.values(Kind)) {
       const { endTime, tally, tiers } = stateOf(player, kind);
       if (endTime) count(tally, tiers, endTime, '累充豪礼');
     }
-    count(todayOf(player), rowsOf('rechargeDay'), clock.midnight(1), '每日充值', dayStatus);
-    count(circularTallyOf(player), rowsOf('rechargeCircular'), circularRound().endTime, '循环累充');
+    count(todayOf(player), rowsOf('rechargeDay'), clock.midnight(1), '每日充值', {
+      status: dayStatus,
+    });
+    count(circularTallyOf(player), rowsOf('rechargeCircular'), circularRound().endTime, '循环累充', {
+      canRestart: true,
+    });
     entered(player);
   },
 };
@@ -154,11 +174,7 @@ export const answers: ServerModule['answers'] = {
       tiers.find((tier) => tier.id === id),
       tally,
     );
-    // The tiers start again. What was recharged beyond the last one still counts.
-    if (tally.claimed.length === tiers.length) {
-      tally.cents -= tiers.at(-1)!.needNumber * 100;
-      tally.claimed = [];
-    }
+    restart(tally);
     sendCircular(player);
   },
 };

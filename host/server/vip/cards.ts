@@ -1,11 +1,14 @@
+import type { CostSource } from '#core/items/costs';
+import { Module } from '#core/jumps/modules';
 import type { Privilege, PrivilegeRow } from '#module/vip/MonthCardModel';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
-import { clock, DAY } from '../../world/clock.ts';
+import { clock, DAY, SECOND } from '../../world/clock.ts';
 import { lookSources } from '../../world/people.ts';
-import { constant, rowsOf } from '../../world/tables.ts';
+import { constant, rowsById, rowsOf } from '../../world/tables.ts';
 import { bonusOf, type Goods, grant } from '../bag.ts';
-import { postMail } from '../mail.ts';
+import { roleOf } from '../login.ts';
+import { mailLeftovers, postMail } from '../mail.ts';
 
 const goods = rowsOf('recharge');
 const privileges = rowsOf('privilege');
@@ -54,6 +57,29 @@ export const entered: ServerModule['entered'] = (player) => {
   sendGift(player);
 };
 
+function takeGift(player: Player): CostSource[] {
+  const state = stateOf(player);
+  if (state.isRec) return [];
+  state.isRec = 1;
+  return [monthGift];
+}
+/** New roles who have bought the month card get its gift by mail if they haven't claimed it when the offer ends. */
+function mailGiftAtEnd(player: Player): void {
+  const { name, openParam } = rowsById('menu').get(Module.monthCardGift)!;
+  const lastDay = Number(openParam?.find(({ key }) => key === 'MAXROLEDAY')?.value ?? 0);
+  const end = clock.midnight(lastDay + 1 - clock.daySince(roleOf(player).createTime || clock.now)) - SECOND;
+  if (end < clock.now) return;
+  mailLeftovers(player, {
+    title: name,
+    end,
+    take() {
+      const left = takeGift(player);
+      sendGift(player);
+      return left;
+    },
+  });
+}
+
 function giveCard(player: Player, { type, reward }: PrivilegeRow): void {
   const state = stateOf(player);
   const name = nameOf(type);
@@ -62,8 +88,10 @@ function giveCard(player: Player, { type, reward }: PrivilegeRow): void {
     message: `感谢您开通${name}，请查收奖励。`,
     rewards: reward,
   });
-  if (type === MONTH) state.monthTime = Math.max(clock.now, state.monthTime) + 30 * DAY;
-  else {
+  if (type === MONTH) {
+    state.monthTime = Math.max(clock.now, state.monthTime) + 30 * DAY;
+    mailGiftAtEnd(player);
+  } else {
     state.supremeTime = 1;
     const rewards = state.missed.splice(0);
     if (rewards.length)
@@ -86,11 +114,7 @@ export const offers: ServerModule['offers'] = (player) =>
 export const answers: ServerModule['answers'] = {
   c_3920: sendCards,
   c_3931(player) {
-    const state = stateOf(player);
-    if (!state.isRec && hasMonthCard(player)) {
-      state.isRec = 1;
-      grant(player, monthGift);
-    }
+    if (hasMonthCard(player)) for (const gift of takeGift(player)) grant(player, gift);
     sendGift(player);
   },
 };
