@@ -11,10 +11,11 @@ import { paidRows, purchaseOf, purchasesOf, sells } from './activity/rules.ts';
 import { addRules, type Rules, type Run, runsOf } from './activity/Run.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { clock, DAY } from '../world/clock.ts';
+import { clock, DAY, SECOND } from '../world/clock.ts';
 import type { Deed } from '../world/tasks.ts';
 import { grant, stock } from './bag.ts';
 import { roleOf } from './login.ts';
+import { mailLeftovers } from './mail.ts';
 import { extraRefreshes } from './shop.ts';
 
 // ---- shops ----
@@ -124,8 +125,15 @@ addRules<TaskRow>('PuzzleTask', {
   operate(run, subId) {
     const row = run.row(subId);
     for (const reward of row ? takeTask(run, row) : []) grant(run.player, reward);
-    const all = run.rows.find(({ type }) => type === Task_All);
-    if (all && allDone(run)) run.progress.states[all.id] ??= RewardState.ready;
+    if (!allDone(run)) return;
+    const [all, early] = [Task_All, Task_LimitTime].map((one) => run.rows.find(({ type }) => type === one));
+    if (all) run.progress.states[all.id] ??= RewardState.ready;
+    if (early)
+      mailLeftovers(run.player, {
+        title: run.plan.activityName,
+        end: timesOf(run.plan).start + early.need * DAY - SECOND,
+        take: () => takeTask(run, early),
+      });
   },
   // The rows for all tasks come last, so they see what was taken before them.
   takeLeft: (run) => run.rows.flatMap((row) => takeTask(run, row)),

@@ -17,6 +17,7 @@ import { doneToday } from '../world/tasks.ts';
 import { grant } from './bag.ts';
 import { postChat, refuse } from './chat.ts';
 import { roleOf } from './login.ts';
+import { postMail } from './mail.ts';
 import { testSetters } from './player.ts';
 
 const [PUPIL, MASTER] = [1, 2];
@@ -78,6 +79,10 @@ const mastersOf = ({ world }: Player): Person[] => world.locals.slice(0, 2 * MAS
 
 export const masterOf = (player: Player): Person | undefined =>
   sideOf(player) === PUPIL ? stateOf(player).pairs[0]?.other : undefined;
+
+/** The milestones that both of a pair have reached and whose rewards the player hasn't claimed. */
+const claimableOf = ({ own, others, claimed }: Pair) =>
+  milestones.filter(({ id, need }) => !claimed.includes(id) && Math.min(own, others) >= need);
 
 function relationOf({ other, own, others, claimed }: Pair, side: number): TeacherRelation {
   const { id, head, headFrame, name, power } = other;
@@ -231,8 +236,8 @@ export const answers: ServerModule['answers'] = {
   },
   c_10904(player, partnerId, milestoneId) {
     const pair = stateOf(player).pairs.find(({ other }) => other.id === partnerId);
-    const row = milestones.find(({ id }) => id === milestoneId);
-    if (!pair || !row || pair.claimed.includes(row.id) || Math.min(pair.own, pair.others) < row.need) return;
+    const row = pair && claimableOf(pair).find(({ id }) => id === milestoneId);
+    if (!row) return;
     pair.claimed.push(row.id);
     player.send(10905, { rewards: grant(player, row.reward) });
     player.send(10909, { relations: relationsOf(player) });
@@ -247,8 +252,16 @@ export const answers: ServerModule['answers'] = {
   },
   c_10908(player, playerId) {
     const state = stateOf(player);
-    const pairs = state.pairs.filter(({ other }) => other.id !== playerId);
-    if (pairs.length === state.pairs.length) return;
+    const ended = state.pairs.find(({ other }) => other.id === playerId);
+    if (!ended) return;
+    const pairs = state.pairs.filter((pair) => pair !== ended);
+    const rewards = claimableOf(ended).flatMap(({ reward }) => reward);
+    if (rewards.length)
+      postMail(player, {
+        title: '师徒奖励',
+        message: `你与${ended.other.name}的师徒关系已结束，这是你们尚未领取的奖励。`,
+        rewards,
+      });
     Object.assign(state, { pairs, asked: [], waitUntil: clock.now + PARTING_WAIT_S * 1000 });
     if (!pairs.length) state.side = undefined;
     sendRelations(player);

@@ -80,13 +80,31 @@ const todayOf = (player: Player) =>
 /** The Monday with which the week began. */
 const thisWeek = (): number => clock.midnight(1 - clock.weekday);
 
-/** Counts today as a login day. Clears what ended with last week or the last sign-in cycle. */
+function mailLeft(
+  player: Player,
+  title: string,
+  type: number,
+  claimed: ReadonlySet<number>,
+  isMet: (row: WelfareRow) => boolean,
+): void {
+  const rewards = rowsOf('welfare')
+    .filter((row) => row.type === type && !claimed.has(row.id) && isMet(row))
+    .flatMap(({ reward }) => reward);
+  if (rewards.length) postMail(player, { title, message: '新的一轮已开始，这是您尚未领取的奖励。', rewards });
+}
+
+/**
+ * Counts today as a login day. Clears what ended with last week or the last sign-in cycle, and mails the boxes that the
+ * player had earned and not claimed.
+ */
 function beginDay(player: Player): void {
   const state = stateOf(player);
   const today = clock.midnight();
   if (state.lastDay !== today) state.loginDays++;
   state.lastDay = today;
   if (state.week !== thisWeek()) {
+    const { weekdays, weekGifts } = state;
+    mailLeft(player, '每周登录', welfType.WeekDay, weekGifts, ({ condition }) => weekdays.has(condition));
     state.week = thisWeek();
     state.weekdays.clear();
     state.weekGifts.clear();
@@ -95,6 +113,8 @@ function beginDay(player: Player): void {
   const cycle = Math.floor((roleDay(player) - 1) / CYCLE);
   if (state.cycle === cycle) return;
   state.cycle = cycle;
+  const { boxes, signed } = state;
+  mailLeft(player, '累计签到', welfType.WelfDailyBox, boxes, ({ condition }) => signed.size >= condition);
   state.signed.clear();
   state.boxes.clear();
 }

@@ -20,6 +20,7 @@ import { countTask } from '../../world/tasks.ts';
 import { grant, spend } from '../bag.ts';
 import { stateOf } from '../godMaze/way.ts';
 import { deliver } from '../recharge/recharge.ts';
+import { PUZZLE_DEEDS } from '../activityShop.ts';
 import { answers } from './activity.ts';
 import { PlanId } from './speedTurn.ts';
 
@@ -135,4 +136,15 @@ test('so does what purchases have earned', () => {
       expect.stringMatching(/^月卡好礼 \d+:1$/),
     ]),
   );
+});
+
+test('the reward for finishing a puzzle early comes by mail when its time is over', () => {
+  const { player, mails } = enter();
+  deliver(player, { goodsId: GOODS, type: 0, param: 0 });
+  for (const deed of Object.values(PUZZLE_DEEDS)) countTask(player, deed, 200);
+  for (let task = 250_901; task <= 250_911; task++) answers!.c_5805!(player, 2509, task, 0, 0);
+  passTime(3 * DAY);
+  expect(mails()).toContain('女神拼图 1:500');
+  passTime(20 * DAY);
+  expect(mails()).toContain('女神拼图 3310:1');
 });

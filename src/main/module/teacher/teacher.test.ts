@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { testSetters } from '#host/server/player';
 import { useGame } from '#test/game';
 import type { TeacherApplication } from '#protocol/teacher';
@@ -50,6 +50,15 @@ test('a milestone is claimed once, and only when both have reached it', () => {
   game.tap(page.listStudent.rowAt(1)!);
   game.tap(marks[0]!);
   expect(game.sent).toEqual([['c_10904', teacherModel.pupils[0]!.playerId, 2]]);
+});
+
+test('a relation that ends takes no reward that the pair has earned', async () => {
+  const page = open().page<TeachersView>();
+  const sent = vi.spyOn(game.player, 'send');
+  game.tap(page.btnLeval);
+  await game.answer(true);
+  const fj = [expect.objectContaining({ id: 1007, count: 4 }), expect.objectContaining({ id: 1, count: 60 })];
+  expect(sent).toHaveBeenCalledWith(1905, { mails: [expect.objectContaining({ title: '师徒奖励', fj })] });
 });
 
 test('the red dots also follow the counts of a whole new list, as after a lost connection', () => {

@@ -215,11 +215,20 @@ test('the bar reaches the boxes, however many days lie between them', () => {
   expect(widths).toEqual([0, 95, Math.round(533 / 5 + 106 + 42.4), 533, 533]);
 });
 
-test('the thirty-first day begins a new cycle', () => {
+/** The ids of the items in the mail with this title. */
+const mailed = (title: string) =>
+  mailModel
+    .getMailArr()!
+    .find((mail) => mail.title === title)
+    ?.fj?.map(({ id }) => id);
+
+test('the thirty-first day begins a new cycle, and a mail brings the boxes of the old one', () => {
   game.skip(18 * DAY);
   expect([welfareModel.signIn.today, welfareModel.getAllDay()]).toEqual([30, 9]);
+  expect(mailed('累计签到')).toBeUndefined();
   game.skip(DAY);
   expect([welfareModel.signIn.today, welfareModel.getAllDay()]).toEqual([1, 0]);
+  expect(mailed('累计签到')).toEqual([1]);
 });
 
 // ---- time in the game ----
@@ -335,7 +344,7 @@ test('without a gift left, the login days leave the hall and the main screen', (
   expect(linkModel.checkCanLinkByModuleId(Module.loginDays)).toBe(false);
 });
 
-test('a weekday on which the player was there can be claimed later in the week', () => {
+test('a weekday on which the player was there can be claimed later in the week, then it comes by mail', () => {
   const page = ui.show(AWeekLoginView);
   expect([page.list.selectedIndex, welfareModel.curWeek()]).toEqual([1, 3]);
   game.tap(page.btnGet);
@@ -344,8 +353,10 @@ test('a weekday on which the player was there can be claimed later in the week',
   game.tap(page.list.rowAt(4)!);
   game.tap(page.btnGet);
   expect(sent('c_4309')).toHaveLength(1);
+  expect(mailed('每周登录')).toBeUndefined();
   game.skip(5 * DAY);
   expect([welfareModel.curWeek(), welfareModel.weeklyLogin.hasGift]).toEqual([1, true]);
+  expect(mailed('每周登录')).not.toHaveLength(0);
 });
 
 // ---- channels ----
