@@ -41,7 +41,7 @@ export class DBUtils {
     if (typeof indexedDB === 'undefined') return;
     this.db = await openDB<Schema>('zev', 1, {
       upgrade: (db) => db.createObjectStore('files', { keyPath: 'id' }).createIndex('file', 'file'),
-      // Called when another page wants to delete or upgrade the database. It would have to wait while this one has it open.
+      // Called when another page wants to delete or upgrade the database. That waits until this page has closed it.
       blocking: () => this.close(),
       terminated: () => this.close(),
     });

@@ -240,7 +240,7 @@ export class LoginView extends QufuComponent {
     QufuUIMgr.ins.show(ServerListView, { params: [choose] });
   }
   private handleGetQufuList(): void {
-    // While the game is starting, a choice would change the server behind the loading screen's back.
+    // While the game is starting, the player can't choose another server any more.
     if (!this.entering()) this.onServerList();
   }
 

@@ -46,7 +46,10 @@ export interface NodeCfg extends Row {
   readonly cost?: CostSource;
   /** The order id of a row that costs money. */
   readonly giftRecharge?: number;
-  /** How often the row can be bought or claimed; its name depends on the kind. In rankings, `limit` is the value to reach. */
+  /**
+   * How often the row can be bought or claimed; its name depends on the kind. In rankings, `limit` is the value to
+   * reach.
+   */
   readonly limit?: number | readonly KVData[];
   readonly count?: number;
   readonly times?: number;

@@ -81,7 +81,10 @@ export class WaveMonsters {
     }
   }
 
-  /** Runs on each tick. Starts the wave that the server has begun, or the same one again once all its monsters have fallen. */
+  /**
+   * Runs on each tick. Starts the wave that the server has begun, or the same one again once all its monsters have
+   * fallen.
+   */
   update(): void {
     const present = battleAsks.waveIndex();
     if (present !== this.index || battleAsks.wave()?.monsterCfg !== this.wave?.monsterCfg) {

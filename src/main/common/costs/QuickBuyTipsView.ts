@@ -101,11 +101,8 @@ export class QuickBuyTipsView extends View('QuickBuyTipsSkin') {
     }
     const isNew = rechargeModel.firstTime === 0;
     if (!ComUtil.checkItemIsEnough(price.key, count * price.value, true, isNew)) return;
-    const isSent =
-      vo.type === GridType.quickBuy
-        ? purchase(1026, 1112).c_1165(vo.id, count)
-        : purchase(1026, 1112).c_1132(vo.id, count);
-    if (isSent) this.close();
+    const request = vo.type === GridType.quickBuy ? 'c_1165' : 'c_1132';
+    if (purchase(1026, 1112)[request](vo.id, count)) this.close();
   }
 
   private gotoLink({ data: { item: moduleId } }: { data: ItemTap<number> }): void {

@@ -21,7 +21,10 @@ import { type AfkHelperRow, PLAYED } from './tables.ts';
 const FIRST_CHECK = 10_000;
 const OVERDUE_DELAY = 1000;
 
-/** The idle assistant: while its service runs and the player rests, it enters the plays that he has switched on, in turn. */
+/**
+ * The idle assistant. While its service runs and the player rests, it enters the plays that he has switched on, one after
+ * the other.
+ */
 export class AssistantModel extends BaseModel {
   baseInfo: { readonly isOpen: boolean; readonly endTime: number } | undefined;
   /** The texts of the options, by module. */

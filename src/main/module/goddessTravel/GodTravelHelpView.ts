@@ -65,7 +65,10 @@ export class GodTravelHelpView extends View('GodTravelHelpSkin') {
     this.btnLink.showEffect = canRaise;
   }
 
-  /** Raises the goddess's level. If she lacks power, leads to where she gets it; if she lacks hours of travel, to the realms. */
+  /**
+   * Raises the goddess's level. If she lacks power, leads to where she gets it; if she lacks hours of travel, to the
+   * realms.
+   */
   private goOn(): void {
     const { goddessId } = this;
     const next = goddessTravelModel.nextLevelOf(goddessId);

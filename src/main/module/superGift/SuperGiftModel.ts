@@ -110,6 +110,7 @@ export class SuperGiftModel extends BaseModel {
 
   n_6901({ gifts, announce }: Msg<6901>): void {
     this.updateInfoList(gifts, announce > 0);
+    this.hasFirstList = true;
   }
 
   updateInfoList(list: readonly SuperGiftInfo[] | null, flag = false): void {
@@ -238,7 +239,6 @@ export class SuperGiftModel extends BaseModel {
   private actTipsList(list: readonly SuperGiftInfo[], flag: boolean): void {
     for (const { id } of list)
       if (flag || (this.hasFirstList && !this.SuperActId.includes(id))) this.announced.add(id);
-    this.hasFirstList = true;
   }
   private checkShowTips(): void {
     for (const id of this.announced) {

@@ -10,7 +10,7 @@ import { type WelfareRow, welfType } from './tables.ts';
 
 const MINUTE = 60_000;
 
-/** The gifts for today's time in the game, which come one after the other, and their button on the main screen. */
+/** The gifts for today's time in the game, and their button on the main screen. */
 export class OnlineGifts {
   /** Milliseconds in the game today, up to the server's last message. */
   timeAtMessage = 0;
@@ -25,7 +25,7 @@ export class OnlineGifts {
     this.claimedIds = claimedIds;
   }
 
-  /** The gift that the player waits for, or can claim. */
+  /** The first gift that the player hasn't claimed yet. The button is about this one. */
   get next(): WelfareRow | undefined {
     return welfareRows(welfType.Online).find(({ id }) => !this.isClaimed(id));
   }

@@ -19,7 +19,7 @@ const byDepth = (a: DisplayObject, b: DisplayObject): number => a.y - b.y;
 const within = (from: number, view: number, size = Infinity): number =>
   size < view ? (size - view) / 2 : Math.min(Math.max(from, 0), size - view);
 
-/** The life of a unit, which changes when the unit leaves the map. Points have none. */
+/** A number that changes when the unit leaves the map, because its object is used again. Points have none. */
 const lifeOf = (host: Spot | null): unknown => (host && 'life' in host ? host.life : undefined);
 
 /** The field: its layers, and the camera that moves them all. */
