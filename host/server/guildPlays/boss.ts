@@ -20,6 +20,7 @@ import { isPlaceIn } from '../../world/places.ts';
 import { personOf } from '../../world/people.ts';
 import { constant, rowsById, rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
+import type { World } from '../../world/World.ts';
 import { spend, stock } from '../bag.ts';
 import { Channel, postChat, refuse } from '../chat.ts';
 import { obstacleTo, useEntry } from '../guildHouse/daily.ts';
@@ -144,6 +145,18 @@ function payAssistants(record: GuildRecord, caller: Person): void {
 const rewardOf = (place: number): string | undefined =>
   places.find(({ rank }) => isPlaceIn(rank, place))?.reward;
 
+/** Mails their rewards to those who have hurt the boss, but have left or lost their connection before it fell. */
+function payAbsent(world: World, scene: SharedScene, ranks: readonly BossDamage[]): void {
+  const [boss] = scene.monsters;
+  for (const [i, { playerId }] of ranks.entries()) {
+    const player = scene.get(playerId) ? undefined : playerById(world, playerId);
+    const rewards = player && rewardOf(i + 1);
+    if (!rewards) continue;
+    const message = `您对${boss!.name}造成的伤害排名第${i + 1}，这是您的奖励。`;
+    postMail(player, { title: '公会BOSS奖励', message, rewards });
+  }
+}
+
 function fightFor(player: Player, record: GuildRecord): SharedScene {
   return sceneNamed(record.world, sceneName(record), () => {
     const { bossId, endTime } = calledIn(record) ?? { bossId: 1, endTime: clock.now + STAY };
@@ -185,6 +198,7 @@ function fightFor(player: Player, record: GuildRecord): SharedScene {
           sendResult(hero.player, Play.calledBoss, isSlain, grantInGuild(hero.player, reward ?? ''));
           countTask(hero.player, Module.guildBoss);
         }
+        if (isSlain) payAbsent(record.world, scene, ranks);
         clock.after(NEXT_CALL, () => callNext(record));
       },
     };

@@ -3,7 +3,7 @@ import type { Label } from '#engine';
 import { netSender, observer } from '#pub';
 import { expect, test } from 'vitest';
 import { BOSS_CALLED, TOKEN, TrialBuff } from '#host/content/guildPlays';
-import { sceneOf } from '#host/scene/livePlays';
+import { enterScene, sceneOf } from '#host/scene/livePlays';
 import { countOf } from '#host/server/bag';
 import { postChat } from '#host/server/chat';
 import { enterPlay, setLevel, testSetters } from '#host/server/player';
@@ -17,9 +17,11 @@ import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { familyModel, GuildActivity, GuildRed } from '#module/guild/FamilyModel';
 import { familySLModel } from '#module/guild/FamilySLModel';
+import { mailModel } from '#module/mail/MailModel';
 import type { BattleWinView } from '#battle/result/BattleWinView';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
+import { guest } from '#test/guest';
 import { withTable } from '#test/tables';
 import { FamilyBoss1View } from './FamilyBoss1View.ts';
 import { FamilyBossAssistView } from './FamilyBossAssistView.ts';
@@ -36,7 +38,7 @@ import {
 import { type FamilyBossRankRender, FamilyBossHurtRwdView } from './rankViews.ts';
 import { FamilySLBuyBuffView, FamilySLCallView } from './trialPopups.ts';
 
-const game = useGame(import.meta.dirname, { profile: 'late', also: ['guild', 'bounty', 'vip'] });
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['guild', 'bounty', 'mail', 'vip'] });
 useField();
 
 const { activity, boss } = familyModel;
@@ -156,6 +158,18 @@ test('members fight a called boss together, and get rewards by rank', async () =
   const notice =
     ui.getViewByName(FamilyBossMsgView) ?? ui.popups.find((one) => one instanceof FamilyBossMsgView);
   expect((notice as FamilyBossMsgView).txtInfo.text).toContain('召唤出了');
+});
+
+test('a member who has left before a called boss falls gets his reward by mail', () => {
+  netSender.c_6201();
+  game.frames(4000);
+  const fight = scene();
+  const mate = guest('Bob', 100).player;
+  enterScene(mate, fight);
+  enterPlay(game.player, Play.city);
+  fight.combat.kill(fight.monsters[0]!, fight.fighterOf(mate));
+  game.frames(1000);
+  expect(mailModel.getMailArr()?.filter(({ title }) => title === '公会BOSS奖励')).toHaveLength(1);
 });
 
 test("the call for help disappears when the boss's time is over", () => {
