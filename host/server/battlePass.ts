@@ -6,7 +6,7 @@ import type { ServerModule } from '../Server.ts';
 import { clock, DAY } from '../world/clock.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { grant, spend } from './bag.ts';
-import { postMail } from './mail.ts';
+import { mailUnclaimed, postMail } from './mail.ts';
 import { moneyOf, pay } from './player.ts';
 
 /** The client's `PaySource` for cards. */
@@ -82,8 +82,7 @@ function stateOf(player: Player): State {
     const rewards = takeRewards(pass.state);
     pass.past.push(pass.state);
     pass.state = fresh();
-    if (rewards.length)
-      postMail(player, { title: TITLE, message: '赛季已结束，这是您尚未领取的战令奖励。', rewards });
+    mailUnclaimed(player, TITLE, [rewards], '赛季已结束，这是您尚未领取的战令奖励。');
   }
   const { state } = pass;
   if (state.week !== weekNow()) {

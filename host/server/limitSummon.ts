@@ -26,7 +26,7 @@ import { bonusOf, grant, spend, stock } from './bag.ts';
 import { refuse, sayInGuild } from './chat.ts';
 import { goddessesOf } from './goddess.ts';
 import { totalLevelOf } from './login.ts';
-import { postMail } from './mail.ts';
+import { mailUnclaimed } from './mail.ts';
 
 const playType = Play.limitedTrial;
 const GROUP = 3701;
@@ -93,10 +93,11 @@ function stateOf(player: Player): State {
   const { claimed, totalHurt } = state;
   const left = [...tiers.values()].filter(({ id, hurt }) => !claimed.includes(id) && totalHurt >= hurt);
   Object.assign(state, fresh());
-  if (left.length) {
-    const rewards = left.flatMap(({ reward }) => reward);
-    postMail(player, { title: '女神试炼', message: '活动已结束，这是您尚未领取的奖励。', rewards });
-  }
+  mailUnclaimed(
+    player,
+    '女神试炼',
+    left.map(({ reward }) => reward),
+  );
   return state;
 }
 const todayOf = (player: Player) =>

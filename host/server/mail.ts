@@ -30,6 +30,17 @@ export function postMail(player: Player, { rewards, ...letter }: Letter): void {
   player.send(1905, { mails: [mail] });
 }
 
+/** Mails rewards that the player hasn't claimed, if there are any. */
+export function mailUnclaimed(
+  player: Player,
+  title: string,
+  rewards: readonly CostSource[],
+  message = '活动已结束，这是您尚未领取的奖励。',
+): void {
+  const goods = rewards.flatMap((reward) => costs<Pair>(reward));
+  if (goods.length) postMail(player, { title, message, rewards: goods });
+}
+
 interface Leftovers {
   readonly title: string;
   /** The last moment for a claim. */
@@ -39,10 +50,7 @@ interface Leftovers {
 }
 /** Mails the unclaimed rewards of something when its time ends. */
 export function mailLeftovers(player: Player, { title, end, take }: Leftovers): void {
-  clock.at(end, () => {
-    const rewards = take().flatMap((reward) => costs<Pair>(reward));
-    if (rewards.length) postMail(player, { title, message: '活动已结束，这是您尚未领取的奖励。', rewards });
-  });
+  clock.at(end, () => mailUnclaimed(player, title, take()));
 }
 
 function claim(player: Player, mails: readonly MailInfo[]): void {

@@ -5,14 +5,14 @@ import { type PortTowerRow, TowerCommon } from '#module/tower/tables';
 import type { TurnSlot } from '#protocol/tower';
 import { TOWER_MAP, TowerRefusal, TURNTABLE } from '../content/tower.ts';
 import type { Player } from '../Player.ts';
-import { enterScene, sceneOf, scenesOfPlays } from '../scene/livePlays.ts';
+import { enterScene, isFighting, sceneOf, scenesOfPlays } from '../scene/livePlays.ts';
 import { monsterOf } from '../scene/opponents.ts';
 import { SharedScene } from '../scene/SharedScene.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, MORNING, SECOND } from '../world/clock.ts';
 import { constant, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
-import { releaseAssists, takeAssists } from './assistant/assists.ts';
+import { assistsOf, countAssists } from './assistant/assists.ts';
 import { grant, spend } from './bag.ts';
 import { refuse } from './chat.ts';
 import { rankValues } from './rank/rank.ts';
@@ -84,7 +84,7 @@ function towerFight(player: Player): SharedScene | undefined {
   if (!chapter) return undefined;
   const { monsterIds, levels } = chapter;
   const { boss } = guardians.get(monsterIds[(level - levels[0]) % monsterIds.length]!)!;
-  const assists = takeAssists(player, AssistPlace.tower);
+  const assists = assistsOf(player, AssistPlace.tower);
   return new SharedScene({
     playType: Play.tower,
     group: TOWER_MAP,
@@ -104,8 +104,9 @@ function towerFight(player: Player): SharedScene | undefined {
       actor.player ? Math.round(hurt * (1 + (todayOf(player).cheers * PER_CHEER) / 100)) : hurt,
     entered: (scene) =>
       player.send(2710, { bossId: scene.monsters[0]!.id, portId: level, endTime: scene.endTime }),
+    left: (scene) => void (player.connection && !scene.isOver && countAssists(player, assists)),
     ended(scene, how) {
-      releaseAssists(player);
+      countAssists(player, assists);
       if (how !== 'cleared') return player.send(2711, { win: Result.lost, rewards: null });
       state.floor = level;
       state.spins++;
@@ -124,6 +125,7 @@ function towerFight(player: Player): SharedScene | undefined {
 scenesOfPlays[Play.tower] = (player) => towerFight(player)!;
 
 function fight(player: Player): void {
+  if (isFighting(player, Play.tower)) return;
   const scene = towerFight(player);
   if (scene) enterScene(player, scene);
 }

@@ -63,23 +63,21 @@ function send(player: Player): void {
   }
 }
 
-/** Called when a challenge is over: the goddesses who have no battles left leave and rest. */
-export function releaseAssists(player: Player): void {
-  for (const loan of loansOf(player).values())
-    if (loan.used >= battlesOf(loan.kind)) loan.endTime = Math.min(loan.endTime, clock.now);
-  send(player);
-}
-
-/** Returns the goddesses who join a challenge that begins, and counts it as one of their battles. */
-export function takeAssists(player: Player, place: number): Combatant[] {
-  releaseAssists(player);
+/** The lent goddesses who join a challenge at this place. */
+export function assistsOf(player: Player, place: number): Combatant[] {
   const gods = offersOf(player).filter(({ stage }) => stage === place);
-  for (const { id } of gods) loansOf(player).get(id)!.used++;
-  if (gods.length) send(player);
   return gods.map(({ id, godId }) => {
     const lender = player.world.robots.find((person) => person.id === id)!;
     return { ...companionOf(combatantOf(lender), godId), lenderId: id };
   });
+}
+/** Called when a challenge is over: counts it for the goddesses who joined. Those without further battles leave and rest. */
+export function countAssists(player: Player, assists: readonly Combatant[]): void {
+  for (const { lenderId } of assists) {
+    const loan = loansOf(player).get(lenderId!)!;
+    if (++loan.used >= battlesOf(loan.kind)) loan.endTime = Math.min(loan.endTime, clock.now);
+  }
+  if (assists.length) send(player);
 }
 
 export const entered: ServerModule['entered'] = send;

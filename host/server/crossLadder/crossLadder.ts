@@ -17,7 +17,7 @@ import { constant, rowsById, rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import { countOf, grant, spend } from '../bag.ts';
 import { refuse } from '../chat.ts';
-import { postMail } from '../mail.ts';
+import { mailUnclaimed, postMail } from '../mail.ts';
 import { testSetters } from '../player.ts';
 import { privilegeOf } from '../vip/cards.ts';
 
@@ -161,13 +161,8 @@ function takeDivisions(player: Player): Pair[] {
 }
 function beginSeason(player: Player): void {
   const state = stateOf(player);
-  const left = takeDivisions(player);
-  if (left.length)
-    postMail(player, {
-      title: '跨服竞技段位奖励',
-      message: '新赛季已开启，这是您上赛季尚未领取的段位奖励。',
-      rewards: left,
-    });
+  const message = '新赛季已开启，这是您上赛季尚未领取的段位奖励。';
+  mailUnclaimed(player, '跨服竞技段位奖励', [takeDivisions(player)], message);
   Object.assign(state, { stars: Math.floor(state.stars * KEPT), claimed: [] });
   send(player);
 }

@@ -9,7 +9,7 @@ import { equalsOf, monsterOf } from '../../scene/opponents.ts';
 import { SharedScene } from '../../scene/SharedScene.ts';
 import { grant } from '../bag.ts';
 import { totalLevelOf } from '../login.ts';
-import { postMail } from '../mail.ts';
+import { mailUnclaimed, postMail } from '../mail.ts';
 import type { Person } from '../../world/Person.ts';
 import { clock, SECOND } from '../../world/clock.ts';
 import { isPlaceIn } from '../../world/places.ts';
@@ -301,13 +301,9 @@ export class Guard {
 /** Mails the score rewards that the player hasn't claimed. The boss brings the most points, just before the end. */
 function mailGoals(player: Player, { score, claimed }: Standing): void {
   const left = goals.filter((goal) => score >= goal.score && !claimed.includes(goal.id));
-  if (!left.length) return;
   claimed.push(...left.map(({ id }) => id));
-  postMail(player, {
-    title: '守护女神积分奖励',
-    message: '这是您在守护女神中尚未领取的积分奖励，请查收。',
-    rewards: left.flatMap(({ reward }) => reward),
-  });
+  const rewards = left.map(({ reward }) => reward);
+  mailUnclaimed(player, '守护女神积分奖励', rewards, '这是您在守护女神中尚未领取的积分奖励，请查收。');
 }
 
 const heldBy = ({ held }: Standing): GuardBlessing[] => [...held].map(([id, level]) => ({ id, level }));

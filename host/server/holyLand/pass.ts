@@ -7,7 +7,7 @@ import { clock, DAY } from '../../world/clock.ts';
 import { constant, rowsById, rowsOf } from '../../world/tables.ts';
 import { grant } from '../bag.ts';
 import { refuse } from '../chat.ts';
-import { postMail } from '../mail.ts';
+import { mailUnclaimed } from '../mail.ts';
 
 const recharges = rowsOf('recharge');
 const rows = rowsById('tokenZodiac');
@@ -37,8 +37,7 @@ function passOf(player: Player): Pass {
     const rewards = state.pass.isHigh ? rewardsOf(state.pass) : [];
     state.last = state.pass;
     state.pass = freshPass(0);
-    if (rewards.length)
-      postMail(player, { title: TITLE, message: '本期通行证已结束，这是您尚未领取的奖励。', rewards });
+    mailUnclaimed(player, TITLE, [rewards], '本期通行证已结束，这是您尚未领取的奖励。');
   }
   return state.pass;
 }

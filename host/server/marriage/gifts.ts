@@ -8,7 +8,7 @@ import { playerOf } from '../../world/people.ts';
 import { rowsById } from '../../world/tables.ts';
 import { grant } from '../bag.ts';
 import { roleOf } from '../login.ts';
-import { postMail } from '../mail.ts';
+import { mailUnclaimed } from '../mail.ts';
 import { marriageOf } from './marriage.ts';
 import { ROSES } from './regard.ts';
 
@@ -64,10 +64,9 @@ const canClaim = ({ recharge, claimedGifts }: State, { id, needNumber }: CoupleG
 function mailGifts(player: Player): void {
   const state = stateOf(player);
   const left = [...gifts.values()].filter((row) => canClaim(state, row));
-  if (!left.length) return;
   state.claimedGifts.push(...left.map(({ id }) => id));
-  const message = '你已恢复单身，这是你尚未领取的恋爱礼盒。';
-  postMail(player, { title: '恋爱礼盒', message, rewards: left.flatMap(({ reward }) => reward) });
+  const rewards = left.map(({ reward }) => reward);
+  mailUnclaimed(player, '恋爱礼盒', rewards, '你已恢复单身，这是你尚未领取的恋爱礼盒。');
 }
 
 export const entered: ServerModule['entered'] = send;

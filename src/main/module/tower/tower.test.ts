@@ -285,6 +285,8 @@ test('a lent goddess fights beside the hero, for as many floors as agreed', () =
   netSender.c_7003(id, godId, AssistPlace.tower, 1);
   const seen = [1, 2, 3].map(() => {
     climb();
+    // A repeated request must not cost another battle.
+    netSender.c_2715();
     const inFight = lent();
     enterPlay(game.player, Play.city);
     return [inFight, lent()];
