@@ -4,7 +4,7 @@ import type { MailInfo } from '#protocol/mail';
 import { MailNotice, sampleMails } from '../content/mail.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { clock } from '../world/clock.ts';
+import { clock, SECOND } from '../world/clock.ts';
 import { bonusOf, type Goods, grant } from './bag.ts';
 import { refuse } from './chat.ts';
 
@@ -41,15 +41,18 @@ export function mailUnclaimed(
   if (goods.length) postMail(player, { title, message, rewards: goods });
 }
 
+/** The last moment for a claim of what is forgotten at midnight. */
+export const endOfDay = (): number => clock.midnight(1) - SECOND;
+
 interface Leftovers {
   readonly title: string;
-  /** The last moment for a claim. */
-  readonly end: number;
+  /** The last moment for a claim; by default `endOfDay`. */
+  readonly end?: number;
   /** Removes the rewards that are unclaimed at the end, and returns them. */
   take(): readonly CostSource[];
 }
 /** Mails the unclaimed rewards of something when its time ends. */
-export function mailLeftovers(player: Player, { title, end, take }: Leftovers): void {
+export function mailLeftovers(player: Player, { title, end = endOfDay(), take }: Leftovers): void {
   clock.at(end, () => mailUnclaimed(player, title, take()));
 }
 

@@ -26,6 +26,8 @@ const NUMBERS = Array.from({ length: 12 }, (_, i) => i);
 /** Enough for each ranking of a day or a week, and for each activity, to end. */
 const DAYS = 9;
 
+const rowsOfTables = [...tables].map((name) => [name, rowsIn(name)] as const);
+
 interface Prize {
   readonly first: number;
   readonly last: number;
@@ -36,9 +38,8 @@ function prizesOf(feature: string): Prize[] {
   const source = sourceOf(feature);
   const imported = [...source.matchAll(/from '(?:\.\.?\/)+(\w+)/g)].map(([, name]) => name!);
   const near = new Set([feature, ...imported].flatMap(tablesOf));
-  const ofTables = [...tables].map((name) => [name, rowsIn(name)] as const);
   const ofPlans = allPlans().flatMap(({ promotion }) => Object.entries(promotion?.tables ?? {}));
-  return [...ofTables, ...(ofPlans as unknown as typeof ofTables)]
+  return [...rowsOfTables, ...(ofPlans as unknown as typeof rowsOfTables)]
     .filter(([name]) => near.has(name) || new RegExp(`\\b${name}\\b`, 'i').test(source))
     .flatMap(([, rows]) => rows)
     .flatMap((row: Row) => {

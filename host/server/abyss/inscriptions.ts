@@ -33,17 +33,23 @@ function remove(player: Player, indices: readonly number[]): void {
   sendBoxes(player, indices);
 }
 
-const isSpare = (player: Player, index: number): boolean =>
-  stateOf(player).boxes.has(index) && !pagePartsOf(player).some((part) => part.inscriptions.includes(index));
-const spareOf = (player: Player, id: number): number[] =>
-  [...stateOf(player).boxes].flatMap(([index, own]) =>
-    own.id === id && isSpare(player, index) ? [index] : [],
+/** The places of the inscriptions that sit in a hole. */
+const usedBy = (player: Player): Set<number> =>
+  new Set([...stateOf(player).worn.values()].flatMap(({ pages }) => pages.flat()));
+function spareOf(player: Player, id: number): number[] {
+  const used = usedBy(player);
+  return [...stateOf(player).boxes].flatMap(([index, own]) =>
+    own.id === id && !used.has(index) ? [index] : [],
   );
+}
 /** The inscriptions at these places, if each is named once and sits in no hole. */
 function spareAt(player: Player, indices: readonly number[]): AbyssInscription[] {
+  const { boxes } = stateOf(player);
+  const used = usedBy(player);
   const isValid =
-    new Set(indices).size === indices.length && indices.every((index) => isSpare(player, index));
-  return isValid ? indices.map((index) => stateOf(player).boxes.get(index)!) : [];
+    new Set(indices).size === indices.length &&
+    indices.every((index) => boxes.has(index) && !used.has(index));
+  return isValid ? indices.map((index) => boxes.get(index)!) : [];
 }
 
 keepers.push({

@@ -5,7 +5,7 @@ import type { AbyssGoalRow } from '#module/abyssBoss/tables';
 import type { Player } from '../../Player.ts';
 import { attackerOf, attackerSpot, nextAttack } from '../cityBoss/siege.ts';
 import { countOf, spend } from '../bag.ts';
-import { postMail } from '../mail.ts';
+import { mailUnclaimed, postMail } from '../mail.ts';
 import { roleOf } from '../login.ts';
 import { giveTitle } from '../title.ts';
 import { clock, HOUR } from '../../world/clock.ts';
@@ -147,8 +147,7 @@ export function claimGoal(player: Player, goalId: number): readonly Pair[] | und
 }
 /** Sends what a player who knows the abyss has left unclaimed. */
 function mailGoals(player: Player): void {
-  const rewards = goals.filter((goal) => canClaim(player, goal)).flatMap(({ reward }) => reward);
-  const message = '本轮讨伐已结束，这是您尚未领取的目标奖励。';
-  if (rewards.length && visitorOf(player).isOpen)
-    postMail(player, { title: '全服讨伐目标奖励', message, rewards });
+  if (!visitorOf(player).isOpen) return;
+  const rewards = goals.filter((goal) => canClaim(player, goal)).map(({ reward }) => reward);
+  mailUnclaimed(player, '全服讨伐目标奖励', rewards, '本轮讨伐已结束，这是您尚未领取的目标奖励。');
 }

@@ -1,11 +1,8 @@
 import type { CostSource } from '#core/items/costs';
-import { clock, SECOND } from '../../world/clock.ts';
-import { mailLeftovers } from '../mail.ts';
+import { clock } from '../../world/clock.ts';
+import { endOfDay, mailLeftovers } from '../mail.ts';
 import { timesOf } from './plans.ts';
 import type { Run } from './Run.ts';
-
-/** The last moment for what is forgotten at midnight. */
-const endOfDay = (): number => clock.midnight(1) - SECOND;
 
 /**
  * Mails unclaimed rewards when the activity ends, or at once if it is over already: a payment may arrive late. Runs
@@ -23,4 +20,4 @@ export function mailLeftAtEnd(run: Run): void {
 
 /** Mails today's unclaimed rewards at the end of the day, in an activity that goes on tomorrow. */
 export const mailLeftToday = ({ player, plan }: Run, take: () => readonly CostSource[]): void =>
-  mailLeftovers(player, { title: plan.activityName, end: endOfDay(), take });
+  mailLeftovers(player, { title: plan.activityName, take });

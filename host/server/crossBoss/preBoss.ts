@@ -8,7 +8,7 @@ import { refuse } from '../chat.ts';
 import { totalLevelOf } from '../login.ts';
 import { mailLeftovers } from '../mail.ts';
 import { wearThunder } from '../thunder.ts';
-import { clock, MINUTE, SECOND } from '../../world/clock.ts';
+import { clock, MINUTE } from '../../world/clock.ts';
 import { rowsById } from '../../world/tables.ts';
 import type { World } from '../../world/World.ts';
 import { Play } from '#core/play/playTypes';
@@ -42,7 +42,6 @@ const claimsOf = (player: Player): { isClaimed: boolean } =>
     const work = workOf(player.world);
     mailLeftovers(player, {
       title: '远古魔神击杀奖励',
-      end: clock.midnight(1) - SECOND,
       take() {
         if (claims.isClaimed || !work.isFinished) return [];
         claims.isClaimed = true;

@@ -117,7 +117,6 @@ const todayOf = (player: Player) =>
     // The evening's voyage brings its points late, and at midnight they are gone.
     mailLeftovers(player, {
       title: '藏宝湾积分奖励',
-      end: clock.midnight(1) - SECOND,
       take() {
         const left = chests.filter((chest) => !today.claimed.has(chest.id) && isReached(player, chest));
         for (const { id } of left) today.claimed.add(id);
