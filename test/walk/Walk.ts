@@ -2,6 +2,7 @@ import { type DisplayObject, findClass, guard, type Point, type Scroller, TextIn
 import { app, observer } from '#pub';
 import type { Player } from '#host/Player';
 import type { Scene } from '#host/Content';
+import { atPresent } from '#host/stand/atPresent';
 import { allShown, classOf, isView, middleOf, PartNotFound, zev } from '#host/stand/parts';
 import { playScene } from '#host/stand/scenes';
 import {
@@ -86,6 +87,7 @@ export class Walk {
   /** Views that the walk has opened as popups although the game may not. They may have no control that closes them. */
   private readonly overlays = new Set<string>();
   private readonly homePlay = zev().userModel.playsType;
+  private readonly begunAt = Date.now();
   private sight = new Sight();
   private controls: Control[] = [];
   private lastTap = '';
@@ -281,7 +283,7 @@ export class Walk {
     this.findings.forgetSteps();
     this.findings.step(`the scene "${name}"`);
     try {
-      for (const ms of playScene(view, scene)) await this.wait(ms);
+      for (const ms of playScene(view, atPresent(scene, this.begunAt))) await this.wait(ms);
     } catch (error) {
       // Earlier scenes may have changed the player. The gallery uses a new one for each, and checks their steps.
       if (!(error instanceof PartNotFound)) this.findings.noteError([error]);

@@ -8,6 +8,7 @@ import '#test/navigator';
 import { settings } from '#host/page/settings';
 import type { Player } from '#host/Player';
 import { roleOf } from '#host/server/login';
+import { atPresent } from '#host/stand/atPresent';
 import type { Site } from '../build/index.ts';
 import { root } from '../gen/files.ts';
 import type { Stand } from '../stand.ts';
@@ -29,23 +30,8 @@ const collectGarbage = runInNewContext('gc') as () => void;
 const GROWTH = 500_000_000;
 type Client = Stand & typeof import('./client.ts');
 
-/** When this process has worked out the times in the scenes, such as the end of a fight. */
+/** When this process has loaded the scenes. */
 const loadedAt = Date.now();
-const DAY = 24 * 60 * 60 * 1000;
-
-/**
- * Moves all times within a month of now along with the clock. Otherwise the fights of the last scenes, which are
- * photographed many minutes after the process has started, would be over.
- */
-function atPresent<T>(value: T, now = Date.now()): T {
-  if (typeof value === 'number')
-    return (Math.abs(value - now) < 30 * DAY ? value + now - loadedAt : value) as T;
-  if (Array.isArray(value)) return value.map((one: unknown) => atPresent(one, now)) as T;
-  if (value?.constructor !== Object) return value;
-  return Object.fromEntries(
-    Object.entries(value).map(([key, one]) => [key, atPresent<unknown>(one, now)]),
-  ) as T;
-}
 
 /** Bundles the client into a few files, which load much faster than its sources. */
 async function bundleClient(): Promise<void> {
@@ -135,7 +121,7 @@ export class Camera {
     const client = this.client ?? (await this.newPlayer());
     this.subject = subject;
     try {
-      return (await Reflect.apply(client[name], undefined, atPresent(args))) as never;
+      return (await Reflect.apply(client[name], undefined, atPresent(args, loadedAt))) as never;
     } catch (error) {
       this.note(textOf(error));
       return undefined;

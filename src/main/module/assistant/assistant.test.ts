@@ -9,7 +9,7 @@ import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
-import { takeAssists } from '#host/server/assistant/assists';
+import { assistsOf, countAssists } from '#host/server/assistant/assists';
 import { enterPlay } from '#host/server/player';
 import { DRAGON_CHANGED } from '#module/escort/events';
 import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
@@ -22,6 +22,7 @@ import { AssistantMainView } from './AssistantMainView.ts';
 import { assistantModel } from './AssistantModel.ts';
 import { AssistView } from './AssistView.ts';
 import { AssistantNoticeView } from './notices.ts';
+import { AssistPlace } from './tables.ts';
 
 const game = useGame(import.meta.dirname, { profile: 'late' });
 useField();
@@ -236,7 +237,12 @@ describe('borrowed goddesses', () => {
     list.selectedIndex = last;
     game.tap(btnGoldAssist);
     expect([game.toasts.at(-1), sentOf('c_7003').length]).toEqual(['已邀请该女神助战', 1]);
-    expect([1, 2, 3].map(() => takeAssists(game.player, 2).length)).toEqual([1, 1, 0]);
+    const battle = () => {
+      const assists = assistsOf(game.player, AssistPlace.tower);
+      countAssists(game.player, assists);
+      return assists.length;
+    };
+    expect([battle(), battle(), battle()]).toEqual([1, 1, 0]);
     expect(list.rowAt(last)!.grpInvite.visible).toBe(true);
   });
 
