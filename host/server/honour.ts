@@ -1,5 +1,5 @@
 import { Module } from '#core/jumps/modules';
-import { costs } from '#core/items/costs';
+import { costs, type CostSource } from '#core/items/costs';
 import { RewardState } from '#core/items/rewardState';
 import type { Pair } from '#core/tables/config';
 import type { HonourCfg } from '#module/honour/DataActivityHonour';
@@ -28,6 +28,9 @@ const passOf = (player: Player, moduleId: number): Pass =>
   player.part(`honour ${moduleId}`, () => ({ exp: 0, tiers: [], taken: {} }));
 const passIn = ({ player, plan }: Run<HonourCfg>): Pass => passOf(player, plan.moduleId);
 
+const rewardOf = ({ reward1, reward2, reward3 }: HonourCfg, tier: number): CostSource =>
+  tier === HIGH ? reward3 : tier === MIDDLE ? reward2 : reward1;
+
 addRules<HonourCfg>('Honour', {
   content: (run) => passIn(run),
   operate(run, subId, tier) {
@@ -37,7 +40,7 @@ addRules<HonourCfg>('Honour', {
     if (!row?.level || exp < row.need! || had.includes(tier)) return;
     if (tier !== BASE && !tiers.includes(tier)) return;
     had.push(tier);
-    grant(run.player, tier === HIGH ? row.reward3 : tier === MIDDLE ? row.reward2 : row.reward1);
+    grant(run.player, rewardOf(row, tier));
   },
   /** The first row has the prices. A payment that arrives after the end brings the rewards of the reached levels. */
   offers(run) {
@@ -62,13 +65,13 @@ addRules<HonourCfg>('Honour', {
   },
   takeLeft(run) {
     const { exp, tiers, taken } = passIn(run);
-    const left = [];
-    for (const { id, level, need = 0, reward2, reward3 } of run.rows) {
-      for (const tier of level && exp >= need ? tiers : []) {
-        if (taken[id]?.includes(tier)) continue;
-        (taken[id] ??= []).push(tier);
-        left.push(tier === HIGH ? reward3 : reward2);
-      }
+    const left: CostSource[] = [];
+    for (const row of run.rows) {
+      const had = (taken[row.id] ??= []);
+      const isReached = !!row.level && exp >= (row.need ?? 0);
+      const open = isReached ? [BASE, ...tiers].filter((tier) => !had.includes(tier)) : [];
+      had.push(...open);
+      left.push(...open.map((tier) => rewardOf(row, tier)));
     }
     return left;
   },

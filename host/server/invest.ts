@@ -1,6 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import type { NodeCfg } from '#activity/records/rows';
-import { costs, firstCost, type KVData } from '#core/items/costs';
+import { costs, type CostSource, firstCost, type KVData } from '#core/items/costs';
 import { RewardState } from '#core/items/rewardState';
 import type { Pair } from '#core/tables/config';
 import { type InvestCfg, InvestRow } from '#module/invest/rows';
@@ -68,37 +68,26 @@ addRules('growFund', {
 });
 addRules('investPlan', fund);
 
-/**
- * The state of a row's free track is stored under the row's negative id. One request claims both tracks as far as
- * possible.
- */
+/** Takes what a row has left to claim. The state of its free track is stored under its negative id. */
+function takeTracks(run: InvestRun, row: InvestCfg): CostSource[] {
+  const { states } = run.progress;
+  if (row.type === InvestRow.bonus || !isReached(run, row)) return [];
+  const tracks = [
+    { id: -row.id, reward: row.freeReward, isOpen: true },
+    { id: row.id, reward: row.reward, isOpen: isBought(run) },
+  ];
+  const left = tracks.filter(({ id, isOpen }) => isOpen && states[id] !== RewardState.claimed);
+  for (const { id } of left) states[id] = RewardState.claimed;
+  return left.map(({ reward }) => reward);
+}
+/** One request claims both tracks as far as possible. */
 addRules<InvestCfg>('levelInvest', {
   ...sold,
   operate(run, subId) {
     const row = run.row(subId);
-    const { states } = run.progress;
-    if (!row || row.type === InvestRow.bonus || !isReached(run, row)) return;
-    if (states[-subId] !== RewardState.claimed) {
-      states[-subId] = RewardState.claimed;
-      grant(run.player, row.freeReward);
-    }
-    if (states[subId] !== RewardState.claimed && isBought(run)) {
-      states[subId] = RewardState.claimed;
-      grant(run.player, row.reward);
-    }
+    for (const reward of row ? takeTracks(run, row) : []) grant(run.player, reward);
   },
-  takeLeft(run) {
-    const { states } = run.progress;
-    const left = run.rows.filter(
-      (row) =>
-        isBought(run) &&
-        row.type !== InvestRow.bonus &&
-        isReached(run, row) &&
-        states[row.id] !== RewardState.claimed,
-    );
-    for (const { id } of left) states[id] = RewardState.claimed;
-    return left.map(({ reward }) => reward);
-  },
+  takeLeft: (run) => run.rows.flatMap((row) => takeTracks(run, row)),
   setLateGame: ({ progress, rows: [first] }) => void (progress.states[-first!.id] = RewardState.claimed),
 });
 

@@ -1,12 +1,19 @@
-import { type SevenGoalRow, SevenDayTaskType as Kind, ShownAs } from '#module/sevenDay/tables';
+import type { CostSource } from '#core/items/costs';
+import {
+  type SevenGoalRow,
+  type SevenRewardRow,
+  SevenDayTaskType as Kind,
+  ShownAs,
+} from '#module/sevenDay/tables';
 import type { SevenDayGoalInfo } from '#protocol/sevenDay';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { clock, DAY, MINUTE } from '../world/clock.ts';
+import { clock, DAY, MINUTE, SECOND } from '../world/clock.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { doneEver } from '../world/tasks.ts';
 import { grant, spend } from './bag.ts';
 import { roleOf, totalLevelOf } from './login.ts';
+import { mailLeftovers } from './mail.ts';
 import { powerOf } from './player.ts';
 import { stageOf } from './stage/stage.ts';
 
@@ -29,17 +36,22 @@ interface State {
   bought: Map<number, number>;
 }
 const stateOf = (player: Player): State =>
-  player.part('sevenDay', (isLateGame) => ({
-    start: isLateGame ? clock.midnight(-LATE.days) : roleOf(player).createTime || clock.now,
-    before: isLateGame ? 45 * MINUTE : 0,
-    since: clock.now,
-    isOpened: isLateGame,
-    claimed: new Set(
-      isLateGame ? rowsOf('sevenGoals').flatMap(({ id, days }) => (days <= LATE.claimed ? id : [])) : [],
-    ),
-    rewarded: new Set(isLateGame ? [1] : []),
-    bought: new Map(),
-  }));
+  player.part('sevenDay', (isLateGame) => {
+    const start = isLateGame ? clock.midnight(-LATE.days) : roleOf(player).createTime || clock.now;
+    const end = clock.midnight(DAYS + 1 - clock.daySince(start)) - SECOND;
+    if (end > clock.now) mailLeftovers(player, { title: '七日目标', end, take: () => takeLeft(player) });
+    return {
+      start,
+      before: isLateGame ? 45 * MINUTE : 0,
+      since: clock.now,
+      isOpened: isLateGame,
+      claimed: new Set(
+        isLateGame ? rowsOf('sevenGoals').flatMap(({ id, days }) => (days <= LATE.claimed ? id : [])) : [],
+      ),
+      rewarded: new Set(isLateGame ? [1] : []),
+      bought: new Map(),
+    };
+  });
 
 function dayOf(player: Player): number {
   const day = clock.daySince(stateOf(player).start);
@@ -61,6 +73,20 @@ function countOf(player: Player, { type, condition1, days, link = 0 }: SevenGoal
 /** The count of trials is the next floor, one above the last one that was cleared. */
 const isDone = (player: Player, row: SevenGoalRow): boolean =>
   countOf(player, row) >= row.condition1 + (row.type === Kind.EXPERIENCE ? 1 : 0);
+
+const canClaimGoal = (player: Player, row: SevenGoalRow): boolean =>
+  row.days <= dayOf(player) && !stateOf(player).claimed.has(row.id) && isDone(player, row);
+const canClaimReward = (player: Player, { id, num }: SevenRewardRow): boolean =>
+  dayOf(player) > 0 && !stateOf(player).rewarded.has(id) && stateOf(player).claimed.size >= num;
+
+/** Claims everything that is ready: first the goals, because they count for the rewards. */
+function takeLeft(player: Player): CostSource[] {
+  const done = rowsOf('sevenGoals').filter((row) => canClaimGoal(player, row));
+  for (const { id } of done) stateOf(player).claimed.add(id);
+  const reached = rowsOf('sevenGoalsRwd').filter((row) => canClaimReward(player, row));
+  for (const { id } of reached) stateOf(player).rewarded.add(id);
+  return [...done, ...reached].map(({ reward }) => reward);
+}
 
 const infoOf = (player: Player, row: SevenGoalRow): SevenDayGoalInfo => ({
   id: row.id,
@@ -120,10 +146,9 @@ export const answers: ServerModule['answers'] = {
   },
   c_5102(player, id) {
     const row = goals.get(id);
-    const { claimed } = stateOf(player);
     if (!row) return;
-    if (row.days <= dayOf(player) && !claimed.has(id) && isDone(player, row)) {
-      claimed.add(id);
+    if (canClaimGoal(player, row)) {
+      stateOf(player).claimed.add(id);
       grant(player, row.reward);
       sendEvent(player);
     }
@@ -131,9 +156,8 @@ export const answers: ServerModule['answers'] = {
   },
   c_5104(player, id) {
     const row = rewards.get(id);
-    const { claimed, rewarded } = stateOf(player);
-    if (row && dayOf(player) && !rewarded.has(id) && claimed.size >= row.num) {
-      rewarded.add(id);
+    if (row && canClaimReward(player, row)) {
+      stateOf(player).rewarded.add(id);
       grant(player, row.reward);
     }
     sendEvent(player);

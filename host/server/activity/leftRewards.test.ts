@@ -21,6 +21,7 @@ import { grant, spend } from '../bag.ts';
 import { stateOf } from '../godMaze/way.ts';
 import { deliver } from '../recharge/recharge.ts';
 import { PUZZLE_DEEDS } from '../activityShop.ts';
+import { answers as sevenDay } from '../sevenDay.ts';
 import { answers } from './activity.ts';
 import { PlanId } from './speedTurn.ts';
 
@@ -147,4 +148,18 @@ test('the reward for finishing a puzzle early comes by mail when its time is ove
   expect(mails()).toContain('女神拼图 1:500');
   passTime(20 * DAY);
   expect(mails()).toContain('女神拼图 3310:1');
+});
+
+test('the rewards that a new role has left after its seven days come by mail, those that it has claimed do not', () => {
+  const mailOf = (claimed: readonly number[]) => {
+    const { player, mails } = enter();
+    passTime(6 * DAY);
+    for (const id of claimed) sevenDay!.c_5102!(player, id);
+    mails();
+    passTime(DAY);
+    return mails().find((mail) => mail.startsWith('七日目标'));
+  };
+  const all = mailOf([]);
+  expect(all).toBeDefined();
+  expect(mailOf(rowsOf('sevenGoals').map(({ id }) => id))).not.toBe(all);
 });
