@@ -59,9 +59,10 @@ export abstract class DrawPanel<A extends DataActivity = DataActivity> extends W
     icon.source = pays ? ResNameUtil.getItemIconById(pays.key) : null;
     label.text = String(pays?.value ?? 0);
   }
-  /** Tickets are used before diamonds. */
+  /** Tickets are used before diamonds. Draws without a price in diamonds always need tickets. */
   private payment({ diamonds, tickets }: DrawCost): Pair | undefined {
-    return tickets && itemModel.getCountById(tickets.key) >= tickets.value ? tickets : diamonds;
+    const hasTickets = !!tickets && itemModel.getCountById(tickets.key) >= tickets.value;
+    return hasTickets ? tickets : (diamonds ?? tickets);
   }
 
   private async tryDraw(count: number): Promise<void> {
