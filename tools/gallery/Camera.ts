@@ -9,6 +9,8 @@ import { settings } from '#host/page/settings';
 import type { Player } from '#host/Player';
 import { roleOf } from '#host/server/login';
 import { atPresent } from '#host/stand/atPresent';
+import { clock, DAY } from '#host/world/clock';
+import { passTime } from '#host/world/World';
 import type { Site } from '../build/index.ts';
 import { root } from '../gen/files.ts';
 import type { Stand } from '../stand.ts';
@@ -24,14 +26,17 @@ const PIXEL_RATIO = 640 / 360;
 /** The bundled client. Several processes may take pictures at the same time. */
 const folder = join(root, 'dist/photographed', String(process.pid));
 // Node.js doesn't count the memory of pictures and would collect them far too late, so the gallery runs the garbage
-// collector itself, each time that the process has grown by this many bytes.
+// collector itself when the process takes more than this many bytes.
 setFlagsFromString('--expose-gc');
 const collectGarbage = runInNewContext('gc') as () => void;
-const GROWTH = 500_000_000;
+const MUCH_MEMORY = 1_200_000_000;
+
+const THURSDAY = 4;
+
 type Client = Stand & typeof import('./client.ts');
 
 /** When this process has loaded the scenes. */
-const loadedAt = Date.now();
+const loadedAt = clock.now;
 
 /** Bundles the client into a few files, which load much faster than its sources. */
 async function bundleClient(): Promise<void> {
@@ -52,7 +57,6 @@ export class Camera {
   private leave = (): void => {};
   private player: Player | undefined;
   private players = 0;
-  private memory = 0;
   private subject = 'the start';
 
   private phone: Phone = 'short';
@@ -69,6 +73,10 @@ export class Camera {
 
   static async open(site: Site, channel: number): Promise<Camera> {
     const [network] = await Promise.all([standInForNetwork(site, { isSeen: true }), bundleClient()]);
+    // In the middle of the week all weekly plays have something to show.
+    const { day } = clock;
+    passTime(((THURSDAY + 7 - clock.weekday) % 7) * DAY);
+    clock.day = day;
     const places: Record<string, string> = { root: ROOT, host: 'localhost', port: '80' };
     const vars = JSON.stringify({ ...settings, ...site.vars }).replace(
       /\{(root|host|port)\}/g,
@@ -91,9 +99,7 @@ export class Camera {
     this.client = undefined;
     // Rankings and lists would show all earlier players, and each login takes longer the more there are.
     this.player?.world.players.delete(this.player.account);
-    if (process.memoryUsage.rss() < this.memory + GROWTH) return;
-    collectGarbage();
-    this.memory = process.memoryUsage.rss();
+    if (process.memoryUsage.rss() > MUCH_MEMORY) collectGarbage();
   }
 
   private async newPlayer(): Promise<Client> {
@@ -121,7 +127,7 @@ export class Camera {
     const client = this.client ?? (await this.newPlayer());
     this.subject = subject;
     try {
-      return (await Reflect.apply(client[name], undefined, atPresent(args, loadedAt))) as never;
+      return (await Reflect.apply(client[name], undefined, atPresent(args, loadedAt, clock.now))) as never;
     } catch (error) {
       this.note(textOf(error));
       return undefined;
