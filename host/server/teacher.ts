@@ -17,7 +17,7 @@ import { doneToday } from '../world/tasks.ts';
 import { grant } from './bag.ts';
 import { postChat, refuse } from './chat.ts';
 import { roleOf } from './login.ts';
-import { postMail } from './mail.ts';
+import { mailUnclaimed } from './mail.ts';
 import { testSetters } from './player.ts';
 
 const [PUPIL, MASTER] = [1, 2];
@@ -255,13 +255,9 @@ export const answers: ServerModule['answers'] = {
     const ended = state.pairs.find(({ other }) => other.id === playerId);
     if (!ended) return;
     const pairs = state.pairs.filter((pair) => pair !== ended);
-    const rewards = claimableOf(ended).flatMap(({ reward }) => reward);
-    if (rewards.length)
-      postMail(player, {
-        title: '师徒奖励',
-        message: `你与${ended.other.name}的师徒关系已结束，这是你们尚未领取的奖励。`,
-        rewards,
-      });
+    const rewards = claimableOf(ended).map(({ reward }) => reward);
+    const message = `你与${ended.other.name}的师徒关系已结束，这是你们尚未领取的奖励。`;
+    mailUnclaimed(player, '师徒奖励', rewards, message);
     Object.assign(state, { pairs, asked: [], waitUntil: clock.now + PARTING_WAIT_S * 1000 });
     if (!pairs.length) state.side = undefined;
     sendRelations(player);

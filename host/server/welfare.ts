@@ -7,7 +7,7 @@ import { rowsById, rowsOf } from '../world/tables.ts';
 import { grant, spend } from './bag.ts';
 import { refuse } from './chat.ts';
 import { roleOf } from './login.ts';
-import { postMail } from './mail.ts';
+import { mailUnclaimed, postMail } from './mail.ts';
 
 /** Days of a sign-in cycle, and of a round of login gifts. */
 const CYCLE = 30;
@@ -89,8 +89,8 @@ function mailLeft(
 ): void {
   const rewards = rowsOf('welfare')
     .filter((row) => row.type === type && !claimed.has(row.id) && isMet(row))
-    .flatMap(({ reward }) => reward);
-  if (rewards.length) postMail(player, { title, message: '新的一轮已开始，这是您尚未领取的奖励。', rewards });
+    .map(({ reward }) => reward);
+  mailUnclaimed(player, title, rewards, '新的一轮已开始，这是您尚未领取的奖励。');
 }
 
 /**

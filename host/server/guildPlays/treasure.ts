@@ -13,7 +13,7 @@ import { MINUTE, SECOND } from '../../world/clock.ts';
 import { rowsById, rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import { totalLevelOf } from '../login.ts';
-import { postMail } from '../mail.ts';
+import { mailUnclaimed } from '../mail.ts';
 
 const goals = rowsById('guildBossGoal');
 const draws = rowsOf('rewardRate').filter(({ rateId }) => rateId === 1281);
@@ -62,12 +62,8 @@ function newDay(player: Player): void {
   const left = [...goals.values()].filter(
     ({ id, act }) => hunter.hurt >= act && !hunter.claimed.includes(id),
   );
-  if (left.length)
-    postMail(player, {
-      title: '公会宝库达标奖励',
-      message: '您有尚未领取的个人达标奖励，请查收。',
-      rewards: left.flatMap(({ reward }) => reward),
-    });
+  const rewards = left.map(({ reward }) => reward);
+  mailUnclaimed(player, '公会宝库达标奖励', rewards, '您有尚未领取的个人达标奖励，请查收。');
   Object.assign(hunter, { hurt: 0, claimed: [], opened: 0 });
   send(player);
 }
