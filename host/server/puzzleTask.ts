@@ -1,12 +1,14 @@
+import type { CostSource } from '#core/items/costs';
 import { RewardState } from '#core/items/rewardState';
 import type { PuzzleInfo } from '#protocol/puzzleTask';
 import { PuzzleType } from '../content/puzzleTask.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { clock, DAY } from '../world/clock.ts';
+import { clock, DAY, SECOND } from '../world/clock.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { grant } from './bag.ts';
 import { roleOf } from './login.ts';
+import { mailLeftovers } from './mail.ts';
 import { PUZZLE_DEEDS } from './activityShop.ts';
 
 /** The server's days on which each list begins and has ended. */
@@ -17,19 +19,26 @@ const DAYS: Readonly<Record<number, readonly [from: number, until: number]>> = {
 const rows = rowsOf('limitPuzzleTask');
 
 const stateOf = (player: Player) =>
-  player.part('puzzleTask', (isLateGame) => ({
-    /** The progress by list and type of task. The key "-3 1" is list -3, type 1. */
-    done: new Map<string, number>(
-      isLateGame
-        ? [
-            ['-3 1', 300],
-            ['-3 3', 20],
-          ]
-        : [],
-    ),
-    /** Lists with claimed groups: "-3 2". */
-    claimed: new Set<string>(isLateGame ? ['-3 2'] : []),
-  }));
+  player.part('puzzleTask', (isLateGame) => {
+    for (const id of Object.keys(DAYS).map(Number)) {
+      const end = dayTime(DAYS[id]![1]) - SECOND;
+      if (end > clock.now)
+        mailLeftovers(player, { title: '限时任务', end, take: () => takeLeft(player, id) });
+    }
+    return {
+      /** The progress by list and type of task. The key "-3 1" is list -3, type 1. */
+      done: new Map<string, number>(
+        isLateGame
+          ? [
+              ['-3 1', 300],
+              ['-3 3', 20],
+            ]
+          : [],
+      ),
+      /** Lists with claimed groups: "-3 2". */
+      claimed: new Set<string>(isLateGame ? ['-3 2'] : []),
+    };
+  });
 const dayTime = (day: number): number => clock.openTime + (day - 1) * DAY;
 const running = (): number[] =>
   Object.keys(DAYS)
@@ -61,6 +70,13 @@ function infoOf(player: Player, id: number): PuzzleInfo {
           : RewardState.unmet,
     })),
   };
+}
+function takeLeft(player: Player, id: number): CostSource[] {
+  const ready = infoOf(player, id).groups!.filter(({ state }) => state === RewardState.ready);
+  return ready.map(({ group }) => {
+    stateOf(player).claimed.add(`${id} ${group}`);
+    return rows.find((row) => row.activityId === id && row.group === group)!.reward;
+  });
 }
 const send = (player: Player): void =>
   player.send(11500, { puzzles: running().map((id) => infoOf(player, id)) });

@@ -53,6 +53,14 @@ test('of two tasks the one that is done is claimed, once', () => {
   ]);
 });
 
+test('a group that is done when its time ends comes by mail', () => {
+  deliver(game.player, { goodsId: 2, type: 0, param: 0 });
+  const sent = vi.spyOn(game.player, 'send');
+  game.skip(4 * DAY);
+  const fj = expect.arrayContaining([expect.objectContaining({ id: 1006, count: 10 })]) as unknown;
+  expect(sent).toHaveBeenCalledWith(1905, { mails: [expect.objectContaining({ title: '限时任务', fj })] });
+});
+
 test('the open panel follows what the player does', () => {
   game.unlock();
   const row = groups()[1]!;
