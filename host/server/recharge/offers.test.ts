@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { Currency } from '#core/items/currencies';
 import { layoutFile } from '#protocol/layoutFile';
 import { allPlans } from '../activity/plans.ts';
@@ -17,6 +17,10 @@ const recharge = rowsOf('recharge');
 const items = rowsOf('item').map(({ id }) => id);
 /** After this time, everything is over that is on sale on the servers' twelfth day. */
 const ALL_OVER = 20 * DAY;
+/** What a purchase earns besides its goods, by the title of the offer. It comes by mail when the offer is over. */
+const EARNED: Readonly<Record<string, string>> = { 月卡: '3306:1', 积分返利: '1006:20,1102:3,1103:5' };
+
+afterEach(() => void vi.restoreAllMocks());
 
 function join(name: string): Player {
   const player = new Player(`${name}.1.1`, { features: registry.features });
@@ -63,8 +67,10 @@ const sumOf = (a: Counts, b: Counts, sign = 1): Counts =>
 const contentOf = (goods: Goods): Counts =>
   Object.fromEntries(bonusOf(goods).map(({ id, count }) => [id, count]));
 
-test.each(kindsOnSale())('$title ($type, $param): who pays gets it', ({ type, param, order }) => {
+test.each(kindsOnSale())('$title ($type, $param): who pays gets it', ({ title, type, param, order }) => {
   resetWorlds();
+  // Payments also earn spins of wheels, which have to bring both players the same.
+  vi.spyOn(Math, 'random').mockReturnValue(0.5);
   const { id: goodsId, price } = recharge.find((row) => row.orderId === order)!;
   const payment = { goodsId, type, param, orderedAt: clock.now };
   const storeGoods = recharge.find((row) => row.type === 3 && row.price === price)!;
@@ -102,7 +108,12 @@ test.each(kindsOnSale())('$title ($type, $param): who pays gets it', ({ type, pa
   expect(gains(ann, amy, 2), 'paid twice beyond the limit').toEqual(sumOf(mailed, mailed));
 
   const [bob, eve] = [join('bob'), join('eve')];
-  const brought = gains(bob, eve, 1, () => passTime(ALL_OVER));
+  const earned = contentOf(EARNED[title] ?? '');
+  const brought = sumOf(
+    gains(bob, eve, 1, () => passTime(ALL_OVER)),
+    earned,
+    -1,
+  );
   if (offer.goods) expect(brought, 'paid and not claimed').toEqual(contentOf(offer.goods));
 
   const isOver = !offerTo(eve).isOpen();
