@@ -1,5 +1,5 @@
 import { getTimer, type PartsOf } from '#engine';
-import { loopMgr, MovieClip, observer } from '#pub';
+import { app, loopMgr, MovieClip, observer } from '#pub';
 import { Component } from '../views/Component.ts';
 import type { ShowOpt } from '../views/ShowOpt.ts';
 
@@ -37,6 +37,8 @@ export class PreLoadView extends Component {
     this.openedAt = getTimer();
     this.progress = { current: 0, total: 0 };
     this.horizontalCenter = this.bottom = 0;
+    // The picture also covers stages that are higher than itself.
+    this.bgGrp.scale = Math.max(1, app.stageHeight / this.bgGrp.height);
     this.addHead();
     this.showProgress(0, 0);
     observer.on(LOAD_PROGRESS, this.loaded, this);

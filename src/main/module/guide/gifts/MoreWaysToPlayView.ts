@@ -31,7 +31,7 @@ export class MoreWaysRender extends Row('MoreWaysRenderSkin')<ModuleGiftRow> {
     const { btn_open } = this;
     const isClaimed = !!moduleGiftModel.getInfo(id)?.isReward;
     const conditions = moduleGiftModel.getConditionDesArray(moduleId, '{2}');
-    this.img_bg1.source = `gdwf_bg_${id}_1_jpg`;
+    this.img_bg0.source = this.img_bg1.source = `gdwf_bg_${id}_1_jpg`;
     this.img_bg2.source = `gdwf_bg_${id}_2_jpg`;
     this.img_feature.source = `gdwf_pic_${id}_png`;
     this.txt_name.text = config.menu?.get(moduleId)?.name ?? '';

@@ -110,10 +110,10 @@ export const GradeSkin = {
   ],
 } as const satisfies SkinData;
 
-/** A picture that fills the screen. A tap closes it, except on the button. */
+/** A picture that fills the screen, also a tall one. A tap closes it, except on the button. */
 const poster = (src: string) =>
   [
-    { is: 'image', src, cx: 0, cy: 0, w: 640, h: 1280 },
+    { is: 'image', src, cx: 0, cy: 0, w: 750, h: 1500 },
     { is: 'group', id: 'btnClose', ...whole },
   ] as const;
 /** Dark ground that makes text on a picture readable. */

@@ -36,6 +36,8 @@ export const GodTravelSkin = {
   h: 1280,
   kids: [
     { is: 'image', src: 'yj_bg_dk_png', ...whole, grid: [40, 40, 40, 40] },
+    // The colour of the map's upper edge: on tall screens the sea goes on above the map.
+    { is: 'rect', color: 0x6fd0e8, ...whole, touch: false },
     { is: 'image', id: 'imgMap', src: 'hc_bg_02_jpg', x: 0, bottom: -UNDER_BAR, w: 640, h: 1280, visible: false },
     {
       is: 'group',

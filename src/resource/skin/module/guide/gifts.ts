@@ -21,8 +21,8 @@ export const ModuleGiftBoxTipsSkin = {
   kids: [...chestParts(''), { ...value, text: '功能开启后即可领取以下奖励', cx: 0, y: 106 }],
 } as const satisfies SkinData;
 
-/** Pages are aligned to the foot of the screen. Low stages cut off their top. */
-const page = { w: 640, h: 1280 } as const;
+/** Pages are aligned to the foot of the screen, and higher than any stage: it cuts off their top. */
+const page = { w: 640, h: 1536 } as const;
 const arrow = { is: 'ScaleButton', bottom: 690 } as const;
 const dot = { is: 'image', src: 'icn_yd_png', bottom: 750, touch: false } as const;
 
@@ -50,10 +50,12 @@ export const MoreWaysToPlaySkin = {
 export const MoreWaysRenderSkin = {
   ...page,
   kids: [
-    { is: 'image', id: 'img_bg1', w: 640, h: 256 },
-    { is: 'image', id: 'img_bg2', y: 256, w: 640, h: 1024 },
-    { ...onPicture, id: 'txt_name', cx: 0, y: 250, size: 52, bold: true, color: COLOR.caption, stroke: 4 },
-    { is: 'image', id: 'img_feature', cx: 0, y: 380, w: 340, h: 340 },
+    // The upper picture, mirrored for tall stages.
+    { is: 'image', id: 'img_bg0', y: 257, w: 640, h: 256, scaleY: -1 },
+    { is: 'image', id: 'img_bg1', y: 256, w: 640, h: 256 },
+    { is: 'image', id: 'img_bg2', y: 512, w: 640, h: 1024 },
+    { ...onPicture, id: 'txt_name', cx: 0, y: 506, size: 52, bold: true, color: COLOR.caption, stroke: 4 },
+    { is: 'image', id: 'img_feature', cx: 0, y: 636, w: 340, h: 340 },
     {
       is: 'group',
       x: 12,
