@@ -17,6 +17,8 @@ export const AlertBigImgSkin = {
     { is: 'group', id: 'grp_touchArea', x: 70, y: 110, w: 500, h: 940 },
 
     { is: 'image', src: 'jhcg_bg_yy_png', x: 0, y: 736, w: 640, h: 400, touch: false },
+    // On tall screens the shade goes on below the layout.
+    { is: 'rect', color: 0x130c30, alpha: 0.9, x: 0, y: 1136, w: 640, h: 300, touch: false },
     {
       is: 'group',
       cx: 0,

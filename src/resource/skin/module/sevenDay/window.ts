@@ -158,26 +158,35 @@ export const SevenDayOpenAlertSkin = {
     { is: 'group', id: 'grpMask', ...whole, kids: [{ is: 'rect', color: 0, alpha: 0.8, ...whole }] },
     {
       ...light,
-      id: 'grpbg1',
-      x: 320,
-      y: 380,
+      cx: 0,
+      cy: 0,
+      w: 640,
+      h: 1100,
       kids: [
-        { ...light, id: 'first1' },
-        { ...light, id: 'second1' },
+        {
+          ...light,
+          id: 'grpbg1',
+          x: 320,
+          y: 380,
+          kids: [
+            { ...light, id: 'first1' },
+            { ...light, id: 'second1' },
+          ],
+        },
+        {
+          ...light,
+          id: 'grpbg2',
+          x: 320,
+          y: 510,
+          kids: [
+            { ...light, id: 'first2' },
+            { ...light, id: 'second2' },
+          ],
+        },
+        { ...light, id: 'grpGoddess', x: 70, y: 160, kids: [{ ...light, id: 'grpFigure', x: 250, y: 340 }] },
+        { is: 'image', id: 'img_jgjl', src: 'qrhd_txt_jgjl_png', cx: 0, y: 760, w: 480, h: 110, touch: false },
+        { is: 'image', src: 'click_area_close_png', cx: 0, y: 900, touch: false },
       ],
     },
-    {
-      ...light,
-      id: 'grpbg2',
-      x: 320,
-      y: 510,
-      kids: [
-        { ...light, id: 'first2' },
-        { ...light, id: 'second2' },
-      ],
-    },
-    { ...light, id: 'grpGoddess', x: 70, y: 160, kids: [{ ...light, id: 'grpFigure', x: 250, y: 340 }] },
-    { is: 'image', id: 'img_jgjl', src: 'qrhd_txt_jgjl_png', cx: 0, y: 760, w: 480, h: 110, touch: false },
-    { is: 'image', src: 'click_area_close_png', cx: 0, y: 900, touch: false },
   ],
 } as const satisfies SkinData;
