@@ -10,9 +10,9 @@ const AT = { arrows: 250, emblem: 300, eyes: 900, open: 1250, end: 1750 };
 const MIDDLE = 640;
 const CLOSED = 300;
 const OPENED = AT.end - AT.open;
-/** Where the halves wait above and below the screen. */
-const ABOVE = 0;
-const BELOW = 1280;
+const HEIGHT = 1280;
+/** How far a tall stage reaches beyond the layout, above and below. */
+const margin = (): number => Math.max(0, (app.stageHeight - HEIGHT) / 2);
 const ARROW = { long: 278, short: 117 };
 
 /**
@@ -44,10 +44,12 @@ export class SceneEnterEffectView extends View('SceneEnterEffectSkin') {
 
   private closeHalves(): void {
     const { topImg, bottomImg, arrowLeft, arrowRight } = this;
-    // A wider stage is covered as well.
+    // A wider or higher stage is covered as well.
     topImg.scaleX = bottomImg.scaleX = Math.max(1, app.stageWidth / 640);
-    topImg.y = ABOVE;
-    bottomImg.y = BELOW;
+    topImg.scaleY = Math.max(1, app.stageHeight / HEIGHT);
+    bottomImg.scaleY = -topImg.scaleY;
+    topImg.y = -margin();
+    bottomImg.y = HEIGHT + margin();
     for (const half of [topImg, bottomImg]) Tween.get<Img>(half).to({ y: MIDDLE }, CLOSED, 'sineIn');
     for (const [arrow, side] of [
       [arrowLeft, -1],
@@ -76,8 +78,8 @@ export class SceneEnterEffectView extends View('SceneEnterEffectSkin') {
     if (backPlane instanceof PopupMaskContainer) backPlane.bgAlpha = 0;
     const go = <T extends DisplayObject>(part: T, to: Numbers<DisplayObject>) =>
       Tween.get<DisplayObject>(part).to(to, OPENED, 'sineIn');
-    go(topImg, { y: ABOVE });
-    go(bottomImg, { y: BELOW });
+    go(topImg, { y: -margin() });
+    go(bottomImg, { y: HEIGHT + margin() });
     for (const arrow of [arrowLeft, arrowRight]) go(arrow, { y: -60 });
     go(touGrp, { y: -152 });
   }
