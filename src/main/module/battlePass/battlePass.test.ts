@@ -1,7 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { Answers } from '#protocol/wire';
 import { ClientLog, netSender } from '#pub';
-import { countOf } from '#host/server/bag';
 import { deliver } from '#host/server/recharge/recharge';
 import { Currency } from '#core/items/currencies';
 import { itemModel } from '#core/items/ItemModel';
@@ -206,15 +205,15 @@ test('the larger card brings levels, and nobody pays for a second one', async ()
 
 /** Of the rewards for owners of a card, three come with each fifth level, from the third on. */
 const CARD_ITEM = 3354;
-/** Claims all mails, and returns how many pieces of an item they have brought. */
-function mailed(id: number): number {
-  const before = countOf(game.player, id);
-  netSender.c_1908();
-  return countOf(game.player, id) - before;
-}
+/** How many pieces of an item the season's mails bring. Other plays that end on the same day have mails of their own. */
+const mailed = (item: number): number =>
+  mailModel
+    .getMailArr()!
+    .filter(({ title }) => title === '战令')
+    .flatMap(({ fj }) => fj ?? [])
+    .reduce((sum, { id, count }) => sum + (id === item ? count : 0), 0);
 
 test('a card that is paid after its season brings what it would have brought, by mail', async () => {
-  mailed(CARD_ITEM);
   tokenTaskModel.buyCard(TokenType.Senior);
   game.skip(5 * DAY);
   await game.pay();
@@ -222,7 +221,6 @@ test('a card that is paid after its season brings what it would have brought, by
 });
 
 test('what the owner of a card has not claimed comes by mail at the end of the season', async () => {
-  mailed(CARD_ITEM);
   tokenTaskModel.buyCard(TokenType.Middle);
   await game.pay();
   game.skip(5 * DAY);
