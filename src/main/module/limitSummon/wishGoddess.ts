@@ -34,7 +34,8 @@ export class WishGoddess {
   constructor(private readonly page: Stage) {
     const { grpMask, group_god } = page;
     this.figure = new GodFigure(group_god);
-    grpMask.scrollRect = { x: 0, y: 0, width: grpMask.width, height: grpMask.height };
+    // Cuts the figure off where the page's panel begins.
+    grpMask.scrollEnabled = true;
   }
 
   /** Call this from the page's `onOpen`. `refill` runs whenever the event or its wish changes. */
