@@ -1,4 +1,5 @@
 import { Module } from '#core/jumps/modules';
+import { HOLIDAYS } from '#activity/hall/festivals';
 import type { NodeCfg } from '#activity/records/rows';
 import { costs } from '#core/items/costs';
 import { RewardState } from '#core/items/rewardState';
@@ -66,21 +67,7 @@ const loginDays = {
 addFestivalTab({
   ...loginDays,
   sortId: 1,
-  halls: [
-    Module.festival,
-    Module.christmas,
-    Module.newYear,
-    Module.springFestival,
-    Module.lanternFestival,
-    Module.whiteDay,
-    Module.springOuting,
-    Module.cherryBlossom,
-    Module.labourDay,
-    Module.godsDay,
-    Module.dragonBoat,
-    Module.carnival,
-    Module.summerFestival,
-  ],
+  halls: [Module.festival, ...HOLIDAYS],
 });
 const fourDays = {
   ...loginDays,

@@ -1,5 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
+import { HOLIDAYS } from '#activity/hall/festivals';
 import type { NodeCfg } from '#activity/records/rows';
 import type { SaleCfg } from '#module/festival/sale/saleRows';
 import { addFestivalTab, type FestivalHallId } from '../activity/festivals.ts';
@@ -74,20 +75,7 @@ const recharge = {
 addFestivalTab({
   ...recharge,
   sortId: 4,
-  halls: [
-    Module.christmas,
-    Module.newYear,
-    Module.springFestival,
-    Module.lanternFestival,
-    Module.whiteDay,
-    Module.springOuting,
-    Module.cherryBlossom,
-    Module.labourDay,
-    Module.godsDay,
-    Module.dragonBoat,
-    Module.carnival,
-    Module.summerFestival,
-  ],
+  halls: HOLIDAYS,
 });
 addFestivalTab({
   ...recharge,

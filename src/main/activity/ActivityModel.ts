@@ -36,7 +36,7 @@ import { type ActivityKey, ActivityType } from './ActivityType.ts';
 import { crossActModel } from './CrossActModel.ts';
 import { EntryButtons } from './EntryButtons.ts';
 import { fakeActivityModel } from './FakeActivityModel.ts';
-import { FestivalBossModuleIds } from './hall/halls.ts';
+import { FestivalBossModuleIds } from './hall/festivals.ts';
 import { createDataById, createPromotionDataById, isRedefined } from './records/createActivity.ts';
 import type { DataActivity } from './records/DataActivity.ts';
 import { DataTable } from './records/DataTable.ts';

@@ -4,7 +4,7 @@ import { BUTTON_ADD, BUTTON_ICON, BUTTON_REMOVE, BUTTON_TIME, type TmInfo } from
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import type { ActivityModel } from './ActivityModel.ts';
-import { FestivalBossModuleIds, FestivalModuleIds } from './hall/halls.ts';
+import { FestivalBossModuleIds, FestivalModuleIds } from './hall/festivals.ts';
 import { byRankIndex } from './records/ActivityNode.ts';
 import type { DataActivity } from './records/DataActivity.ts';
 

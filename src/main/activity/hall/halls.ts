@@ -3,32 +3,6 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { Registry } from '#core/Registry';
 import type { ViewClass } from '#core/views/ShowOpt';
 
-/** Festivals. Their buttons count down to the end. */
-export const FestivalModuleIds: readonly number[] = [
-  Module.monthHonour,
-  Module.firstSnow,
-  Module.springSun,
-  Module.summerDays,
-  Module.festival,
-  Module.christmas,
-  Module.newYear,
-  Module.springFestival,
-  Module.lanternFestival,
-  Module.whiteDay,
-  Module.springOuting,
-  Module.cherryBlossom,
-  Module.labourDay,
-  Module.godsDay,
-  Module.dragonBoat,
-  Module.carnival,
-  Module.summerFestival,
-];
-export const FestivalBossModuleIds: readonly number[] = [
-  Module.festivalBoss,
-  Module.springFestivalBoss,
-  Module.christmasBoss,
-];
-
 interface HallTraits {
   /** Pictures of the frame. */
   readonly title?: string;
