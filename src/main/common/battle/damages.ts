@@ -32,7 +32,7 @@ export function showDamages(
   ranks: readonly Damage[],
 ): void {
   hurtList.setDataArr(ranks.slice(0, LINES));
-  // Set, because the group's own background would make it high enough for two lines.
+  // The height is set, because the group's own background would make it high enough for two lines.
   hurtGroup.height = hurtList.height;
   hurtGroup.visible = ranks.length > 0;
 }
