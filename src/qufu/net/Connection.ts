@@ -107,6 +107,7 @@ export class Connection {
     if (link === this.link) return;
     if (this.phase === 'online') this.lostSince = this.socket!.heardAt;
     this.link = link;
+    if (link.phase === 'waiting') logRetry(link.attempt);
     this.setTimers();
     this.show();
     for (const act of acts) this.act(act);
@@ -226,4 +227,11 @@ export class Connection {
     callPlt('toLoginOut');
     setTimeout(() => this.reload(), LOGIN_OUT_MS);
   }
+}
+
+/** The console tells testers why the game is going to connect again. */
+function logRetry(attempt: number): void {
+  if (attempt === Attempt.login) console.log('触发登陆失败重连：', getTimer());
+  else if (attempt === Attempt.silent) console.warn('触发重回焦点重连');
+  else console.log('触发断线重连：');
 }
