@@ -109,6 +109,8 @@ interface Done {
 }
 const todayOf = ({ player, plan }: TaskRun): Done =>
   player.daily(`honour ${plan.id} tasks`, () => ({ states: {}, counts: {} }));
+/** The latest day of the festival on which the player was online. */
+const lastVisitOf = (run: TaskRun) => run.part('lastVisit', () => ({ day: 0 }));
 const doneOf = (run: TaskRun, { reset }: HonourTaskCfg): Done =>
   reset === DAILY ? todayOf(run) : run.progress;
 const countOf = (run: TaskRun, row: HonourTaskCfg): number =>
@@ -120,28 +122,36 @@ function count(run: TaskRun, fits: (row: HonourTaskCfg) => boolean, times: numbe
     counts[row.id] = Math.min(row.condition1!, (counts[row.id] ?? 0) + times);
   }
 }
+function canClaim(run: TaskRun, row: HonourTaskCfg): boolean {
+  if (doneOf(run, row).states[row.id] === RewardState.claimed) return false;
+  return row.day ? lastVisitOf(run).day >= row.day : countOf(run, row) >= row.condition1!;
+}
+/** Marks a task as claimed and adds its points to the pass. Returns its other rewards. */
+function take(run: TaskRun, row: HonourTaskCfg): Pair[] {
+  const { player, plan } = run;
+  doneOf(run, row).states[row.id] = RewardState.claimed;
+  const rewards = costs<Pair>(row.reward);
+  for (const { key, value } of rewards) if (key === PASS_POINTS) passOf(player, plan.moduleId).exp += value;
+  return rewards.filter(({ key }) => key !== PASS_POINTS);
+}
 addRules<HonourTaskCfg>('HonourTask', {
   content(run) {
-    const { states } = run.progress;
+    const { player, progress, day } = run;
+    if (player.connection) lastVisitOf(run).day = day;
     return {
-      states: { ...states, ...todayOf(run).states },
+      states: { ...progress.states, ...todayOf(run).states },
       counts: Object.fromEntries(run.rows.map((row) => [row.id, countOf(run, row)])),
     };
   },
   operate(run, subId) {
     const { player, plan } = run;
     const row = run.row(subId);
-    if (!row || doneOf(run, row).states[subId] === RewardState.claimed) return;
-    if (row.day ? run.day < row.day : countOf(run, row) < row.condition1!) return;
-    doneOf(run, row).states[subId] = RewardState.claimed;
-    const rewards = costs<Pair>(row.reward);
-    grant(
-      player,
-      rewards.filter(({ key }) => key !== PASS_POINTS),
-    );
-    for (const { key, value } of rewards) if (key === PASS_POINTS) passOf(player, plan.moduleId).exp += value;
+    if (!row || !canClaim(run, row)) return;
+    grant(player, take(run, row));
     for (const pass of runsOf(player, 'Honour')) if (pass.plan.moduleId === plan.moduleId) pass.send();
   },
+  takeLeft: (run) =>
+    run.rows.filter((row) => row.reset !== DAILY && canClaim(run, row)).flatMap((row) => take(run, row)),
   task: (run, deed, times) => count(run, ({ moduleID }) => moduleID === deed, times),
   spent: (run, diamonds) => count(run, ({ type }) => type === Counts.spent, diamonds),
   setLateGame(run) {
@@ -152,6 +162,39 @@ addRules<HonourTaskCfg>('HonourTask', {
 });
 
 // ---- what runs ----
+
+const daily = { reset: DAILY, resetName: '每日任务' };
+const main = { reset: 0, resetName: '节日任务' };
+const reward = (points: number, more: string): string => `${PASS_POINTS}:${points},${more}`;
+// Before the pass: at the end, the points of unclaimed tasks still raise it.
+addFestivalTab<HonourTaskCfg>({
+  activityType: 'HonourTask',
+  activityName: '荣耀任务',
+  icon: 'activity_btn_ryrw',
+  desc: '完成任务，获得荣耀值',
+  rewardDuration: 1,
+  sortId: 11,
+  halls: HALLS,
+  table: 'festivalPassTask',
+  rows: (hall) => [
+    { ...daily, type: Counts.login, des: '每日登录', condition1: 1, reward: reward(40, '1:20') },
+    { ...daily, des: '挑战竞技场3次', condition1: 3, moduleID: Module.arena, reward: reward(20, '1003:10') },
+    { ...daily, des: '商城购买2次', condition1: 2, moduleID: Module.shop, reward: reward(20, '1006:5') },
+    { ...daily, des: '升级技能3次', condition1: 3, moduleID: Module.skill, reward: reward(20, '1007:5') },
+    {
+      ...daily,
+      type: Counts.spent,
+      des: "消费<font color='#ffd266'>100</font>钻石",
+      condition1: 100,
+      reward: reward(30, '1102:1'),
+    },
+    { ...main, des: '召唤女神20次', condition1: 20, moduleID: Module.summon, reward: reward(60, '1008:10') },
+    { ...main, des: '寻宝20次', condition1: 20, moduleID: Module.treasureHunt, reward: reward(60, '1009:5') },
+    { ...main, des: '提升圣物10次', condition1: 10, moduleID: Module.relic, reward: reward(60, '1010:3') },
+    { ...main, type: Counts.spent, des: '累计消费2000钻石', condition1: 2000, reward: reward(100, '1103:2') },
+    ...(hall === Module.monthHonour ? [{ day: 7, des: '终日大奖', reward: '1:300,1103:3' }] : []),
+  ],
+});
 
 const LEVELS = 30;
 /** Points from a level to the next. A player who does his tasks each day reaches the last level in a week. */
@@ -180,37 +223,5 @@ addFestivalTab<HonourCfg>({
       reward2: `${prize(i + 3)},1:20`,
       reward3: (i + 1) % 10 ? `${prize(i + 5)},1:50` : '3101:1,1005:3',
     })),
-  ],
-});
-
-const daily = { reset: DAILY, resetName: '每日任务' };
-const main = { reset: 0, resetName: '节日任务' };
-const reward = (points: number, more: string): string => `${PASS_POINTS}:${points},${more}`;
-addFestivalTab<HonourTaskCfg>({
-  activityType: 'HonourTask',
-  activityName: '荣耀任务',
-  icon: 'activity_btn_ryrw',
-  desc: '完成任务，获得荣耀值',
-  rewardDuration: 1,
-  sortId: 11,
-  halls: HALLS,
-  table: 'festivalPassTask',
-  rows: (hall) => [
-    { ...daily, type: Counts.login, des: '每日登录', condition1: 1, reward: reward(40, '1:20') },
-    { ...daily, des: '挑战竞技场3次', condition1: 3, moduleID: Module.arena, reward: reward(20, '1003:10') },
-    { ...daily, des: '商城购买2次', condition1: 2, moduleID: Module.shop, reward: reward(20, '1006:5') },
-    { ...daily, des: '升级技能3次', condition1: 3, moduleID: Module.skill, reward: reward(20, '1007:5') },
-    {
-      ...daily,
-      type: Counts.spent,
-      des: "消费<font color='#ffd266'>100</font>钻石",
-      condition1: 100,
-      reward: reward(30, '1102:1'),
-    },
-    { ...main, des: '召唤女神20次', condition1: 20, moduleID: Module.summon, reward: reward(60, '1008:10') },
-    { ...main, des: '寻宝20次', condition1: 20, moduleID: Module.treasureHunt, reward: reward(60, '1009:5') },
-    { ...main, des: '提升圣物10次', condition1: 10, moduleID: Module.relic, reward: reward(60, '1010:3') },
-    { ...main, type: Counts.spent, des: '累计消费2000钻石', condition1: 2000, reward: reward(100, '1103:2') },
-    ...(hall === Module.monthHonour ? [{ day: 7, des: '终日大奖', reward: '1:300,1103:3' }] : []),
   ],
 });

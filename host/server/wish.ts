@@ -247,20 +247,25 @@ function draw(run: BoxRun): void {
   grant(run.player, run.row(id)!.rewardKv);
   run.player.send(5871, { activityId: run.plan.id, id });
 }
-function claim(run: BoxRun, subId: number): void {
+
+/** The rewards for a number of draws that the player has reached and not claimed. */
+function openMilestones(run: BoxRun): WishProcessCfg[] {
   const rows = (run.plan.promotion?.tables['wishBoxProcess'] ?? []) as readonly WishProcessCfg[];
-  const row = rows.find(({ id }) => id === subId);
-  if (!row || run.progress.states[subId] || boxOf(run).num < row.type) return;
-  run.progress.states[subId] = RewardState.claimed;
-  grant(run.player, row.itemId);
+  return rows.filter(({ id, type }) => !run.progress.states[id] && boxOf(run).num >= type);
+}
+function takeMilestone(run: BoxRun, { id, itemId }: WishProcessCfg): string {
+  run.progress.states[id] = RewardState.claimed;
+  return itemId;
 }
 
 addRules<WishPoolCfg>('WishBox', {
   content: boxOf,
   operate(run, subId, op, kind) {
-    if (op === WISH_DRAW) draw(run);
-    else if (kind === 1) claim(run, subId);
+    if (op === WISH_DRAW) return draw(run);
+    const milestone = openMilestones(run).find(({ id }) => id === subId);
+    if (kind === 1 && milestone) grant(run.player, takeMilestone(run, milestone));
   },
+  takeLeft: (run) => openMilestones(run).map((row) => takeMilestone(run, row)),
   setLateGame(run) {
     const box = boxOf(run);
     const ids = limits().flatMap((limit, i) => run.rows.filter(({ type }) => type === i + 1).slice(0, limit));

@@ -5,7 +5,7 @@ import { Card } from '#module/vip/MonthCardModel';
 import { MazeStatus } from '#module/godMaze/tables';
 import { JigsawOp } from '#module/jigsaw/tables';
 import { BoardOp } from '#module/speedTurn/tables';
-import { LuckyStarOperate } from '#module/wish/tables';
+import { LuckyStarOperate, WISH_DRAW, type WishPoolCfg } from '#module/wish/tables';
 import { expect, test, vi } from 'vitest';
 import { Player } from '../../Player.ts';
 import { Registry } from '../../Registry.ts';
@@ -22,7 +22,9 @@ import { stateOf } from '../godMaze/way.ts';
 import { deliver } from '../recharge/recharge.ts';
 import { PUZZLE_DEEDS } from '../activityShop.ts';
 import { answers as sevenDay } from '../sevenDay.ts';
+import { answers as wish } from '../wish.ts';
 import { answers } from './activity.ts';
+import { allPlans } from './plans.ts';
 import { PlanId } from './speedTurn.ts';
 
 const { features } = await Registry.load();
@@ -81,6 +83,15 @@ test('so does what spent diamonds and paid draws have earned', () => {
   operate(player, 2806, 10, 0, 0);
   operate(player, 2306, 230_601, WheelOp.draw, 10);
   operate(player, 2801, 0, 10, 0);
+  grant(player, `${WishItem.ticket}:3`);
+  const pool = allPlans().find(({ id }) => id === WishActivity.box)!.rows as readonly WishPoolCfg[];
+  const chosen = [4, 3, 2].flatMap((count, i) => pool.filter(({ type }) => type === i + 1).slice(0, count));
+  wish!.c_5872!(
+    player,
+    WishActivity.box,
+    chosen.map(({ id }) => id),
+  );
+  for (let draws = 0; draws < 3; draws++) operate(player, WishActivity.box, 0, WISH_DRAW, 0);
   passTime(DAY);
   expect(mails()).toEqual(['限定召唤 1007:10', '全服转盘 1006:5 1007:5']);
   passTime(20 * DAY);
@@ -89,6 +100,7 @@ test('so does what spent diamonds and paid draws have earned', () => {
       '消费达人 2:150000 1003:20 1006:10 1007:5 1008:20 1009:5 1102:2',
       '聚宝盆 2:200000 1003:20 1006:10 1007:5 1008:20 1009:5 1102:2 1038:2 1010:10 1103:2',
       '寻宝目标 14221:3 1003:60 1006:15',
+      '许愿池 1102:1',
     ]),
   );
 });

@@ -1,15 +1,16 @@
 import { Module } from '#core/jumps/modules';
 import { ActivityKingFightTaskType } from '#activity/ActivityType';
 import type { NodeCfg } from '#activity/records/rows';
+import type { CostSource } from '#core/items/costs';
 import { RewardState } from '#core/items/rewardState';
 import { LimitType } from '#core/mainScreen/limitTypes';
 import { addPromotion, planner } from './plans.ts';
-import { claims } from './rules.ts';
 import { addRules, type Run } from './Run.ts';
 import { guildRecordOf, membersOf } from '../guild/records.ts';
 import type { Player } from '../../Player.ts';
 import { clock, DAY, HOUR, MINUTE } from '../../world/clock.ts';
 import type { World } from '../../world/World.ts';
+import { grant } from '../bag.ts';
 import { isRunning, limitWatchers, nextStartOf, ROUND } from '../limitPlay.ts';
 import { roleOf } from '../login.ts';
 
@@ -37,18 +38,23 @@ function isReached(run: Run<KingRow>, { type, number = 0 }: KingRow): boolean {
   if (!guild) return false;
   return (type === GuildLevel ? guild.level : membersOf(guildRecordOf(run.player)!).length) >= number;
 }
+const canClaim = (run: Run<KingRow>, row: KingRow): boolean =>
+  run.progress.states[row.id] !== RewardState.claimed &&
+  taken(run, row) < row.allNumber &&
+  isReached(run, row);
+function take(run: Run<KingRow>, { id, type, reward }: KingRow): CostSource {
+  takenOn(run.player).set(id, (takenOn(run.player).get(id) ?? 0) + 1);
+  if (type === DayLogin) dailyOf(run).claimed = true;
+  else run.progress.states[id] = RewardState.claimed;
+  return reward;
+}
 addRules<KingRow>('show', {
   operate(run, subId) {
     const row = run.row(subId);
-    if (!row || run.progress.states[subId] === RewardState.claimed || taken(run, row) >= row.allNumber)
-      return;
-    if (!isReached(run, row)) return;
-    claims<KingRow>(() => true).operate!(run, subId, 0, 0);
-    takenOn(run.player).set(subId, (takenOn(run.player).get(subId) ?? 0) + 1);
-    if (row.type !== DayLogin) return;
-    delete run.progress.states[subId];
-    dailyOf(run).claimed = true;
+    if (row && canClaim(run, row)) grant(run.player, take(run, row));
   },
+  takeLeft: (run) =>
+    run.rows.filter((row) => row.type !== DayLogin && canClaim(run, row)).map((row) => take(run, row)),
   content(run) {
     const daily = run.rows.find(({ type }) => type === DayLogin)!;
     const war = run.rows.find(({ type }) => type === JoinWar);

@@ -178,6 +178,20 @@ test('a payment that arrives after the festival brings the rewards of the reache
   });
 });
 
+test('finished tasks that nobody has claimed come by mail at the end, and still raise the pass', () => {
+  countTask(game.player, Module.treasureHunt, 20);
+  game.skip(20 * DAY);
+  const mailed = Object.fromEntries(mailModel.getMailArr()!.map(({ title, fj }) => [title, fj]));
+  expect(mailed).toMatchObject({
+    荣耀任务: [
+      { id: 1009, count: 5 },
+      { id: 1, count: 300 },
+      { id: 1103, count: 3 },
+    ],
+    荣耀等级: [{ id: 1003, count: 20 }],
+  });
+});
+
 test('the popup adds up the rewards of all levels and leaves the table as it is', () => {
   const rows = [
     { id: 1, costDiamond2: '1:5' },
