@@ -103,7 +103,8 @@ export class FamilyGuideSkillView extends View('FamilyGuideSkillSkin') {
     img_bar.visible = this.grpEff.visible = share > 0;
     img_bar.width = BAR_WIDTH * share;
     this.grpEff.x = img_bar.x + img_bar.width;
-    this.lbl_barNum.text = next ? [points, needed].filter(Boolean).join('/') : lanTxt.k_78;
+    const progress = needed ? `${points}/${needed}` : points;
+    this.lbl_barNum.text = next ? progress : lanTxt.k_78;
     const gains = [
       common(GuildConstant.votePoints),
       familyModel.skills.votesLeft,
