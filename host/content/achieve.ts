@@ -16,14 +16,14 @@ const tasks: readonly (readonly [
   ['角色等级达到1阶10级', 1010, 60, Module.stage, 5],
   ["累计通关<font color='#ffb739'>主线关卡</font>30关", 30, 30, Module.stage],
   ['强化任意装备50次', 50, 20, Module.forge],
-  ["拥有8位<font color='#af86e8'>紫色</font>或更高品质的女神", 8, 40, Module.goddesses],
+  ["与8位<font color='#af86e8'>女神</font>缔结契约", 8, 40, Module.goddesses],
   ['参与竞技场挑战3次', 3, 10, Module.arena, 1],
   ['通关符文之塔第40层', 40, 30, Module.runeTower],
   ['击败世界首领10次', 10, 30, Module.worldBoss],
   ['完成公会任务5个', 5, 10, Module.guildTasks, 1],
-  ['将任意一件传说装备提升到10星，并为全身装备镶嵌5级以上的宝石', 6, 80, Module.legend],
-  ['升级羽翼至5阶', 5, 40, Module.wing],
-  ['与3位好友结伴完成每日副本', 3, 10, Module.shop, 1],
+  ['为自己或分身打造更高阶的传说装备，累计打造6件', 6, 80, Module.legend],
+  ['将羽翼提升5级', 5, 40, Module.wing],
+  ['完成组队副本3次', 3, 10, Module.teamDungeon, 1],
 ];
 const active = tasks.map(([desc, need, points, moduleID, kind], i): ActiveRow => ({
   id: i + 1,

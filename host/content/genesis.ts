@@ -7,7 +7,7 @@ import type { Content } from '../Content.ts';
 const chains: readonly (readonly [tab: number, moduleID: number, desc: string, steps: readonly number[]])[] =
   [
     [0, Module.summon, '进行召唤{0}次', [5, 20, 50]],
-    [0, Module.goddesses, '培养女神{0}次', [10, 40, 100]],
+    [0, Module.goddess, '培养女神{0}次', [10, 40, 100]],
     [0, Module.relic, '提升圣物{0}次', [10, 30, 80]],
     [0, Module.treasureHunt, '进行寻宝{0}次', [10, 50]],
     [1, Module.arena, '挑战竞技场{0}次', [5, 20, 50]],

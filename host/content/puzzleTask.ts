@@ -33,7 +33,7 @@ export const tables: Content['tables'] = {
       [3, 2, 3, '商城购买{0}次', Module.shop, '1006:10'],
       [3, PuzzleType.recharge, 6, '累计充值{0}', Module.recharge, '1006:10'],
       [4, 3, 20, '升级技能{0}次', Module.skill, '1007:10'],
-      [5, 4, 5, '培养女神{0}次', Module.goddesses, '1008:5'],
+      [5, 4, 5, '培养女神{0}次', Module.goddess, '1008:5'],
       [6, 5, 10, '召唤女神{0}次', Module.summon, '1102:1'],
       [6, PuzzleType.recharge, 98, '累计充值{0}', Module.recharge, '1102:1'],
       [7, 6, 5, '挑战竞技场{0}次', Module.arena, '1009:5'],

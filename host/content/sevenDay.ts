@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { costs } from '#core/items/costs';
 import type { ConfigRows } from '#core/tables/config';
 import { SevenDayTaskType as Kind, ShownAs } from '#module/sevenDay/tables';
@@ -6,20 +7,20 @@ import type { Content } from '../Content.ts';
 /** A goal by its kind: name of the tab, what it says, and the module where it is done. */
 const kinds: Readonly<Record<number, readonly [name: string, desc: string, link?: number]>> = {
   [Kind.MAIN_CHAPTER]: ['主线', '通关主线第{0}关'],
-  [Kind.SOUL_INJECT]: ['精炼', '装备精炼{0}次', 29],
-  [Kind.SINGLEBOSS_COUNT]: ['首领', '挑战个人Boss{0}次', 2002],
-  [Kind.GODDESS_LEVEL]: ['女神', '培养女神{0}次', 20],
-  [Kind.WORLDBOSS_COUNT]: ['世界首领', '挑战世界Boss{0}次', 112],
-  [Kind.GEM]: ['宝石', '镶嵌宝石{0}次', 28],
-  [Kind.WING]: ['翅膀', '提升翅膀{0}次', 18],
-  [Kind.LADDER]: ['竞技场', '挑战竞技场{0}次', 105],
-  [Kind.MEET]: ['遭遇战', '完成遭遇战{0}次', 106],
-  [Kind.RELIC]: ['圣物', '提升圣物{0}次', 12],
-  [Kind.RUNE]: ['符文', '提升符文{0}次', 6],
-  [Kind.BLESSING]: ['刻印', '装备刻印{0}次', 5],
+  [Kind.SOUL_INJECT]: ['精炼', '装备精炼{0}次', Module.soul],
+  [Kind.SINGLEBOSS_COUNT]: ['首领', '挑战个人Boss{0}次', Module.personalBoss],
+  [Kind.GODDESS_LEVEL]: ['女神', '培养女神{0}次', Module.goddess],
+  [Kind.WORLDBOSS_COUNT]: ['世界首领', '挑战世界Boss{0}次', Module.worldBoss],
+  [Kind.GEM]: ['宝石', '镶嵌宝石{0}次', Module.gem],
+  [Kind.WING]: ['翅膀', '提升翅膀{0}次', Module.wing],
+  [Kind.LADDER]: ['竞技场', '挑战竞技场{0}次', Module.arena],
+  [Kind.MEET]: ['遭遇战', '完成遭遇战{0}次', Module.encounter],
+  [Kind.RELIC]: ['圣物', '提升圣物{0}次', Module.relic],
+  [Kind.RUNE]: ['符文', '提升符文{0}次', Module.rune],
+  [Kind.BLESSING]: ['刻印', '装备刻印{0}次', Module.blessing],
   [Kind.ONLINE_TIME]: ['在线', '累计在线{0}分钟'],
-  [Kind.EXPERIENCE]: ['试炼', '通关每日试炼第{0}层', 60],
-  [ShownAs.large]: ['战力', '战力达到{0}', 1],
+  [Kind.EXPERIENCE]: ['试炼', '通关勇者试炼第{0}层', Module.goddessTrial],
+  [ShownAs.large]: ['战力', '战力达到{0}', Module.role],
   [ShownAs.once]: ['等级', '角色达到{0}级'],
 };
 

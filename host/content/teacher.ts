@@ -32,7 +32,7 @@ export const pairTasks: readonly TeacherTaskRow[] = [
   { id: 2, type: 2, need: 3, name: '野外挑战', reward: '1025:1,2:20000', moduleId: Module.encounter },
   { id: 3, type: 3, need: 1, name: '完成复仇', reward: '1:20', moduleId: Module.revenge },
   { id: 4, type: 8, need: 2, name: '世界Boss', reward: '1003:20,1:10', moduleId: Module.worldBoss },
-  { id: 5, type: 9, need: 1, name: '个人Boss', reward: '1006:5', moduleId: Module.treasureHunt },
+  { id: 5, type: 9, need: 1, name: '个人Boss', reward: '1006:5', moduleId: Module.personalBoss },
 ];
 
 export const tables: Content['tables'] = {

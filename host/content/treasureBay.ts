@@ -36,7 +36,7 @@ const targets: readonly (readonly (readonly [
   ],
   [
     [4, '挑战暗域BOSS', Module.abyssBoss, 2],
-    [10, '培养女神', Module.goddesses, 10],
+    [10, '培养女神', Module.goddess, 10],
     [7, '点亮神典', Module.godBook, 5],
   ],
   [

@@ -16,6 +16,7 @@ import { roleOf, totalLevelOf } from './login.ts';
 import { mailLeftovers } from './mail.ts';
 import { powerOf } from './player.ts';
 import { stageOf } from './stage/stage.ts';
+import { clearedFloorsOf } from './trial/goddess.ts';
 
 const DAYS = 7;
 /** The late-game player's event began `days` days ago; he has done the goals up to the day before yesterday. */
@@ -65,14 +66,15 @@ const minutesOf = (player: Player): number => {
 function countOf(player: Player, { type, condition1, days, link = 0 }: SevenGoalRow): number {
   if (type === Kind.ONLINE_TIME) return minutesOf(player);
   if (type === Kind.MAIN_CHAPTER) return stageOf(player) - 1;
+  // The client expects the next floor here.
+  if (type === Kind.EXPERIENCE) return clearedFloorsOf(player) + 1;
   if (type === ShownAs.once) return totalLevelOf(player);
   if (type === ShownAs.large) return powerOf(player);
   const past = player.profile === 'late' && days <= LATE.done ? condition1 : 0;
   return past + doneEver(player, link);
 }
-/** The count of trials is the next floor, one above the last one that was cleared. */
 const isDone = (player: Player, row: SevenGoalRow): boolean =>
-  countOf(player, row) >= row.condition1 + (row.type === Kind.EXPERIENCE ? 1 : 0);
+  countOf(player, row) >= row.condition1 + Number(row.type === Kind.EXPERIENCE);
 
 const canClaimGoal = (player: Player, row: SevenGoalRow): boolean =>
   row.days <= dayOf(player) && !stateOf(player).claimed.has(row.id) && isDone(player, row);

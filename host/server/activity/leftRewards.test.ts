@@ -114,7 +114,7 @@ test('so does what plays have left: a picture, stars, a board, a boss, a maze an
   operate(player, WishActivity.star, 4, LuckyStarOperate.fill, 1101);
   for (let step = 0; step < 2; step++) operate(player, WishActivity.star, 4, LuckyStarOperate.upgrade, 0);
   operate(player, PlanId.board, BoardOp.ten, 10, 0);
-  countTask(player, Module.goddesses, 10);
+  countTask(player, Module.goddess, 10);
   stateOf(player).now = { eventId: cellId(FLOORS.length, 0), status: MazeStatus.done, talents: [] };
   passTime(20 * DAY);
   expect(mails()).toEqual(

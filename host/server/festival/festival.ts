@@ -181,7 +181,7 @@ addFestivalTab<GoalCfg>({
   rows: () => [
     { desc: '女神召唤', deed: Module.summon, number: 10, reward: '1102:2,1:100' },
     { desc: '竞技场挑战', deed: Module.arena, number: 5, reward: '1003:20,2:50000' },
-    { desc: '女神培养', deed: Module.goddesses, number: 10, reward: '1008:5,1006:10' },
+    { desc: '女神培养', deed: Module.goddess, number: 10, reward: '1008:5,1006:10' },
     { desc: '圣物提升', deed: Module.relic, number: 10, reward: '1009:5,1007:10' },
     { desc: '寻宝探险', deed: Module.treasureHunt, number: 20, reward: '1103:2,1:200' },
   ],

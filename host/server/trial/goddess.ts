@@ -31,7 +31,9 @@ const todayOf = (player: Player) => player.daily('goddessTrial', () => ({ isClai
 const rowOf = (level: number): BraveTrialRow | undefined =>
   runs.find(({ levels: [first, last] }) => level >= first && level <= last);
 
-rankValues[TRIAL_RANK] = (player) => stateOf(player).level;
+/** The number of floors that the player has cleared. */
+export const clearedFloorsOf = (player: Player): number => stateOf(player).level;
+rankValues[TRIAL_RANK] = clearedFloorsOf;
 
 function send(player: Player): void {
   const state = stateOf(player);

@@ -95,6 +95,7 @@ function clear(player: Player, { id, reward }: PortDungeonTypeRow): BonusData[] 
   raiseStars(id, record);
   records.set(id, record);
   countTask(player, Module.trial);
+  if (id === Dungeon.supreme) countTask(player, Module.supremeDungeon);
   if (hasSupremeCard(player)) return bonusOf([...own, ...extra]);
   missRewards(player, extra);
   return own;

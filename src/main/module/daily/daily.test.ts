@@ -1,5 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
+import { netSender } from '#pub';
 import { describe, expect, test, vi } from 'vitest';
 import { DailyTaskBoxTipView } from '#common/rewards/DailyTaskBoxTipView';
 import { itemModel } from '#core/items/ItemModel';
@@ -9,6 +10,7 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { DAY, MINUTE } from '#host/world/clock';
 import { countTask } from '#host/world/tasks';
+import { goddessModel } from '#module/goddess/GoddessModel';
 import { harbourAsks } from '#module/harbour/harbourAsks';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
@@ -56,6 +58,13 @@ describe('tasks', () => {
   test('what can be claimed comes first, then the open, the closed and the finished', () => {
     const order = dailyTaskModel.getListByTab(-1).map(({ status, openStatus }) => `${status}${openStatus}`);
     expect([...new Set(order)]).toEqual(['01', '11', '10', '21']);
+  });
+
+  test('a new level of a goddess counts for the task that asks for it', () => {
+    game.login('stocked');
+    netSender.c_1407(goddessModel.getAllGoddess()[0]!.configId, 0, 1);
+    const task = config.dailyTask.getCfgByProp('name', '培养女神')!;
+    expect(dailyTaskModel.getProgress(task.id)).toMatchObject({ progress: 1 });
   });
 
   test('outside its hours a task is off, but its reward can be claimed', () => {

@@ -1,5 +1,5 @@
 import { Module } from '#core/jumps/modules';
-import { observer } from '#pub';
+import { netSender, observer } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { fightMgr } from '#battle/FightModule';
@@ -12,6 +12,7 @@ import type { Component } from '#core/views/Component';
 import { ui } from '#core/views/UIMgr';
 import { countOf, give } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';
+import { doneToday } from '#host/world/tasks';
 import type { BattleWinView } from '#battle/result/BattleWinView';
 import type { WinBraveView } from '#battle/result/WinBraveView';
 import { useField } from '#test/field';
@@ -22,6 +23,7 @@ import { GodShiLianDayView } from './GodShiLianDayView.ts';
 import { godShiLianModel } from './GodShiLianModel.ts';
 import { GodShiLianView } from './GodShiLianView.ts';
 import { ShiLianView, TryToPlayView } from './ShiLianView.ts';
+import { Dungeon } from './tables.ts';
 import type { WinZunkaView } from './WinZunkaView.ts';
 
 const game = useGame(import.meta.dirname, { also: ['stage', 'coupleDungeon'] });
@@ -176,6 +178,13 @@ test('the supreme dungeon opens with its card, and is always fought', async () =
   game.withhold('c_2204');
   game.tap(row.btn_oper);
   expect(sentOf('c_2204')).toEqual([['c_2204', 5000]]);
+});
+
+test('a win in the supreme dungeon counts for the daily task that asks for it', async () => {
+  game.login('late');
+  netSender.c_2204(Dungeon.supreme);
+  await result();
+  expect(doneToday(game.player, Module.supremeDungeon)).toBe(1);
 });
 
 test('all dungeons that were fought are swept at once, from a VIP level on', async () => {
