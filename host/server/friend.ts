@@ -31,6 +31,8 @@ interface State {
   unread: boolean;
   /** How many recommendations the player has got. Each brings other players. */
   round: number;
+  /** The ids of the players whom the last recommendation has named. */
+  recommended: number[];
 }
 
 function lineWith(
@@ -64,7 +66,13 @@ const stateOf = (player: Player): State =>
   player.part('friend', (isLateGame) => {
     if (!isLateGame) awaitStranger(player);
     const ids = FIRST_FRIENDS[player.profile].map((place) => player.world.robots[place]!.id);
-    return { ids, lines: isLateGame ? lateGameLines(player) : [], unread: isLateGame, round: 0 };
+    return {
+      ids,
+      lines: isLateGame ? lateGameLines(player) : [],
+      unread: isLateGame,
+      round: 0,
+      recommended: [],
+    };
   });
 
 function awaitStranger(player: Player): void {
@@ -123,7 +131,9 @@ function recommend(player: Player): void {
   );
   const first = (state.round++ * RECOMMENDED) % (strangers.length || 1);
   const turned = [...strangers.slice(first), ...strangers.slice(0, first)];
-  player.send(8703, { players: infosOf(player, turned.slice(0, RECOMMENDED)) });
+  const next = turned.slice(0, RECOMMENDED);
+  state.recommended = next.map(({ id }) => id);
+  player.send(8703, { players: infosOf(player, next) });
 }
 
 function keep(player: Player, line: PrivateLine): void {
@@ -158,7 +168,7 @@ export const answers: ServerModule['answers'] = {
     else if (other.online) replyTo(msg, (reply) => receive(player, other, reply));
   },
   c_8707(player, playerIds) {
-    const { ids } = stateOf(player);
+    const { ids, recommended } = stateOf(player);
     const known = othersOf(player, true).filter(({ id }) => playerIds.includes(id));
     const wanted = known.filter(({ id }) => !ids.includes(id));
     const added = wanted.slice(0, MAX_FRIENDS - ids.length);
@@ -167,6 +177,8 @@ export const answers: ServerModule['answers'] = {
     ids.push(...added.map(({ id }) => id));
     player.send(8708, { friends: infosOf(player, added) });
     countTask(player, Module.friend, added.length);
+    // The client can't ask for other players while its list is empty.
+    if (recommended.every((id) => ids.includes(id))) recommend(player);
   },
   c_8709(player, name) {
     const found = othersOf(player, true).filter((person) => name && person.name.includes(name));

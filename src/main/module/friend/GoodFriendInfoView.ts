@@ -7,7 +7,7 @@ import { getLvstring } from '#core/player/levelText';
 import { serverIdOf } from '#core/player/serverNames';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { askToDelete, block, lookAt, visitHouse } from './friendActions.ts';
+import { askToDelete, blockLabel, lookAt, toggleBlock, visitHouse } from './friendActions.ts';
 import { friendAsks } from './friendAsks.ts';
 import { LookedFrom } from './GoodFriendModel.ts';
 
@@ -37,7 +37,7 @@ export class GoodFriendInfoView extends View('GoodFriendInfoSkin') {
       this,
     );
     this.btnBlack.clk(
-      thenClose(() => block(friend)),
+      thenClose(() => toggleBlock(friend)),
       this,
     );
     this.btnLook.clk(
@@ -49,6 +49,7 @@ export class GoodFriendInfoView extends View('GoodFriendInfoSkin') {
 
   private show(friend: FriendInfo): void {
     const { houseFlowerStatus: garden } = friend;
+    this.btnBlack.label = blockLabel(friend);
     this.boxFace.setHeadInfo(friend.head, friend.headFrame);
     fitText(this.lblName, friend.name, 220, [24, 20]);
     this.lblLvl.text = getLvstring(friend.level);

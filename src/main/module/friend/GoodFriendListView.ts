@@ -9,7 +9,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { chatAsks } from '#module/chat/chatAsks';
 import { BLOCKED_CHANGED } from '#module/chat/events';
-import { askToDelete, block, lookAt } from './friendActions.ts';
+import { askToDelete, blockLabel, lookAt, toggleBlock } from './friendActions.ts';
 import { GoodFriendInfoView } from './GoodFriendInfoView.ts';
 import { GoodFriendMainView } from './GoodFriendMainView.ts';
 import { FriendPage, gfModel, ListKind, LookedFrom } from './GoodFriendModel.ts';
@@ -34,7 +34,7 @@ export class GoodFriendRender extends Row('GoodFriendRenderSkin')<FriendInfo> {
   override onToStage(): void {
     this.boxFace.clk(() => ui.popup(GoodFriendInfoView, { params: [this.data, !!this.data.isCross] }), this);
     this.btnChat.clk(this.chat, this);
-    // The menu depends on whether the player is married, which may have changed since the row was drawn.
+    // The menu depends on whether the player is married and the friend blocked, which may have changed since the row was drawn.
     this.btn.on(Ev.BEGIN, this.bindMenu, this);
     this.bindMenu();
   }
@@ -60,7 +60,7 @@ export class GoodFriendRender extends Row('GoodFriendRenderSkin')<FriendInfo> {
     const rows = [
       row(lanTxt.k_858, () => lookAt(friend, LookedFrom.friends)),
       row(lanTxt.k_1302, () => askToDelete(friend)),
-      row(lanTxt.k_1301, () => block(friend)),
+      row(blockLabel(friend), () => toggleBlock(friend)),
     ];
     if (!chatAsks.partner())
       rows.push(row(lanTxt.k_1309, () => chatAsks.partner() || netSender.c_8506(friend.id)));

@@ -75,6 +75,13 @@ test('of several players who were found one after the other can be added', () =>
   expect(page.addGod.dataProvider!.source).toEqual(gfModel.focusFriend);
 });
 
+test('when all recommended players have been added, others are recommended', () => {
+  const { page } = open<GoodAddFriendView>(FriendPage.add);
+  game.tap(page.btnOneAdd);
+  expect(page.addGod.itemCount).toBe(5);
+  expect(gfModel.focusFriend.some(({ id }) => gfModel.checkIsGoodFriend(id))).toBe(false);
+});
+
 test('recommendations are renewed by hand with a pause, and by themselves after two minutes', () => {
   const { popup, page } = open<GoodAddFriendView>(FriendPage.add);
   const before = gfModel.focusFriend;
@@ -100,6 +107,18 @@ test("a friend is deleted after a question, and can't be proposed to if he has a
   game.tap(remove!);
   await game.answer(true);
   expect(gfModel.checkIsGoodFriend(id)).toBe(false);
+});
+
+test('a blocked friend can be unblocked where he was blocked', () => {
+  const row = firstRow(open<GoodFriendListView>(FriendPage.friends).page);
+  const toggle = () => {
+    game.tap(row.btn);
+    const choice = Menu.view.children[2] as Button;
+    game.tap(choice);
+    return choice.label;
+  };
+  expect([toggle(), gfModel.checkIsPb(row.data.id)]).toEqual(['屏蔽', true]);
+  expect([toggle(), gfModel.checkIsPb(row.data.id)]).toEqual(['取消屏蔽', false]);
 });
 
 test.each([

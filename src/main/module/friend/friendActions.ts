@@ -18,8 +18,14 @@ export async function askToDelete({ id }: FriendInfo): Promise<void> {
   if (await ui.ask(lanTxt.k_1348)) netSender.c_8713(id);
 }
 
-export function block({ id, name, head, headFrame, vip, vipCard, level }: FriendInfo): void {
-  netSender.c_7111(id, name, head, headFrame, Math.max(0, vip), vipCard, level);
+/** What `toggleBlock` would do now. */
+export const blockLabel = ({ id }: FriendInfo): string =>
+  gfModel.checkIsPb(id) ? lanTxt.k_862 : lanTxt.k_1301;
+
+/** Blocks a player, or unblocks him. */
+export function toggleBlock({ id, name, head, headFrame, vip, vipCard, level }: FriendInfo): void {
+  if (gfModel.checkIsPb(id)) netSender.c_7101([id]);
+  else netSender.c_7111(id, name, head, headFrame, Math.max(0, vip), vipCard, level);
 }
 
 export function visitHouse({ id, isOpenHouse }: FriendInfo, isCross: boolean): void {

@@ -10,8 +10,10 @@ import { type ChatLine, mainAsks } from '#core/mainScreen/asks';
 import { LINES_CHANGED, LINE_ARRIVED } from '#module/chat/events';
 import { openModule } from '#core/mainScreen/openModule';
 
-/** Channels whose lines everybody sees, and the one between servers, which has a module. */
+/** Channels whose lines everybody sees. */
 const CHANNELS = [2, 11, 1, 12, 1001];
+/** The channel between servers, which has to be unlocked. */
+const CROSS_CHANNEL = 5;
 const LINES = 2;
 /** Greets whoever can't chat yet. */
 const WELCOME: ChatLine = { chatId: 0, channel: 11, notice: { noticeId: 99_999 } };
@@ -33,7 +35,7 @@ export class MainChatBottomView extends View('MainChatBottomSkin') {
   }
   private lastLines(): ChatLine[] {
     const shown = ModuleOpenUtil.checkModuleOpenById(Module.crossChat)
-      ? [...CHANNELS, Module.blessing]
+      ? [...CHANNELS, CROSS_CHANNEL]
       : CHANNELS;
     return mainAsks
       .chatLines()

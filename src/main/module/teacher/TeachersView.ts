@@ -104,13 +104,10 @@ export class TeachersView extends View('TeachersSkin') {
     this.grpChild.visible = !!pair;
     if (!pair) return;
     const marks = config.teacherRateReward.list.map(({ id, need }) => ({ id, num: need, cfg: pair }));
-    this.bar.drawProgress(marks, pair.masterTaskNum);
-    // The last chest stands at the very end, so that full bars reach it.
-    const last = this.grpItem.children.at(-1);
-    if (last) last.x = this.grpItem.width - last.width / 2;
-    const reached = reachedOf(marks, pair.pupilTaskNum);
-    const part = reached / Math.max(1, marks.length);
-    this.imgChildBar.width = Math.min(TotalW, part * this.grpItem.width + CAP);
+    // The last chest stands at the very end of both bars.
+    const step = TotalW / Math.max(1, marks.length);
+    this.bar.drawProgress(marks, pair.masterTaskNum, step);
+    this.imgChildBar.width = Math.min(TotalW, reachedOf(marks, pair.pupilTaskNum) * step + CAP);
   }
 
   private drawButtons(hasPairs: boolean): void {
