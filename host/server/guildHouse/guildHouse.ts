@@ -9,7 +9,7 @@ import type { Person } from '../../world/Person.ts';
 import { clock, HOUR, SECOND } from '../../world/clock.ts';
 import { personOf } from '../../world/people.ts';
 import { constant } from '../../world/tables.ts';
-import { bonusOf, grant, spend } from '../bag.ts';
+import { bonusOf, type Goods, grant, spend } from '../bag.ts';
 import { refuse } from '../chat.ts';
 import { roleOf } from '../login.ts';
 import { postMail } from '../mail.ts';
@@ -43,11 +43,12 @@ const logOf = (giver: Person, receiver: Person, boxId: number, time: number): Fa
   count: 1,
 });
 
+/** A sample guild begins with some boxes; one that a player founds has to win them. */
 const houseOf = (record: GuildRecord) =>
   record.world.part(`guildHouse ${record.guild.id}`, () => {
     const [leader, ...others] = firstRobots(record);
     return {
-      boxes: new Map(bonusOf(FIRST_BOXES).map(({ id, count }) => [id, count])),
+      boxes: new Map(bonusOf(leader && FIRST_BOXES).map(({ id, count }) => [id, count])),
       logs: others
         .slice(0, 4)
         .map((one, i) => logOf(leader!, one, 1102 + (i % 3), clock.now - (i + 1) * 7 * HOUR)),
@@ -65,6 +66,13 @@ const todayOf = (player: Player) => player.daily('guildPackets', () => ({ sendsL
 function sendBoxes(player: Player, record: GuildRecord): void {
   const { boxes, logs } = houseOf(record);
   player.send(3236, { boxes: [...boxes].map(([id, count]) => ({ id, count })), logs });
+}
+
+/** Adds boxes to the house, for the guild's officers to hand out. */
+export function storeBoxes(record: GuildRecord, goods: Goods): void {
+  const { boxes } = houseOf(record);
+  for (const { id, count } of bonusOf(goods)) boxes.set(id, (boxes.get(id) ?? 0) + count);
+  for (const member of playersIn(record)) sendBoxes(member, record);
 }
 
 function sendPackets(player: Player, record: GuildRecord): void {

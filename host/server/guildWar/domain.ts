@@ -90,10 +90,11 @@ export function settle(
     const { guild, post } = roleOf(player);
     const hasWon = !!guild && guild === winner;
     const guildPlace = guilds.findIndex(([one]) => one === guild) + 1;
+    const ofGuild = guildPlace ? `公会排名第${guildPlace}名，` : '';
     const unclaimed = unclaimedOf(own);
     postMail(player, {
       title: `${name}奖励`,
-      message: `公会排名第${guildPlace}名，个人积分排名第${i + 1}名。`,
+      message: `${ofGuild}个人积分排名第${i + 1}名。`,
       rewards: [
         ...rewardOf(WarReward.guildRank[column], guildPlace),
         ...rewardOf(WarReward.playerRank[column], i + 1),

@@ -3,9 +3,11 @@ import { Play } from '#core/play/playTypes';
 import { LimitType } from '#core/mainScreen/limitTypes';
 import { WarCommon, WORSHIP_REWARD } from '#module/guildWar/tables';
 import { WarRefusal } from '../../content/guildWar.ts';
+import { guildRecordsOf } from '../guild/records.ts';
 import { grantInGuild } from '../guild/rewards.ts';
+import { storeBoxes } from '../guildHouse/guildHouse.ts';
 import { domainOf, guildRanks, leaderOf, playerRanks, settle } from './domain.ts';
-import { fightersOf, War, type WarMode, warOf } from './War.ts';
+import { fightersOf, War, type WarEnd, type WarMode, warOf } from './War.ts';
 import type { Player } from '../../Player.ts';
 import { scenesOfPlays } from '../../scene/livePlays.ts';
 import type { ServerModule } from '../../Server.ts';
@@ -27,6 +29,8 @@ export const LOCAL: WarMode = {
   goal,
   titles: { king: 30_007, member: 30_008 },
 };
+/** The boxes for a guild's house, by its place in the war. */
+const WAR_BOXES = ['1102:4,1103:3,1104:2', '1102:3,1103:1,1104:1', '1102:2'];
 /** How long a player who has left the war must wait before he may enter it again. */
 export const REENTRY_WAIT = 30 * SECOND;
 
@@ -48,10 +52,19 @@ function warFor(player: Player): War {
       if (isRunning(world, TYPE)) shiftPlay(world, TYPE, HOUR);
       const kingFamilyName = end.winner?.name ?? domainOf(world).owner?.name ?? '';
       settle(world, LOCAL, end);
+      fillHouses(world, end);
       scene.send(4765, { kingFamilyName });
       sendDomainToAll(world);
     },
   }));
+}
+/** Stores boxes in the houses of the best guilds. */
+function fillHouses(world: World, { guilds }: WarEnd): void {
+  for (const [i, boxes] of WAR_BOXES.entries()) {
+    const [guild, score] = guilds[i] ?? [];
+    const record = guildRecordsOf(world).find((one) => one.guild === guild);
+    if (record && score) storeBoxes(record, boxes);
+  }
 }
 // The war must also end while no player is in it.
 limitWatchers.push((world, { type, status }) => {

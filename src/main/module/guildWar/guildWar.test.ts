@@ -326,7 +326,9 @@ test('nobody enters the war without a guild, too early, or right after leaving i
   expect(tries()).toBe(true);
 });
 
-test('the guild with the most points at the end owns the domain', () => {
+test('the guild with the most points at the end owns the domain, and gets boxes for its house', () => {
+  const boxes = () => familyModel.house.boxes.reduce((sum, { count }) => sum + count, 0);
+  const before = boxes();
   const { scene, hero } = breakStatue();
   siege(hero, sceneModel.flagsInfos[0]!.tempId);
   scene.end();
@@ -340,6 +342,7 @@ test('the guild with the most points at the end owns the domain', () => {
     familyModel.familyId,
   ]);
   expect(logicModel.lastPalyerRanks[0]).toMatchObject({ playerId: userModel.playerid });
+  expect(boxes() - before).toBe(9);
 });
 
 test('after a lost connection the player can return at once, and is paid even if the war ends without him', () => {
