@@ -6,7 +6,7 @@ import type { Content } from '../Content.ts';
 
 /** A goal by its kind: name of the tab, what it says, and the module where it is done. */
 const kinds: Readonly<Record<number, readonly [name: string, desc: string, link?: number]>> = {
-  [Kind.MAIN_CHAPTER]: ['主线', '通关主线第{0}关'],
+  [Kind.MAIN_CHAPTER]: ['主线', '通关主线第{0}关', Module.stage],
   [Kind.SOUL_INJECT]: ['精炼', '装备精炼{0}次', Module.soul],
   [Kind.SINGLEBOSS_COUNT]: ['首领', '挑战个人Boss{0}次', Module.personalBoss],
   [Kind.GODDESS_LEVEL]: ['女神', '培养女神{0}次', Module.goddess],
