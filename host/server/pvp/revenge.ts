@@ -35,6 +35,8 @@ interface Defeat {
   avenged?: boolean;
   /** Whether a helper is about to avenge it. */
   helped?: boolean;
+  /** Whether the player is in the fight that may avenge it. */
+  isFought?: boolean;
 }
 
 const defeatsOf = (player: Player): Defeat[] =>
@@ -124,15 +126,23 @@ function strike(
     settles: true,
   };
   const hasBegun = startDuel(player, play, (win, bonus, skip) => {
-    defeat.avenged = win;
+    Object.assign(defeat, { avenged: win, isFought: false });
     if (win) countTask(player, Module.revenge);
     player.send(3456, { win: Number(win), skip, name: defeat.enemy.name, bonus });
     send(player);
   });
-  if (hasBegun) todayOf(player)[count]--;
+  if (hasBegun) {
+    defeat.isFought = true;
+    todayOf(player)[count]--;
+  }
   send(player);
 }
 
+/** Why nobody can be asked to avenge a defeat: otherwise its reward could be paid twice. */
+function obstacleToHelp({ helped, isFought }: Defeat): number | undefined {
+  if (isFought) return PvpNotice.busy;
+  return helped ? PvpNotice.askedAlready : undefined;
+}
 function help(player: Player, defeat: Defeat, helper: Person): void {
   defeat.helped = true;
   clock.after(HELP_MS, () => {
@@ -193,7 +203,8 @@ export const answers: ServerModule['answers'] = {
     if (!defeat) return refuse(player, PvpNotice.avenged);
     if (!master) return refuse(player, PvpNotice.noMaster);
     if (today.revengeCount <= 0) return refuse(player, PvpNotice.noRevenges);
-    if (defeat.helped) return refuse(player, PvpNotice.askedAlready);
+    const obstacle = obstacleToHelp(defeat);
+    if (obstacle) return refuse(player, obstacle);
     today.revengeCount--;
     help(player, defeat, master);
     refuse(player, PvpNotice.masterComes);
@@ -204,7 +215,8 @@ export const answers: ServerModule['answers'] = {
     if (!defeat) return refuse(player, PvpNotice.avenged);
     if (!roleOf(player).guild) return refuse(player, PvpNotice.noGuild);
     if (today.inventCount <= 0) return refuse(player, PvpNotice.noCalls);
-    if (defeat.helped) return refuse(player, PvpNotice.askedAlready);
+    const obstacle = obstacleToHelp(defeat);
+    if (obstacle) return refuse(player, obstacle);
     today.inventCount--;
     // An invitation id of 0 keeps the player from answering his own call.
     callInGuild(player, personOf(player), defeat.enemy, 0);

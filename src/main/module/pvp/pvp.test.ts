@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { spend } from '#host/server/bag';
+import { countOf, spend } from '#host/server/bag';
 import { enterPlay, testSetters } from '#host/server/player';
+import { MINUTE } from '#host/world/clock';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { netSender } from '#pub';
@@ -200,6 +201,22 @@ test('a revenge that a lost connection ends gives the result for its potions', a
   game.player.sendState();
   expect(await untilResult()).toBeDefined();
   expect(sent()).not.toContain('c_3455');
+});
+
+test('a defeat is avenged and paid once, also if the player asks for help during his own fight', async () => {
+  testSetters['robbed']!(game.player, 0);
+  testSetters['might']!(game.player, 50);
+  const honour = (): number => {
+    netSender.c_1908(); // what came by mail
+    return countOf(game.player, 5);
+  };
+  const before = honour();
+  const { id, time } = revengeModel.getRevengeData(0)!.revengeLogs![0]!;
+  revengeModel.reqRevenge(0, id, time, 0);
+  netSender.c_3461(0, id, time);
+  game.skip(MINUTE);
+  expect(await untilResult()).toBeDefined();
+  expect(honour() - before).toBe(50);
 });
 
 test("a player who returns without potions isn't asked to buy those of his last fight", () => {
