@@ -1,5 +1,12 @@
 import { Module } from '#core/jumps/modules';
-import { GuildActivity, GuildConstant, GuildItem } from '#module/guild/tables';
+import type { Pair } from '#core/tables/config';
+import {
+  GuildActivity,
+  GuildConstant,
+  GuildItem,
+  type GuildQuestBoxRow,
+  type GuildQuestRow,
+} from '#module/guild/tables';
 import { Refusal } from '../../content/guildTables.ts';
 import { guildRecordOf } from '../guild/records.ts';
 import { grantInGuild } from '../guild/rewards.ts';
@@ -9,8 +16,9 @@ import type { ServerModule } from '../../Server.ts';
 import { clock, MINUTE } from '../../world/clock.ts';
 import { constant, rowsById } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
-import { bonusOf, spend } from '../bag.ts';
+import { spend } from '../bag.ts';
 import { refuse } from '../chat.ts';
+import { mailLeftovers } from '../mail.ts';
 import { moneyOf, pay } from '../player.ts';
 
 const activities = rowsById('guildActivity');
@@ -23,22 +31,25 @@ const DAILY_ITEM = 1;
 const LATE_GAME_POINTS = 30;
 
 const todayOf = (player: Player) =>
-  player.daily('guildDaily', (isLateGame) => ({
-    /** How often each row of `guildActivity` was played. */
-    played: new Map<number, number>(),
-    donated: new Map<number, number>(),
-    rates: new Map<number, number>(
-      isLateGame
-        ? [
-            [Module.guildSkills, 2],
-            [Module.guildBoss, 1],
-          ]
-        : [],
-    ),
-    claimedTasks: isLateGame ? [5] : [],
-    claimedBoxes: [] as number[],
-    points: isLateGame ? LATE_GAME_POINTS : 0,
-  }));
+  player.daily('guildDaily', (isLateGame) => {
+    mailLeftovers(player, { title: '公会任务奖励', take: () => takeLeft(player) });
+    return {
+      /** How often each row of `guildActivity` was played. */
+      played: new Map<number, number>(),
+      donated: new Map<number, number>(),
+      rates: new Map<number, number>(
+        isLateGame
+          ? [
+              [Module.guildSkills, 2],
+              [Module.guildBoss, 1],
+            ]
+          : [],
+      ),
+      claimedTasks: isLateGame ? [5] : [],
+      claimedBoxes: [] as number[],
+      points: isLateGame ? LATE_GAME_POINTS : 0,
+    };
+  });
 
 const countsOf = (counts: Map<number, number>) => [...counts].map(([id, count]) => ({ id, count }));
 const add = (counts: Map<number, number>, id: number, count = 1): void =>
@@ -95,6 +106,29 @@ function send(player: Player): void {
   sendTasks(player);
 }
 
+/** Claims a task if the player has finished it, and returns its reward. */
+function takeTask(player: Player, { id, type, need, reward }: GuildQuestRow): readonly Pair[] {
+  const today = todayOf(player);
+  const isDone = (today.rates.get(type) ?? 0) >= need;
+  if (!isDone || !guildRecordOf(player) || today.claimedTasks.includes(id)) return [];
+  today.claimedTasks.push(id);
+  today.points += reward.find(({ key }) => key === GuildItem.taskPoints)?.value ?? 0;
+  return reward;
+}
+/** Claims a box if the player has enough task points, and returns its reward. */
+function takeBox(player: Player, { id, need, reward }: GuildQuestBoxRow): readonly Pair[] {
+  const { claimedBoxes, points } = todayOf(player);
+  if (!guildRecordOf(player) || claimedBoxes.includes(id) || points < need) return [];
+  claimedBoxes.push(id);
+  return reward;
+}
+/** Claims all that is left of the day. The points of its tasks open boxes, but expire themselves. */
+function takeLeft(player: Player): Pair[] {
+  const ofTasks = [...quests.values()].flatMap((row) => takeTask(player, row));
+  const ofBoxes = [...boxes.values()].flatMap((row) => takeBox(player, row));
+  return [...ofTasks.filter(({ key }) => key !== GuildItem.taskPoints), ...ofBoxes];
+}
+
 export const entered: ServerModule['entered'] = send;
 
 export const hears: ServerModule['hears'] = {
@@ -131,22 +165,18 @@ export const answers: ServerModule['answers'] = {
 
   c_3277(player, id) {
     const row = quests.get(id);
-    const today = todayOf(player);
-    if (!row || !guildRecordOf(player) || today.claimedTasks.includes(id)) return;
-    if ((today.rates.get(row.type) ?? 0) < row.need) return;
-    today.claimedTasks.push(id);
-    today.points += bonusOf(row.reward).find((item) => item.id === GuildItem.taskPoints)?.count ?? 0;
-    grantInGuild(player, row.reward);
+    const reward = row ? takeTask(player, row) : [];
+    if (!reward.length) return;
+    grantInGuild(player, reward);
     sendTasks(player);
     countTask(player, Module.guildTasks);
   },
 
   c_3279(player, id) {
     const row = boxes.get(id);
-    const { claimedBoxes, points } = todayOf(player);
-    if (!row || !guildRecordOf(player) || claimedBoxes.includes(id) || points < row.need) return;
-    claimedBoxes.push(id);
-    grantInGuild(player, row.reward);
+    const reward = row ? takeBox(player, row) : [];
+    if (!reward.length) return;
+    grantInGuild(player, reward);
     sendTasks(player);
   },
 };

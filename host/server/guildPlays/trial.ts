@@ -1,8 +1,8 @@
 import { WHOLE } from '#core/tables/rates';
 import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
-import { costs } from '#core/items/costs';
-import { GuildActivity, GuildConstant } from '#module/guild/tables';
+import { costs, type CostSource } from '#core/items/costs';
+import { GuildActivity, type GuildChallengeGiftRow, GuildConstant } from '#module/guild/tables';
 import type { TrialHelper } from '#protocol/guildPlays';
 import { TRIAL_MONSTERS, TrialBuff, TrialShare } from '../../content/guildPlays.ts';
 import { Refusal } from '../../content/guildTables.ts';
@@ -22,6 +22,7 @@ import { spend } from '../bag.ts';
 import { refuse } from '../chat.ts';
 import { entriesLeft, obstacleTo, useEntry } from '../guildHouse/daily.ts';
 import { totalLevelOf } from '../login.ts';
+import { mailLeftovers } from '../mail.ts';
 
 const offers = rowsById('guildChallengeBuff');
 const boxes = rowsById('guildChallengeGift');
@@ -44,10 +45,17 @@ const LATE_GAME_SCORE = 420;
 const HELPER_ID = 900_000_000;
 
 const todayOf = (player: Player) =>
-  player.daily('guildTrial', (isLateGame) => ({
-    score: isLateGame ? LATE_GAME_SCORE : 0,
-    rewardedBoxes: [] as number[],
-  }));
+  player.daily('guildTrial', (isLateGame) => {
+    mailLeftovers(player, { title: '公会试炼宝箱', take: () => takeBoxes(player, [...boxes.values()]) });
+    return { score: isLateGame ? LATE_GAME_SCORE : 0, rewardedBoxes: [] as number[] };
+  });
+/** Claims those of the boxes that the player's score has opened, and returns their rewards. */
+function takeBoxes(player: Player, wanted: readonly GuildChallengeGiftRow[]): CostSource[] {
+  const today = todayOf(player);
+  const open = wanted.filter(({ id, need }) => today.score >= need && !today.rewardedBoxes.includes(id));
+  today.rewardedBoxes = [...today.rewardedBoxes, ...open.map(({ id }) => id)];
+  return open.map(({ reward }) => reward);
+}
 
 const send = (player: Player): void =>
   player.send(5902, { ...todayOf(player), familyExerciseTimes: entriesLeft(player, GuildActivity.trial) });
@@ -231,11 +239,8 @@ export const answers: ServerModule['answers'] = {
   c_5915: (player, id) => trialOf(player)?.callGoddess(id),
   c_5904(player, id) {
     const row = boxes.get(id);
-    const today = todayOf(player);
-    if (row && today.score >= row.need && !today.rewardedBoxes.includes(id)) {
-      today.rewardedBoxes = [...today.rewardedBoxes, id];
-      player.send(11_904, { rewards: grantInGuild(player, row.reward) });
-    }
+    for (const reward of takeBoxes(player, row ? [row] : []))
+      player.send(11_904, { rewards: grantInGuild(player, reward) });
     send(player);
   },
   c_5905(player) {
