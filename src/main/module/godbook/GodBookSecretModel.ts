@@ -15,6 +15,9 @@ import { BOOK_CHANGED, SECRET_CHANGED, SECRET_COUNT_CHANGED, SecretChange } from
 import { godBookModel } from './GodBookModel.ts';
 import { BookRed, type GodBookUpRow, type GodBookUpTypeRow } from './tables.ts';
 
+/** The book of a successful upgrade appears in the middle of the popup. */
+const ABOVE_POPUP = { horizontalCenter: 0, verticalCenter: -68 };
+
 /**
  * Secret upgrades, for players who have all books. Each upgrade uses an item and gives points to one of three types;
  * with enough points a type gives its skill. The number of upgrades per day is limited.
@@ -43,7 +46,7 @@ export class GodBookSecretModel extends BaseModel {
     this.update(dailyUpCount, points);
     const hasNewSkill = this.typesWithSkill.length > skillsBefore;
     observer.post(SECRET_CHANGED, hasNewSkill ? SecretChange.skill : SecretChange.points);
-    ui.addTo(classNamed('GodBookSucView'), { layoutOffset: { horizontalCenter: 0, top: 0 } }, LAYER.tip);
+    ui.addTo(classNamed('GodBookSucView'), { layoutOffset: ABOVE_POPUP }, LAYER.tip);
   }
   private update(dailyUpCount: number, points: readonly number[]): void {
     this.dailyUpCount = dailyUpCount;

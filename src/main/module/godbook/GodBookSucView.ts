@@ -27,10 +27,16 @@ export class GodBookSucView extends View('GodBookSucSkin') {
     MovieClip.addDisplayMc(this.grpEff, BOOK_CLIP, true);
     userModel.lockPowerChange(Time.power);
     for (let k = 0; k < points; k++) this.raiseLabel(row!, k);
+    const duration = Time.step * points + Time.fade + Time.rise;
     // Another upgrade may come while the points of the last one still rise.
+    Tween.removeTweens(this.grpShade);
     Tween.removeTweens(this);
+    Tween.get(this.grpShade)
+      .to({ alpha: 1 }, Time.fade)
+      .wait(duration - 2 * Time.fade)
+      .to({ alpha: 0 }, Time.fade);
     Tween.get<GodBookSucView>(this)
-      .wait(Time.step * points + Time.fade + Time.rise)
+      .wait(duration)
       .call(() => this.close());
   }
   override destroy(): void {

@@ -110,6 +110,9 @@ export const GodBookPointStrSkin = {
   kids: [{ ...inLine, kids: [typeName, { ...onPicture, text: '+1', size: 28, bold: true, color: COLOR.time }] }],
 } as const satisfies SkinData;
 
+/** Darkest at its lower edge. */
+const shade = { is: 'image', src: 'jhcg_bg_yy_png', w: 640, h: 270 } as const;
+
 /** The popup takes no taps: they reach the screen below, which is dimmed where the points rise. */
 export const GodBookSucSkin = {
   w: 640,
@@ -117,7 +120,7 @@ export const GodBookSucSkin = {
   touch: false,
   touchKids: false,
   kids: [
-    { is: 'rect', x: 0, y: 310, w: 640, h: 410, color: 0x080416, alpha: 0.8 },
+    { is: 'group', id: 'grpShade', y: 240, w: 640, h: 540, alpha: 0, kids: [shade, { ...shade, y: 540, scaleY: -1 }] },
     { is: 'group', id: 'grpEff', x: 320, y: 600, w: 0, h: 0 },
     { is: 'group', id: 'grpItem', w: 640, h: 1000 },
   ],
