@@ -1,4 +1,5 @@
 import { ColorRect, Ev, Img, isPlaceholder } from '#engine';
+import { app } from '#pub';
 import { BaseScene } from './BaseScene.ts';
 import type { MapVO } from './MapVO.ts';
 
@@ -31,11 +32,19 @@ export class Ground extends BaseScene {
   begin(map: MapVO | null): void {
     this.removeChildren();
     if (!map) return;
-    for (const whole of [new ColorRect(map.color), new GroundPicture(map.overview)]) {
-      whole.x = whole.y = -BEYOND;
-      whole.width = map.mapWidth + 2 * BEYOND;
-      whole.height = map.mapHeight + 2 * BEYOND;
-      this.addChild(whole);
+    const [top, height] = [-BEYOND, map.mapHeight + 2 * BEYOND];
+    const cover = (picture: ColorRect | GroundPicture, y = top): void => {
+      Object.assign(picture, { x: -BEYOND, y, width: map.mapWidth + 2 * BEYOND, height });
+      this.addChild(picture);
+    };
+    cover(new ColorRect(map.color));
+    cover(new GroundPicture(map.overview));
+    if (map.mapHeight >= app.stageHeight) return;
+    // Tall screens also show what is above and below a low map: there the overview goes on, mirrored.
+    for (const y of [top, top + 2 * height]) {
+      const mirrored = new GroundPicture(map.overview);
+      mirrored.scaleY = -1;
+      cover(mirrored, y);
     }
   }
 }
