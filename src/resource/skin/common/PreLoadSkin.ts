@@ -17,9 +17,10 @@ export const PreLoadSkin = {
         { is: 'image', id: 'loadingBgTop', src: 'xinshou_loading2_jpg', x: 0, y: 0, w: 640, h: 256 },
         { is: 'image', id: 'loadingBg', src: 'xinshou_loading1_jpg', x: 0, y: 256, w: 640, h: 1024 },
         { is: 'image', src: 'logo_5_png', x: 5, y: 70 },
-        { is: 'image', src: 'xinshou_loading3_png', x: 35, y: 764 },
       ],
     },
+    // Outside the group, because that grows on tall screens and these words are as wide as the screen.
+    { is: 'image', src: 'xinshou_loading3_png', x: 35, y: 764 },
     {
       is: 'group',
       w: 640,
