@@ -239,7 +239,7 @@ export const GodMazeRechargeSkin = {
 
 export const GodMazeRechargeRenderSkin = {
   w: 302,
-  h: 212,
+  h: 234,
   kids: [
     rowGround,
     {
@@ -263,21 +263,21 @@ export const GodMazeRechargeRenderSkin = {
       x: 10,
       y: 50,
       w: 282,
-      h: 92,
+      h: 116,
       vertical: 'off',
       kids: [{ is: 'list', id: 'lstItem', layout: 'row', gap: 8, rowClass: 'GridTipsItemView' }],
     },
-    { ...value, id: 'lblValue', size: 18, x: 16, y: 168 },
+    { ...value, id: 'lblValue', size: 18, x: 16, y: 190 },
     {
       is: 'group',
       id: 'boxLink',
       x: 152,
-      y: 148,
+      y: 170,
       kids: [
         { is: 'ScaleButton', id: 'btnLink', skin: 'Button4Skin', label: '前往充值', w: 138, h: 54 },
         { is: 'ScaleButton', id: 'btnRwd', skin: 'Button3Skin', label: '领取', w: 138, h: 54 },
       ],
     },
-    { is: 'image', id: 'imgGeted', src: 'bq_ylq_02_png', x: 176, y: 146 },
+    { is: 'image', id: 'imgGeted', src: 'bq_ylq_02_png', x: 176, y: 168 },
   ],
 } as const satisfies SkinData;
