@@ -264,7 +264,7 @@ export const GodTravelExploreSkin = {
     ...choice(685, 473, { virtual: true }),
     { ...caption, id: 'lblDes1', text: '选择要提升等级的女神', cx: 0, y: 84 },
     { ...value, id: 'lblDes2', text: '女神探险等级越高获得收益越大', size: 18, cx: 0, y: 622 },
-    { is: 'ScaleButton', id: 'btn', skin: pictureButton('nsmj_btn_djyl_png'), right: 34, y: 70, w: 46, h: 46 },
+    { is: 'ScaleButton', id: 'btn', skin: pictureButton('nsmj_btn_djyl_png'), right: 34, y: 74, w: 104, h: 42 },
     emptyNote('暂无激活女神'),
   ],
 } as const satisfies SkinData;
