@@ -19,8 +19,8 @@ export interface Screens {
  * no frame.
  */
 const OPENING_CALLS = [
-  ['addTo', /\bshow\(\s*'?(\w+)[^;]*?\bLAYER\.(?!module)/g],
-  ['show', /\bui\.show\(\s*'?(\w+)/g],
+  ['addTo', /\bshow\(\s*(?:classNamed\()?'?(\w+)[^;]*?\bLAYER\.(?!module)/g],
+  ['show', /\bui\.show\(\s*(?:classNamed\()?'?(\w+)/g],
   ['popup', /\b(?:popup|openPopup|openNamed)\(\s*'?(\w+)/g],
   ['addTo', /\b(?:addTo|runningPlay\.show)\(\s*'?(\w+)/g],
 ] as const;
