@@ -221,7 +221,7 @@ const dayGoods = (firstId: number, days: number): GoodsCfg[] =>
   Array.from({ length: days }, (_, i) => i + 1).flatMap((day) =>
     goods.map((_, i) => ({
       ...goods[(day * 2 + i) % goods.length],
-      ...(i === 8 && { reward: '2:50000', cost: '2:1000', originalCost: '2:5000', discost: 2 }),
+      ...(i === 8 && { reward: '1003:10', cost: '2:10000', originalCost: '2:50000', discost: 2 }),
       id: firstId + day * 10 + i,
       day,
       count: (i % 5) + 1,
@@ -335,9 +335,10 @@ addPromotion(
     '使用强化石兑换珍稀道具，数量有限',
   ),
   {
+    // Not stones for stones.
     activityLimitChange: points.map(([reward, price, limit], i) => ({
       id: 250_701 + i,
-      reward,
+      reward: reward.startsWith('1003:') ? '1006:5' : reward,
       cost: `1003:${price}`,
       limit,
     })),
