@@ -1,6 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { endActivity } from '#host/server/activity/activity';
+import { PUZZLE_DEEDS } from '#host/server/activityShop';
 import { countOf, spend, stock } from '#host/server/bag';
 import { deliver } from '#host/server/recharge/recharge';
 import { countTask } from '#host/world/tasks';
@@ -266,7 +267,7 @@ test('all tasks in time bring the goddess and the bonus, in the module of their 
   expect(BackplaneView.ins().imgTitle.source).toBe('module_title_146_png');
   game.tap(view.btnAll);
   expect(game.toasts).toEqual(['未达标']);
-  for (const deed of ['stageKill', 35, 11, 20, 161, 105, 12, 110, 18]) countTask(game.player, deed, 200);
+  for (const deed of Object.values(PUZZLE_DEEDS)) countTask(game.player, deed, 200);
   for (const { btnGet } of groupsOn(view)) game.tap(btnGet);
   expect(groupsOn(view).some(({ visible }) => visible)).toBe(false);
   game.tap(view.btnTime);
