@@ -136,7 +136,7 @@ export const pictures: Content['pictures'] = {
   ...panel(Module.springFestival, 'xyxc_zg_bg_1_1', 'xyxc_zg_bg_1'),
   ...panel(Module.firstSnow, 'cx_cz_bg_1_1', 'cx_cz_bg_1'),
   // Ornaments in the row with the time.
-  'cx_*_sx_png': { shows: ['crystal', 'blue', 'azure'] },
+  'cx_*_sx_png': { shows: ['hourglass', 'blue', 'azure'] },
   ...panel(Module.springSun, 'crrr_crdl_bg', 'crrr_crdl_bg_1'),
   ...panel(Module.summerDays, 'xrzg_bg_1', 'xrzg_bg_1_1'),
   ...panel(Module.monthHonour, 'rysb_bg_sblb1', 'rysb_bg_sblb1_1'),

@@ -63,7 +63,7 @@ export const ActivityBusinessLimitDuiHuanSkin = {
 } satisfies SkinData;
 export const ActivityFirstSnowRechangeSkin = exchangePanel(
   ['cx_jl_bg_1_1_jpg', 'cx_jl_bg_1_jpg'],
-  [...withButton, { is: 'image', src: 'cx_jl_sx_png', x: 286, y: 221, w: 28, h: 28, touch: false }],
+  [...withButton, { is: 'image', src: 'cx_jl_sx_png', x: 256, y: 221, w: 28, h: 28, touch: false }],
   month,
   FREE,
 ) satisfies SkinData;

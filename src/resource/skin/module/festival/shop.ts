@@ -46,7 +46,7 @@ const plain = [{ is: 'image', src: 'ns_bg_hd_png', y: 211, w: 640, h: 44, touch:
 const plainPacks = packs('BusinessGiftShopRender');
 export const ActivityFirstSnowShopSkin = listPanel(
   ['cx_cz_bg_1_1_jpg', 'cx_cz_bg_1_jpg'],
-  [...plain, { is: 'image', src: 'cx_cz_sx_png', x: 290, y: 221, w: 28, h: 28, touch: false }],
+  [...plain, { is: 'image', src: 'cx_cz_sx_png', x: 360, y: 221, w: 28, h: 28, touch: false }],
   plainPacks,
   FREE,
 ) satisfies SkinData;
