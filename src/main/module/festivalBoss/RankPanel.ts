@@ -84,7 +84,9 @@ export class BossBandRender extends ActivityBaseRender<BandRow> {
     this.fntRank0.text = isSingle ? min : '';
     this.fntRank1.text = isSingle ? '' : `${min}-${max}`;
     this.grpHead.visible = this.grpInfo.visible = !!holder;
-    this.lblLook.visible = this.lblNo.visible = !holder;
+    this.lblLook.visible = !holder;
+    // With its first place, a whole range is vacant.
+    this.lblNo.visible = !data;
     this.lblLook.textFlow = markup(lanTxt.k_56);
     if (!holder) return;
     this.grpHead.setHeadInfo(holder.head, holder.headFrame);

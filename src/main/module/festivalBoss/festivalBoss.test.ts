@@ -314,7 +314,7 @@ test('the ranking has its first place on top; a range leads to its places', () =
   const rankInfo = [entry('<b>甲', 9e7), entry('乙', 3e7), entry('丙', 3e6, userModel.playerid)];
   const answer = { activityId: OWN, index: 0, ownHurt: 3e6, ownRank: 3, rankInfo };
   game.player.send(5755, answer);
-  const [second, third, shared] = rowsOf<ActivityFestivalBossRankRender>(panel.listRank);
+  const [second, third, shared, eleventh] = rowsOf<ActivityFestivalBossRankRender>(panel.listRank);
   expect([panel.lblFirstName.text, panel.lblMyHurt.text, panel.lblMyRank.text]).toEqual([
     '<b>甲',
     '300万',
@@ -325,6 +325,8 @@ test('the ranking has its first place on top; a range leads to its places', () =
     '乙',
     '4-10',
   ]);
+  // Only ranges without a player are called vacant.
+  expect([shared!.lblNo.visible, eleventh!.lblNo.visible]).toEqual([true, false]);
 
   game.tap(shared!.lblLook);
   const popup = ui.getViewByName(ActivityFestivalRankShowView)!;
