@@ -29,7 +29,7 @@ export class CrossBossGradeRender extends Row('CrossBossGradeRenderSkin')<CrossS
     const [reward] = costs(rewardOf(place));
     this.randItem.setRank(place);
     fitText(this.txtName, name, NAME.room, NAME.sizes);
-    this.txtName.textColor = lineColour(playerId === userModel.playerid);
+    this.txtName.textColor = this.txtScore.textColor = lineColour(playerId === userModel.playerid);
     this.txtScore.text = points;
     this.imgRwd.source = reward ? ResNameUtil.getItemIconById(reward.key) : null;
     this.txtReward.text = reward ? `x${reward.value}` : '';
