@@ -5,6 +5,7 @@ import { COUPLE_BUFF, type PledgeLevelRow, type PledgeRow, SPLASH_TEXT } from '#
 import type { RingLevelRow, RingRow } from '#module/marriage/WedModel';
 import type { Content, Messages } from '../Content.ts';
 import { item } from './item.ts';
+import { passiveEffect } from '../world/passiveEffects.ts';
 
 const RING_STONE = 1225;
 const LEVELS = 30;
@@ -55,7 +56,7 @@ const ACTIVATION = 10;
 const Formula = { att: 23_061, def: 23_062, hp: 23_063, cost: 23_064 } as const;
 
 const skillNames = ['相知', '相守', '相依', '相随'] as const;
-const effects = ['造成的伤害提高', '受到的伤害降低', '受到的治疗提高', '暴击伤害提高'] as const;
+const effects = ['damage', 'guard', 'criticalGuard', 'criticalDamage'] as const;
 const pledges = [
   ['初心之誓', 3, 'leaf', '愿你我如初见时一般，岁岁年年，心意不改'],
   ['守护之誓', 3, 'shield', '无论前路有多少风雨，我都会站在你的身前'],
@@ -97,13 +98,15 @@ const pledgeSkills = pledges.flatMap(([pledge, quality], i) =>
   skillNames.flatMap((name, slot) =>
     Array.from({ length: SKILL_LEVELS }, (_, step): SkillRow => {
       const skillId = PLEDGE_SKILL + 4 * i + slot;
+      const { desc, attribute } = passiveEffect(effects[slot]!, ((step + 1) * quality) / 10);
       return {
         id: skillId * 100 + step + 1,
         skillId,
         skillLevel: step + 1,
         name: `${pledge.slice(0, 2)}${name}`,
         icon: `skilIcon_${skillId}`,
-        desc: `与伴侣的誓约使${effects[slot]}<font color='#6eb84a'>${((step + 1) * quality) / 2}%</font>`,
+        desc: `与伴侣的誓约使${desc}`,
+        attribute,
       };
     }),
   ),

@@ -3,30 +3,33 @@ import type { PassiveRow } from '#battle/skill/rows';
 import type { HolyGraceRow } from '#module/grace/ShengEnModel';
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
+import { passiveEffect } from '../world/passiveEffects.ts';
 
 const GRACE_ITEM = 17;
 /** The item of part 1; the others follow, and then what raises them all. */
 export const FIRST_PIECE = 3701;
 export const ESSENCE = 3709;
 const TOP_LEVEL = 10;
+/** The percentage of each part's own effect, at any level. */
+const EFFECT = 5;
 
 const ATTACK = ['ATT:1500', 'ATT:600,HIT:120,CRIT:120'] as const;
 const DEFENCE = ['HP:24000', 'DEF:300,HP:8400,TOUGH:120'] as const;
 // oxfmt-ignore
 const pieces = [
-  { name: '圣恩神剑', title: 'sesj', glyph: 'sword', props: ATTACK, desc: '攻击首领时，造成的伤害提高{0}' },
-  { name: '圣恩铠甲', title: 'sekj', glyph: 'armour', props: DEFENCE, desc: '受到首领的伤害降低{0}' },
-  { name: '圣恩头盔', title: 'setk', glyph: 'helmet', props: DEFENCE, desc: '受到的暴击伤害降低{0}' },
-  { name: '圣恩之盾', title: 'sehw', glyph: 'shield', props: DEFENCE, desc: '获得的护盾效果提高{0}' },
-  { name: '圣恩战靴', title: 'seyd', glyph: 'boot', props: DEFENCE, desc: '受到减速的时间缩短{0}' },
-  { name: '圣恩之戒', title: 'sexz', glyph: 'ring', props: ATTACK, desc: '暴击造成的伤害提高{0}' },
-  { name: '圣恩之心', title: 'sexl', glyph: 'heart', props: ATTACK, desc: '受到的治疗效果提高{0}' },
-  { name: '圣恩羽冠', title: 'sesz', glyph: 'wings', props: ATTACK, desc: '对玩家造成的伤害提高{0}' },
+  { name: '圣恩神剑', title: 'sesj', glyph: 'sword', props: ATTACK, effect: 'damageToMonsters' },
+  { name: '圣恩铠甲', title: 'sekj', glyph: 'armour', props: DEFENCE, effect: 'guardFromMonsters' },
+  { name: '圣恩头盔', title: 'setk', glyph: 'helmet', props: DEFENCE, effect: 'criticalGuard' },
+  { name: '圣恩之盾', title: 'sehw', glyph: 'shield', props: DEFENCE, effect: 'guardFromPlayers' },
+  { name: '圣恩战靴', title: 'seyd', glyph: 'boot', props: DEFENCE, effect: 'guard' },
+  { name: '圣恩之戒', title: 'sexz', glyph: 'ring', props: ATTACK, effect: 'criticalDamage' },
+  { name: '圣恩之心', title: 'sexl', glyph: 'heart', props: ATTACK, effect: 'damage' },
+  { name: '圣恩羽冠', title: 'sesz', glyph: 'wings', props: ATTACK, effect: 'damageToPlayers' },
 ] as const;
 
 const CLIPS = [...[1, 2, 3, 4, 5, 6].map((part) => `lt_equip_2_${part}`), 'xw_icon', 'recharge_zh'];
 
-const holyGrace = pieces.map(({ props: [prop, upProp], desc }, i): HolyGraceRow => ({
+const holyGrace = pieces.map(({ props: [prop, upProp], effect }, i): HolyGraceRow => ({
   id: i + 1,
   equipPart: i + 1,
   cost: `${FIRST_PIECE + i}:1`,
@@ -35,8 +38,11 @@ const holyGrace = pieces.map(({ props: [prop, upProp], desc }, i): HolyGraceRow 
   upProp,
   maxLevel: TOP_LEVEL,
   res: CLIPS[i]!,
-  desc: desc.replace('{0}', "<font color='#6eb84a'>5%</font>"),
+  desc: passiveEffect(effect, EFFECT).desc,
 }));
+
+/** The attributes by which an active part has its own effect. */
+export const effectOf = (part: number): string => passiveEffect(pieces[part - 1]!.effect, EFFECT).attribute;
 
 const skill: PassiveRow = {
   id: 299_801,

@@ -9,6 +9,7 @@ import type {
   RelicStarRow,
 } from '#module/relic/tables';
 import { item } from './item.ts';
+import { type PassiveEffect, passiveEffect } from '../world/passiveEffects.ts';
 
 export const Material = { level: 12_001, star: 12_002, part: 12_003, advance: 12_004 } as const;
 export const LEVEL_CAP = { base: 20, aStar: 10 } as const;
@@ -25,8 +26,8 @@ interface Sample {
   name: string;
   quality: number;
   describe: string;
-  /** The skill's name, the attribute that it raises, and the percentage for each level. */
-  skill: readonly [name: string, what: string, step: number];
+  /** The skill's name, its effect, and the percentage for each level. */
+  skill: readonly [name: string, effect: PassiveEffect, step: number];
   condition?: string;
   /** Activated with an item of its own. */
   paid?: boolean;
@@ -34,14 +35,14 @@ interface Sample {
 }
 // oxfmt-ignore
 export const samples: readonly Sample[] = [
-  { name: '晨曦圣杯', quality: 3, describe: '盛满第一缕晨光，提升主人的生命', skill: ['晨光祝福', '受到的治疗效果提高', 3], condition: 'LEVEL:38' },
-  { name: '苍穹宝镜', quality: 3, describe: '映照天空的誓约，提升主人的防御', skill: ['苍穹守护', '受到首领的伤害降低', 2], condition: 'RELICID:1,LEVEL:60' },
-  { name: '月神之铃', quality: 4, describe: '月夜里轻响的银铃，提升主人的闪避', skill: ['月影迷踪', '闪避后3秒内攻击提高', 2], paid: true },
-  { name: '烈阳宝葫', quality: 4, describe: '装着永不熄灭的火种，提升主人的暴击', skill: ['烈阳灼烧', '暴击造成的伤害提高', 4], condition: 'RELICID:2,REIN:2,VIP:3' },
-  { name: '星辰神鼎', quality: 5, describe: '铭刻群星的轨迹，提升主人的命中', skill: ['星辉指引', '对怪物造成的伤害提高', 3], paid: true },
-  { name: '时光竖琴', quality: 5, describe: '奏响流逝的岁月，提升主人的韧性', skill: ['时光凝滞', '受到控制的时间缩短', 5], condition: 'RELICID:5,REIN:8,VIP:10,DAY:30' },
-  { name: '永恒羽扇', quality: 6, describe: '众神之王的羽扇，附魔后提升全部圣物的属性', skill: ['王者威仪', '对玩家造成的伤害提高', 3], condition: 'RELICID:2,REIN:1', paid: true, rare: true },
-  { name: '创世神塔', quality: 6, describe: '世界诞生时的高塔，附魔后提升全部圣物的属性', skill: ['创世之光', '受到玩家的伤害降低', 3], condition: 'RELICID:4,REIN:3', paid: true, rare: true },
+  { name: '晨曦圣杯', quality: 3, describe: '盛满第一缕晨光，提升主人的生命', skill: ['晨光祝福', 'guard', 1], condition: 'LEVEL:38' },
+  { name: '苍穹宝镜', quality: 3, describe: '映照天空的誓约，提升主人的防御', skill: ['苍穹守护', 'guardFromMonsters', 2], condition: 'RELICID:1,LEVEL:60' },
+  { name: '月神之铃', quality: 4, describe: '月夜里轻响的银铃，提升主人的闪避', skill: ['月影迷踪', 'damage', 2], paid: true },
+  { name: '烈阳宝葫', quality: 4, describe: '装着永不熄灭的火种，提升主人的暴击', skill: ['烈阳灼烧', 'criticalDamage', 4], condition: 'RELICID:2,REIN:2,VIP:3' },
+  { name: '星辰神鼎', quality: 5, describe: '铭刻群星的轨迹，提升主人的命中', skill: ['星辉指引', 'damageToMonsters', 3], paid: true },
+  { name: '时光竖琴', quality: 5, describe: '奏响流逝的岁月，提升主人的韧性', skill: ['时光凝滞', 'criticalGuard', 5], condition: 'RELICID:5,REIN:8,VIP:10,DAY:30' },
+  { name: '永恒羽扇', quality: 6, describe: '众神之王的羽扇，附魔后提升全部圣物的属性', skill: ['王者威仪', 'damageToPlayers', 3], condition: 'RELICID:2,REIN:1', paid: true, rare: true },
+  { name: '创世神塔', quality: 6, describe: '世界诞生时的高塔，附魔后提升全部圣物的属性', skill: ['创世之光', 'guardFromPlayers', 3], condition: 'RELICID:4,REIN:3', paid: true, rare: true },
 ];
 const PARTS = [
   { name: '之魂', glyph: 'flame', prop: (level: number) => `ATT:${30 * level},HIT:${8 * level}` },
@@ -146,10 +147,9 @@ const relicAdvanced = rare.flatMap(({ id }) =>
   }),
 );
 
-const passiveskill = samples.flatMap(({ quality, skill: [name, what, step] }, i) =>
+const passiveskill = samples.flatMap(({ quality, skill: [name, effect, step] }, i) =>
   upTo(SKILL_STEPS.length).map((skillLevel): PassiveRow => {
     const skillId = skillOf(i + 1);
-    const desc = `${what}<font color='#6eb84a'>${step * skillLevel}%</font>`;
     const power = 500 * quality * skillLevel;
     return {
       id: skillId * 100 + skillLevel,
@@ -157,7 +157,7 @@ const passiveskill = samples.flatMap(({ quality, skill: [name, what, step] }, i)
       skillLevel,
       name,
       icon: `skilIcon_${skillId}`,
-      desc,
+      ...passiveEffect(effect, step * skillLevel),
       power,
     };
   }),

@@ -3,6 +3,7 @@ import type { PassiveRow } from '#battle/skill/rows';
 import type { ResonanceRow, RuneCfg, RuneUpRow } from '#module/rune/tables';
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
+import { type PassiveEffect, passiveEffect } from '../world/passiveEffects.ts';
 
 const [DUST, ESSENCE] = [1017, 1231];
 const QUALITIES = [2, 3, 4, 5, 6];
@@ -80,14 +81,14 @@ const runeUp = Array.from({ length: CORE_LEVELS }, (_, i): RuneUpRow => {
     cost: `${ESSENCE}:${5 * id}`,
   };
 });
-const skillLevels = (skillId: number, name: string, count: number, desc: string): PassiveRow[] =>
+const skillLevels = (skillId: number, name: string, count: number, effect: PassiveEffect): PassiveRow[] =>
   Array.from({ length: count }, (_, i) => ({
     id: skillId * 100 + i + 1,
     skillId,
     skillLevel: i + 1,
     name,
     icon: `skilIcon_${skillId}`,
-    desc: `${desc}<font color='#6eb84a'>${3 * (i + 1)}%</font>`,
+    ...passiveEffect(effect, 3 * (i + 1)),
   }));
 
 export const tables = {
@@ -96,8 +97,8 @@ export const tables = {
   runeResonance,
   formula,
   passiveskill: [
-    ...skillLevels(SURGE, '符能涌动', 3, '对首领造成的伤害提高'),
-    ...skillLevels(SHELTER, '符能护体', 2, '受到首领的伤害降低'),
+    ...skillLevels(SURGE, '符能涌动', 3, 'damageToMonsters'),
+    ...skillLevels(SHELTER, '符能护体', 2, 'guardFromMonsters'),
   ],
   item: [
     item(ESSENCE, '符文精粹', 'crystal', 5, '分解紫色及以上的符文获得，可提升符文之心', {

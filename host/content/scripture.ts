@@ -3,18 +3,19 @@ import type { PassiveRow } from '#battle/skill/rows';
 import type { ScriptureRow } from '#module/scripture/tables';
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
+import { passiveEffect, wordsOf } from '../world/passiveEffects.ts';
 
 const LEVELS = 5;
 export const FIRST_BOOK = 1361;
 
 /** The subjects of the books: name, picture and effect. Each subject has a plain book and a high one. */
 const subjects = [
-  ['铁壁', 'shield', '受到的伤害降低'],
-  ['破军', 'sword', '造成的伤害提高'],
-  ['回春', 'heart', '受到的治疗提高'],
-  ['疾风', 'boot', '闪避几率提高'],
-  ['会心', 'bolt', '暴击伤害提高'],
-  ['猎魔', 'flame', '对首领造成的伤害提高'],
+  ['铁壁', 'shield', 'guard'],
+  ['破军', 'sword', 'damage'],
+  ['回春', 'heart', 'criticalGuard'],
+  ['疾风', 'boot', 'guardFromPlayers'],
+  ['会心', 'bolt', 'criticalDamage'],
+  ['猎魔', 'flame', 'damageToMonsters'],
 ] as const;
 
 const books = [1, 2].flatMap((array, group) =>
@@ -41,7 +42,7 @@ const passiveskill = books.flatMap(({ itemID, skillId, name, array, effect }) =>
     skillLevel: i + 1,
     name,
     icon: `skilIcon_${skillId}`,
-    desc: `${effect}<font color='#6eb84a'>${array * (i + 2)}%</font>`,
+    ...passiveEffect(effect, array * (i + 2)),
     cost: [{ key: itemID, value: Math.max(1, i) }],
     power: 600 * array * (i + 1),
   })),
@@ -58,7 +59,7 @@ export const tables = {
   passiveSlot: [0, 0, 0, 0, 2, 4, 6, 8].map((peerage, i) => ({ id: i + 1, peerage })),
   passiveskill,
   item: books.map(({ itemID, name, quality, effect }) =>
-    item(itemID, name, 'book', quality, `学习后${effect}，也可用于升级或合成圣典`, {
+    item(itemID, name, 'book', quality, `学习后${wordsOf(effect)}，也可用于升级或合成圣典`, {
       access: '139',
       useMenu: Module.scripture,
       price: [{ key: 1, value: quality * 40 }],

@@ -1,4 +1,7 @@
+import { WHOLE } from '#core/tables/rates';
+import type { PropInfo } from '#protocol/player';
 import type { FightAction, SceneGoddess, ScenePlayer, SceneUnit } from '#protocol/scene';
+import { CONSTANT_PROPS } from '../content/role.ts';
 import type { Person } from '../world/Person.ts';
 
 export interface Strength {
@@ -26,6 +29,8 @@ export interface Combatant extends Strength {
   readonly gap: number;
   /** Set for players and robots. */
   readonly person?: Person;
+  /** For goddesses and pets: the player or robot with whom they go. */
+  readonly leader?: Person | undefined;
   /** The row of a monster, or of a goddess who goes with a player. */
   readonly rowId?: number;
   /** For reports: the unit's id, if it must be the same in every fight. */
@@ -55,6 +60,9 @@ const PET_SHARE = 0.2;
 const PET_TYPE = { companion: 1, unit: 6 };
 const GREAT = { every: 3, factor: 1.8 };
 const CRITICAL = { odds: 0.15, factor: 1.7, type: 3, state: 8 };
+/** However well the target is guarded, this share of a blow gets through. */
+const LEAST = 0.1;
+const USUAL_PROPS: Partial<PropInfo> = CONSTANT_PROPS;
 const EQUIPMENT = 2;
 
 /** The attributes that go with a combat power. */
@@ -69,7 +77,7 @@ export function combatantOf(person: Person): Combatant {
 }
 
 /** A goddess who goes with a player. She can't be attacked. */
-export const companionOf = ({ att }: Combatant, goddessId: number): Combatant => ({
+export const companionOf = ({ att, person: leader }: Combatant, goddessId: number): Combatant => ({
   name: '',
   att: att * GODDESS_SHARE,
   def: 0,
@@ -77,6 +85,7 @@ export const companionOf = ({ att }: Combatant, goddessId: number): Combatant =>
   skills: [6200 + goddessId, 6100 + goddessId],
   gap: GAP.goddess,
   rowId: goddessId,
+  leader,
 });
 /** The goddesses who go with a player: his own ones, and those whom he has borrowed. */
 export const companionsOf = (leader: Combatant): Combatant[] => [
@@ -92,7 +101,8 @@ export const companionsOf = (leader: Combatant): Combatant[] => [
 export function petsOf({ person, att, petForce: force = 1 }: Combatant): Combatant[] {
   if (!person?.pet) return [];
   const { id: rowId, level: petLevel, skills } = person.pet;
-  return [{ name: '', att: att * PET_SHARE, def: 0, hp: 1, skills, force, gap: GAP.pet, rowId, petLevel }];
+  const pet = { name: '', att: att * PET_SHARE, def: 0, hp: 1, skills, force, gap: GAP.pet };
+  return [{ ...pet, rowId, petLevel, leader: person }];
 }
 
 export interface Blow {
@@ -101,21 +111,35 @@ export interface Blow {
   readonly critical: boolean;
 }
 
+/** An attribute beyond what every hero has, as a share. Robots have no more than that. */
+function shareOf(person: Person | undefined, key: keyof PropInfo): number {
+  const usual = USUAL_PROPS[key] ?? 0;
+  return ((person?.props?.[key] ?? usual) - usual) / WHOLE;
+}
+/** The factor by which the attributes of both sides change a blow's damage. */
+function attributeFactor(striker: Combatant, { person: target }: Combatant, isCritical: boolean): number {
+  const { person, leader, petLevel } = striker;
+  const own = person ?? leader;
+  const more =
+    own && target
+      ? shareOf(own, 'pvpdmg') - shareOf(target, 'pvpres')
+      : shareOf(own, 'pvedmg') - shareOf(target, 'pveres');
+  const ofGoddess = leader && !petLevel ? 1 + shareOf(leader, 'goddmg') : 1;
+  const critical = CRITICAL.factor + shareOf(own, 'critdmg') - shareOf(target, 'critres');
+  return Math.max(LEAST, 1 + more) * ofGoddess * (isCritical ? Math.max(1, critical) : 1);
+}
+
 /** A combatant's blow; `turn` counts them from 1. */
-export function blowOf(
-  { att, skills, opening, force = 1 }: Combatant,
-  { def }: Strength,
-  turn: number,
-  random = Math.random,
-): Blow {
+export function blowOf(attacker: Combatant, target: Combatant, turn: number, random = Math.random): Blow {
+  const { att, skills, opening, force = 1 } = attacker;
   const greats = skills.length - 1;
   const isGreat = greats > 0 && turn % GREAT.every === 0;
   const first = turn === 1 ? opening : undefined;
   const skill = first?.skill ?? skills[isGreat ? (turn / GREAT.every - 1) % greats : greats]!;
   const weight = first?.factor ?? (isGreat ? GREAT.factor : 1);
   const critical = random() < CRITICAL.odds;
-  const factor = force * weight * (critical ? CRITICAL.factor : 1) * (0.9 + 0.2 * random());
-  return { skill, critical, hurt: Math.max(1, Math.round((factor * att * att) / (att + def || 1))) };
+  const factor = force * weight * attributeFactor(attacker, target, critical) * (0.9 + 0.2 * random());
+  return { skill, critical, hurt: Math.max(1, Math.round((factor * att * att) / (att + target.def || 1))) };
 }
 
 // ---- as the messages have them ----

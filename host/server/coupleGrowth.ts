@@ -1,4 +1,5 @@
 import { Module } from '#core/jumps/modules';
+import { vowSkillLevel } from '#module/coupleGrowth/tables';
 import type { WedRing } from '#protocol/marriage';
 import { PLEDGE_TOP } from '../content/coupleGrowth.ts';
 import type { Player } from '../Player.ts';
@@ -10,9 +11,10 @@ import { countTask } from '../world/tasks.ts';
 import { countOf, spend } from './bag.ts';
 import { roleOf } from './login.ts';
 import { marriageOf } from './marriage/marriage.ts';
-import { attributeSources, sendAttributes } from './player.ts';
+import { attributeSources, passiveAt, passiveSources, sendAttributes } from './player.ts';
 
 const rings = rowsById('marriageRing');
+const vows = rowsById('marriagePledge');
 const ringLevels = rowsOf('marriageringLevel');
 const pledgeLevels = rowsOf('marriagePledgeLevel');
 const [LAST_BUT_ONE, HALF_WAY] = [PLEDGE_TOP - 1, 14];
@@ -45,6 +47,13 @@ attributeSources.push((player) => {
       worked(rowAt(id, PLEDGE_LV)?.addParam, { PLEDGE_LV }),
     ),
   );
+});
+passiveSources.push((player) => {
+  if (!marriageOf(player).holdWedding) return [];
+  return [...pledgesOf(player)].flatMap(([id, level]) => {
+    const vow = vows.get(id)!;
+    return vow.skill.split(',').map((skill, i) => passiveAt(Number(skill), vowSkillLevel(vow, level, i + 1)));
+  });
 });
 
 function sendPledges(player: Player): void {

@@ -1,11 +1,11 @@
 import { Module } from '#core/jumps/modules';
-import { ESSENCE, FIRST_PIECE, tables } from '../content/grace.ts';
+import { effectOf, ESSENCE, FIRST_PIECE, tables } from '../content/grace.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { attributesIn, worked } from '../world/formulas.ts';
 import { countTask } from '../world/tasks.ts';
 import { spend, stock } from './bag.ts';
-import { attributeSources, sendAttributes } from './player.ts';
+import { attributeSources, passiveSources, sendAttributes } from './player.ts';
 
 const Change = { activated: 0, raised: 1 } as const;
 
@@ -34,6 +34,7 @@ attributeSources.push((player) =>
     }),
   ),
 );
+passiveSources.push((player) => [...levelsOf(player).keys()].map((pos) => ({ attribute: effectOf(pos) })));
 
 function reach(player: Player, pos: number, level: number, type: number): void {
   levelsOf(player).set(pos, level);

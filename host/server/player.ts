@@ -1,14 +1,16 @@
 import { WHOLE } from '#core/tables/rates';
 import { Currency } from '#core/items/currencies';
 import type { CurrencyInfo, PropInfo } from '#protocol/player';
+import type { SkillRow } from '#common/tips/skill/skillFacts';
 import { IdleTypes, Play } from '#core/play/playTypes';
 import { expOf } from '../content/main.ts';
 import { CONSTANT_PROPS, LEVEL_GROWTH, STAGE_LEVELS, stageGain } from '../content/role.ts';
 import { type Player, profiles } from '../Player.ts';
 import { firstGroupOf } from '../scene/places.ts';
 import type { ServerModule } from '../Server.ts';
+import type { Person } from '../world/Person.ts';
 import { sumProps } from '../world/props.ts';
-import { rowsOf } from '../world/tables.ts';
+import { rowsById, rowsOf } from '../world/tables.ts';
 import { sendTime } from './clock.ts';
 import { connected, roleOf } from './login.ts';
 
@@ -115,14 +117,35 @@ export function attributesAt(level: number, stage = 0): PropInfo {
 /** Functions of features that give further attributes, besides those for the player's level. */
 export const attributeSources: ((player: Player) => Partial<PropInfo>)[] = [];
 
-export function attributesOf(player: Player): PropInfo {
+function add(info: PropInfo, more: Partial<PropInfo>): void {
+  for (const [key, value] of Object.entries(more)) info[key as keyof PropInfo] += value;
+}
+function ownAttributesOf(player: Player): PropInfo {
   const { level, reinStage } = roleOf(player);
   const info = attributesAt(level, reinStage);
-  for (const source of attributeSources) {
-    for (const [key, value] of Object.entries(source(player))) info[key as keyof PropInfo] += value;
-  }
+  for (const source of attributeSources) add(info, source(player));
   return info;
 }
+
+/** What a passive skill gives at the player's level. */
+export type Passive = Pick<SkillRow, 'attribute' | 'power'>;
+/**
+ * Functions of features that give the player's passive skills. Their attributes count in fights, but raise no combat
+ * power: a skill has a power of its own.
+ */
+export const passiveSources: ((player: Player) => readonly (Passive | undefined)[])[] = [];
+/** A row of the passive skills. Their ids are the number of the skill followed by its level in two digits. */
+export const passiveAt = (skillId: number, level: number): Passive | undefined =>
+  rowsById('passiveskill').get(skillId * 100 + level);
+const passivesOf = (player: Player): (Passive | undefined)[] =>
+  passiveSources.flatMap((source) => source(player));
+
+function withPassives(player: Player, own: PropInfo): PropInfo {
+  const info = { ...own };
+  add(info, sumProps(passivesOf(player).map((passive) => [passive?.attribute, 1])));
+  return info;
+}
+export const attributesOf = (player: Player): PropInfo => withPassives(player, ownAttributesOf(player));
 
 /** Functions of features that give further combat power, besides that of the attributes. */
 export const powerSources: ((player: Player) => number)[] = [];
@@ -159,18 +182,25 @@ export const scoreOf = (info: Partial<PropInfo>): number =>
 /** The score of a piece of equipment with these attributes ("ATT:60"), as the client works it out for one on offer. */
 export const scoreOfProps = (prop: string | undefined): number => scoreOf(sumProps([[prop, 1]]));
 
-function powersOf(player: Player, info: PropInfo): { power: number; basePower: number } {
-  const { basePower, share } = worthOf(info);
-  const others = powerSources.reduce((sum, source) => sum + source(player), 0);
+function powersOf(player: Player, own: PropInfo): { power: number; basePower: number } {
+  const { basePower, share } = worthOf(own);
+  const ofPassives = passivesOf(player).reduce((sum, passive) => sum + (passive?.power ?? 0), 0);
+  const others = powerSources.reduce((sum, source) => sum + source(player), ofPassives);
   const power = Math.round((basePower * (1 + share) + others) * SKILL_FACTOR);
   return { power, basePower: Math.round(basePower) };
 }
-export const powerOf = (player: Player): number => powersOf(player, attributesOf(player)).power;
+export const powerOf = (player: Player): number => powersOf(player, ownAttributesOf(player)).power;
 
 export function sendAttributes(player: Player): void {
-  const info = attributesOf(player);
-  player.send(1019, { info });
-  player.send(1020, { ...powersOf(player, info), skillPer: SKILL_PER });
+  const own = ownAttributesOf(player);
+  player.send(1019, { info: withPassives(player, own) });
+  player.send(1020, { ...powersOf(player, own), skillPer: SKILL_PER });
+}
+
+/** What decides a player's fights. */
+export function strengthsOf(player: Player): Pick<Person, 'power' | 'props'> {
+  const own = ownAttributesOf(player);
+  return { power: powersOf(player, own).power, props: withPassives(player, own) };
 }
 
 /** Functions to call when a player has entered a play, for features that have something to do there. */

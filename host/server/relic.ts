@@ -14,7 +14,7 @@ import { countTask } from '../world/tasks.ts';
 import { spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
 import { roleOf, totalLevelOf } from './login.ts';
-import { attributeSources, sendAttributes } from './player.ts';
+import { attributeSources, type Passive, passiveAt, passiveSources, sendAttributes } from './player.ts';
 
 const Change = { activated: 0, level: 1, other: 2 } as const;
 
@@ -85,6 +85,29 @@ attributeSources.push((player) => {
   }));
   return attributesIn([...boosted, ...relics.flatMap(({ id }) => worked(rowOf(id)?.prop1))]);
 });
+
+/** A relic's skill. It rises with the lowest of the relic's parts, that of a rare relic with its advance level. */
+function skillOf(player: Player, id: number): Passive | undefined {
+  if (rowOf(id)?.relicType) {
+    const row = advanceRow(id, owned(player, id)?.advanceLevel ?? 0);
+    return row && passiveAt(row.skillId, row.skillLevel);
+  }
+  const { parts } = stateOf(player);
+  const lowest = Math.min(
+    ...partIdsOf(id).map((partId) => parts.find((part) => part.partId === partId)?.level ?? 0),
+  );
+  const reached = tables.relicPartsSkill.findLast(
+    ({ relicId, relicLevel }) => relicId === id && relicLevel <= lowest,
+  );
+  const [skill] = costs(reached?.relicPartsSkill);
+  return skill && passiveAt(skill.key, skill.value);
+}
+// A rare relic has the skills in its holes besides its own one.
+passiveSources.push((player) =>
+  stateOf(player)
+    .relics.flatMap(({ id, advanceSkills }) => [id, ...(advanceSkills ?? []).map(({ value }) => value)])
+    .map((id) => (id ? skillOf(player, id) : undefined)),
+);
 
 /** The conditions that the relics' rows use. */
 const conditions: Record<string, (player: Player, need: number) => boolean> = {

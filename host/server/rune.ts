@@ -1,4 +1,5 @@
 import { Module } from '#core/jumps/modules';
+import { costs } from '#core/items/costs';
 import { WHOLE } from '#core/tables/rates';
 import type { RuneBagInfo, RuneSlotInfo } from '#protocol/rune';
 import { runeId, tables } from '../content/rune.ts';
@@ -9,7 +10,7 @@ import { constant, rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant, keepers, spend, stock } from './bag.ts';
 import { equipsOf } from './equip/equip.ts';
-import { attributeSources, sendAttributes } from './player.ts';
+import { attributeSources, passiveAt, passiveSources, sendAttributes } from './player.ts';
 import { towerFloorOf } from './tower.ts';
 
 const { runeUp, runeResonance } = tables;
@@ -123,6 +124,9 @@ attributeSources.push((player) => {
     ...worked(core?.prop),
   ]);
 });
+passiveSources.push((player) =>
+  costs(coreOf(player)?.skillId).map(({ key, value }) => passiveAt(key, value)),
+);
 
 export const entered: ServerModule['entered'] = (player) => {
   const { slots, bag, heartLv } = stateOf(player);

@@ -1,3 +1,5 @@
+import type { PropInfo } from '#protocol/player';
+
 /** What others know of a player, whether anybody plays him or not. */
 export interface Person {
   readonly id: number;
@@ -11,6 +13,8 @@ export interface Person {
   /** Stage of the job. */
   readonly reinStage: number;
   readonly power: number;
+  /** The attributes, set for players. Fights only read those that change single blows: the rest follows from the power. */
+  readonly props?: PropInfo;
   readonly vipLv: number;
   /** 1 month card, 2 supreme card, 3 both. */
   readonly vipCard: number;

@@ -1,6 +1,6 @@
 import type { Player } from '../Player.ts';
 import { roleOf } from '../server/login.ts';
-import { powerOf } from '../server/player.ts';
+import { strengthsOf } from '../server/player.ts';
 import type { Person } from './Person.ts';
 import type { World } from './World.ts';
 
@@ -19,7 +19,7 @@ export function personOf(player: Player): Person {
     sex,
     level,
     reinStage,
-    power: powerOf(player),
+    ...strengthsOf(player),
     vipLv,
     guild,
     post,

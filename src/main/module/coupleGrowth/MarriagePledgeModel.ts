@@ -12,13 +12,12 @@ import { ComUtil } from '#core/util/ComUtil';
 import { MARRIAGE_CHANGED, MARRIAGE_ENDED } from '#module/marriage/events';
 import { wedModel, WedRed } from '#module/marriage/WedModel';
 import { PLEDGES_CHANGED } from './events.ts';
-import type { PledgeLevelRow } from './tables.ts';
+import { type PledgeLevelRow, vowSkillLevel } from './tables.ts';
 
 /** The red dot of a single vow; its parameter is the vow's id. */
 export const PLEDGE_RED = 366;
 /** Vows that are hidden while a store reviews the game. */
 const HIDDEN_IN_REVIEW: readonly number[] = [3, 4];
-const SKILLS_PER_VOW = 4;
 
 /** The vows of the couple. */
 export class MarriagePledgeModel extends BaseModel {
@@ -75,11 +74,9 @@ export class MarriagePledgeModel extends BaseModel {
       .some((id) => this.checkSingleRed(id));
   }
 
-  /** The level of a vow's skill. Slots count from 1. The skills open one after the other, and then rise in the same order. */
+  /** The level of a vow's skill. Slots count from 1. */
   getSkillLvl(id: number, slot: number): number {
-    const step = config.marriagePledge.get(id)?.upLevel;
-    const steps = step ? Math.floor(this.getLvlByPledgeId(id) / step) : 0;
-    return steps < slot ? 0 : Math.floor((steps - slot) / SKILLS_PER_VOW) + 1;
+    return vowSkillLevel(config.marriagePledge.get(id), this.getLvlByPledgeId(id), slot);
   }
 
   /** The combat power that all vows add. */

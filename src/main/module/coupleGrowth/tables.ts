@@ -15,6 +15,16 @@ export interface PledgeRow extends Row {
   /** An animation behind the vow. */
   readonly res?: string;
 }
+const SKILLS_PER_VOW = 4;
+
+/**
+ * The level of a vow's skill. Slots count from 1. The skills open one after the other, and then rise in the same order.
+ */
+export function vowSkillLevel(vow: PledgeRow | undefined, vowLevel: number, slot: number): number {
+  const steps = vow?.upLevel ? Math.floor(vowLevel / vow.upLevel) : 0;
+  return steps < slot ? 0 : Math.floor((steps - slot) / SKILLS_PER_VOW) + 1;
+}
+
 /** Attributes and cost of a vow, as formulas for a range of levels. */
 export interface PledgeLevelRow extends Row {
   readonly pledgeId: number;

@@ -1,12 +1,12 @@
 import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { countOf, give } from '#host/server/bag';
-import { enterPlay } from '#host/server/player';
+import { attributesOf, enterPlay } from '#host/server/player';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import type { RelicInfo } from '#protocol/relic';
-import { MovieClip } from '#pub';
+import { MovieClip, netSender } from '#pub';
 import { ItemRoadTipsView } from '#common/tips/getWay/ItemRoadTipsView';
 import { ItemActView } from '#common/tips/item/ItemActView';
 import { conditionValue } from '#core/conditions/conditionValues';
@@ -167,6 +167,17 @@ test('skills go into open holes and come out again', () => {
     true,
     false,
   ]);
+});
+
+test("a relic's skill guards the hero, and does so again in a hole of a rare relic", () => {
+  const { skillLvl } = relicModel.getRelicSkill(1)!;
+  const guard = () => attributesOf(game.player).pveres;
+  const before = guard();
+  netSender.c_2122(7, 1);
+  expect(before - guard()).toBe(100 * skillLvl);
+  // The lowest part decides the level.
+  game.player.part('relic', () => ({ parts: [] as { level: number }[] })).parts[0]!.level = 0;
+  expect(before - guard()).toBe(200 * skillLvl);
 });
 
 test('a skill that the popup would not offer lights no hole', () => {

@@ -1,7 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
 import { FIRST_BOOK } from '#host/content/scripture';
 import { countOf, give } from '#host/server/bag';
+import { attributesOf } from '#host/server/player';
 import { useGame } from '#test/game';
+import { netSender } from '#pub';
 import { itemModel } from '#core/items/ItemModel';
 import { userModel } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';
@@ -10,6 +12,7 @@ import { ScripturesInfoView } from './ScripturesInfoView.ts';
 import { ScripturesLearnView } from './ScripturesLearnView.ts';
 import { scripturesModel } from './ScripturesModel.ts';
 import { ScripturesView } from './ScripturesView.ts';
+import { skillOfBook } from './tables.ts';
 
 const game = useGame(import.meta.dirname, { profile: 'late', also: ['nobility'] });
 beforeEach(() => {
@@ -54,6 +57,18 @@ test('removing returns the books of all levels, as the question says', async () 
   expect(await game.answer(true)).toMatch(/更好的圣典.*铁壁圣典x4/);
   expect(itemModel.getCountById(FIRST_BOOK)).toBe(held + 2);
   expect(page.lblName.text).toBe('未学习');
+});
+
+test('a book changes the damage by as much as its text says', () => {
+  const { itemId, level } = scripturesModel.scriptures[2]!.info!;
+  const [, percent] = /造成的伤害提高.*>(\d+)%/.exec(skillOfBook(itemId, level)!.desc!)!;
+  const before = attributesOf(game.player);
+  netSender.c_1707(2);
+  const after = attributesOf(game.player);
+  expect({
+    againstMonsters: before.pvedmg - after.pvedmg,
+    againstPlayers: before.pvpdmg - after.pvpdmg,
+  }).toEqual({ againstMonsters: Number(percent) * 100, againstPlayers: Number(percent) * 100 });
 });
 
 test('a book at its highest level can only be removed', () => {

@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+import type { PropInfo } from '#protocol/player';
+import { guest } from '#test/guest';
+import { personOf } from '../world/people.ts';
+import { blowOf, type Combatant, combatantOf, companionOf } from './combatants.ts';
+import { monsterOf } from './opponents.ts';
+
+const LEVEL = 50;
+const hero = (name: string, more: Partial<PropInfo> = {}): Combatant => {
+  const person = personOf(guest(name, LEVEL).player);
+  const props = { ...person.props! };
+  for (const [key, value] of Object.entries(more)) props[key as keyof PropInfo] += value;
+  return combatantOf({ ...person, props });
+};
+const monster = monsterOf(1, LEVEL);
+const [CRITICAL, PLAIN] = [0, 0.5];
+
+test.each([
+  ['damage to monsters', { pvedmg: 2000 }, {}, 'monster', PLAIN, 1.2],
+  ['damage to players', { pvpdmg: 2000 }, {}, 'rival', PLAIN, 1.2],
+  ['damage to players, against a monster', { pvpdmg: 2000 }, {}, 'monster', PLAIN, 1],
+  ["the target's guard", { pvpdmg: 2000 }, { pvpres: 3000 }, 'rival', PLAIN, 0.9],
+  ['critical damage', { critdmg: 1700 }, {}, 'monster', CRITICAL, 1.1],
+  ['critical damage, in a plain blow', { critdmg: 1700 }, {}, 'monster', PLAIN, 1],
+] as const)('%s changes a blow as its attribute says', (_name, own, others, against, random, factor) => {
+  const blow = (mine: Partial<PropInfo>, theirs: Partial<PropInfo>): number => {
+    const target = against === 'rival' ? hero('bob', theirs) : monster;
+    return blowOf({ ...hero('ann', mine), att: 1e6 }, target, 1, () => random).hurt;
+  };
+  expect(blow(own, others) / blow({}, {})).toBeCloseTo(factor, 3);
+});
+
+test('monsters hit a guarded hero less, and goddesses hit with the attributes of their player', () => {
+  const hurt = (striker: Combatant, target: Combatant): number =>
+    blowOf({ ...striker, att: 1e6 }, target, 1, () => PLAIN).hurt;
+  expect(hurt(monster, hero('ann', { pveres: 2500 })) / hurt(monster, hero('ann'))).toBeCloseTo(0.75, 3);
+  const goddess = (more: Partial<PropInfo>): Combatant => companionOf(hero('ann', more), 1);
+  const raised = goddess({ goddmg: 1000, pvedmg: 1000 });
+  expect(hurt(raised, monster) / hurt(goddess({}), monster)).toBeCloseTo(1.21, 3);
+});
