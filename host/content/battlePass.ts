@@ -37,7 +37,7 @@ type Task = readonly [type: number, des: string, number: number, exp: number, mo
 /** {0} is the progress. Module 0 means the idle field. */
 const tasks: readonly Task[] = [
   [Kind.Day, '挂机击败怪物　{0}', 50, 20, 0],
-  [Kind.Day, '挑战个人Boss　{0}', 2, 30, Module.personalBoss],
+  [Kind.Day, '挑战个人Boss　{0}', 1, 30, Module.personalBoss],
   [Kind.Day, '挑战竞技场　{0}', 3, 30, Module.arena],
   [Kind.Day, '培养女神　{0}', 3, 20, Module.goddess],
   [Kind.Day, '挑战世界Boss　{0}', 1, 40, Module.worldBoss, 1],

@@ -180,7 +180,13 @@ addFestivalTab<HonourTaskCfg>({
     { ...daily, type: Counts.login, des: '每日登录', condition1: 1, reward: reward(40, '1:20') },
     { ...daily, des: '挑战竞技场3次', condition1: 3, moduleID: Module.arena, reward: reward(20, '1003:10') },
     { ...daily, des: '商城购买2次', condition1: 2, moduleID: Module.shop, reward: reward(20, '1006:5') },
-    { ...daily, des: '升级技能3次', condition1: 3, moduleID: Module.skill, reward: reward(20, '1007:5') },
+    {
+      ...daily,
+      des: '击败个人首领1次',
+      condition1: 1,
+      moduleID: Module.personalBoss,
+      reward: reward(20, '1007:5'),
+    },
     {
       ...daily,
       type: Counts.spent,
