@@ -3,6 +3,7 @@ import { Module } from '#core/jumps/modules';
 import { deeds } from '#test/deeds';
 import { Resident } from '#test/resident';
 import { LEVEL_TARGET } from './content/quest.ts';
+import { countOf } from './server/bag.ts';
 import { clock, MINUTE } from './world/clock.ts';
 import { rowsOf } from './world/tables.ts';
 import { resetWorlds } from './world/World.ts';
@@ -106,6 +107,17 @@ function spendDay(resident: Resident): void {
 }
 
 beforeEach(() => resetWorlds());
+
+test('the welcome gifts hold no experience, which would end the first story at once', async () => {
+  const resident = await Resident.arrive('ann');
+  resident.request('c_1908');
+  for (const { id } of rowsOf('item').filter(({ useType }) => useType)) {
+    const count = countOf(resident.player, id);
+    if (count) resident.request('c_1111', id, count, [], []);
+  }
+  expect(resident.has(1003, 50)).toBe(true);
+  expect(resident.level).toBe(1);
+});
 
 test('a newcomer is led to level 30 on his first evening, and on from there', async () => {
   const resident = await Resident.arrive('ann');

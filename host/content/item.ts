@@ -210,7 +210,7 @@ const rows: ItemRow[] = [
 const useItem: UseItemRow[] = [
   { id: 1, useType: 0, getParam: '3:1000' },
   { id: 2, useType: 0, getParam: '3:10000' },
-  { id: 11, useType: 0, getParam: '2:10000,1003:20,1001:5' },
+  { id: 11, useType: 0, getParam: '2:10000,1003:20,1014:5' },
   { id: 12, useType: 0, getParam: '1003:30,1006:5' },
   { id: 13, useType: 0, open: 2, getParam: '1006:10,1007:10,1009:5' },
   { id: 14, useType: 4, useParam: 3, getParam: '17:500,1029:5' },

@@ -55,7 +55,7 @@ const samples: readonly Sample[] = [
     fj: [
       reward(1, 100),
       reward(2, 20_000),
-      reward(1001, 5),
+      reward(1014, 5),
       reward(1003, 30),
       reward(1101, 1),
       reward(1110, 1),

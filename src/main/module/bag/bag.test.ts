@@ -127,7 +127,7 @@ test('what comes of a used chest is shown, and nothing while the server keeps si
     game.frames(1000);
   };
   use();
-  const gains = { 2: 10_000, 1003: 20, 1001: 5 };
+  const gains = { 2: 10_000, 1003: 20, 1014: 5 };
   const isShown = expect.arrayContaining(
     Object.entries(gains).map(([key, value]) => ({ key: Number(key), value })),
   );

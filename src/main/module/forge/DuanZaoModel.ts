@@ -56,7 +56,7 @@ export class DuanZaoModel extends BaseModel {
 
   override bindRedCheck(): void {
     const { hub, strengthen, gems, soul, master } = FORGE_RED;
-    const forged = [FORGE_CHANGED, MASTERS_CHANGED] as const;
+    const forged = [FORGE_CHANGED, MASTERS_CHANGED, CONDITIONS_CHANGED] as const;
     const steps = [ITEMS_CHANGED, 'equipForge.cost'] as const;
     const masters = [ITEMS_CHANGED, 'strengthenMaster.cost'] as const;
     redMgr.bindCheck(strengthen, [...forged, steps, masters], this.checkStrengEquip, this);
@@ -67,7 +67,7 @@ export class DuanZaoModel extends BaseModel {
       this.checkMaster,
       this,
     );
-    redMgr.bindCheck(gems, [...forged, GEMS_CHANGED, CONDITIONS_CHANGED, masters], this.checkGemRed, this);
+    redMgr.bindCheck(gems, [...forged, GEMS_CHANGED, masters], this.checkGemRed, this);
     redMgr.bindCheck(hub, [strengthen, gems, soul, ...OTHER_REDS]);
   }
 
@@ -254,11 +254,12 @@ export class DuanZaoModel extends BaseModel {
 
   /** A master whose total is reached must be raised before any part. */
   checkStrengEquip(): boolean {
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.strengthen)) return false;
     if (this.getReachedMaster(Master.strengthen)) return this.checkMaster(Master.strengthen);
     return this.canPayStep(STRENGTHEN);
   }
   checkStrengSoul(): boolean {
-    return this.canPayStep(SOUL);
+    return ModuleOpenUtil.checkModuleOpenById(Module.soul) && this.canPayStep(SOUL);
   }
   private canPayStep(line: ForgeLine): boolean {
     const cost = this.getStepCost(line, this.getNextPos(line));

@@ -21,10 +21,10 @@ test('a tapped mail is read, and its attachments come to the bag once', () => {
   game.tap(list_mail.rowAt(0)!);
   const view = ui.getViewByName(MailContainView)!;
   const { btn_getReward } = view;
-  const potions = itemModel.getCountById(1001);
+  const flowers = itemModel.getCountById(1014);
   expect([view.currentState, btn_getReward.label, btn_getReward.showEffect]).toEqual(['gifts', '领取', true]);
   game.tap(btn_getReward);
-  expect(itemModel.getCountById(1001) - potions).toBe(5);
+  expect(itemModel.getCountById(1014) - flowers).toBe(5);
   expect([btn_getReward.label, btn_getReward.showEffect]).toEqual(['已领取', false]);
   game.tap(btn_getReward);
   open(1);
