@@ -2,6 +2,8 @@ import { type Condition, costs } from '#core/items/costs';
 import type { ConfigRows } from '#core/tables/config';
 import { MAKE_UP_COST, type WelfareRow, welfType } from '#module/welfare/tables';
 import type { Content } from '../Content.ts';
+import { STAR_DUST } from './constellation.ts';
+import { CHARGE, CRYSTAL } from './thunder.ts';
 
 /** Messages that refuse a gift code. */
 export const CodeRefusal = { unknown: 161, used: 162 } as const;
@@ -67,15 +69,15 @@ const week = [
   '1:100,1103:1',
 ].map((reward, i) => row(401 + i, welfType.WeekDay, i + 1, reward));
 
-/** The last features open weeks after the server, so that late-game players see a preview, too. */
+/** `WelfareYuGaoView` names the module that has the same condition in `menu`. */
 const previews: readonly (readonly [open: string, picture: string, rewards: string, gift: string])[] = [
   ['LEVEL:14', 'yb', '3101:1,1007:20', '1:20,1003:20'],
   ['LEVEL:23', 'mj', '1011:5,1:50', '1:30,1011:1'],
   ['LEVEL:38', 'sw', '1010:10,2:50000', '1:40,1010:2'],
   ['LEVEL:48', 'tl', '1008:20,1014:10', '1:50'],
   ['LEVEL:59', 'jy', '1102:2,1103:1', '1:60,1102:1'],
-  ['DAY:21', 'mg', '1102:3,1103:3,3354:5', '1:100,1003:100'],
-  ['DAY:60', 'zc', '1:500,3354:10', '1:200'],
+  ['LEVEL:71', 'xz', `${STAR_DUST}:5,1:50`, '1:100,1003:100'],
+  ['LEVEL:83', 'zc', `${CRYSTAL}:5,${CHARGE}:2`, '1:200'],
 ];
 const welfarePreview = previews.map(([open, picture, rewards, reward], i): ConfigRows['welfarePreview'] => ({
   id: i + 1,
@@ -129,7 +131,7 @@ export const pictures = {
   fldt_bg_yg_sw_jpg: { place: 'treasury' },
   fldt_bg_yg_tl_jpg: { place: 'library' },
   fldt_bg_yg_jy_jpg: { place: 'room' },
-  fldt_bg_yg_mg_jpg: { place: 'godMaze' },
+  fldt_bg_yg_xz_jpg: { place: 'stars' },
   fldt_bg_yg_zc_jpg: { place: 'battlefield' },
   fldt_txt_jjkq_png: { text: '即将开启' },
   fldt_icn_lb_png: { shows: ['gift', 'red', 'gold'] },
@@ -171,5 +173,6 @@ export const openings: Content['openings'] = {
   'FourteenLoginView first round': loginScene(2, [36]),
   'TomorrowGiftView weapon': loginScene(1, [36]),
   'TomorrowGiftView goddess': loginScene(2, [36, 37]),
+  'WelfareYuGaoView next feature': { before: { n_1021: { level: 60 } } },
   'QQSaveDesktopView claimed': { before: { n_8301: { infos: [{ id: 11_012, status: 2 }] } } },
 };

@@ -26,7 +26,7 @@ export class WelfareYuGaoView extends View('WelfareYuGaoSkin') {
     this.list_items.setDataArr(rewards);
     this.group_preReward.visible = rewards.length > 0;
     this.group_getGift.visible = !!row && welfareModel.getCanGetYuGaoGift(row.id);
-    this.lbl_open.text = row ? whatOpens(row) : '';
+    this.lbl_open.text = row ? whatOpens(row) : lanTxt.k_1512;
     if (row) this.img_bg.source = `${row.bg}_jpg`;
   }
   private claimGift(): void {

@@ -7,6 +7,7 @@ import { BUTTON_REMOVE, BUTTON_TIME, type TmInfo } from '#core/mainScreen/button
 import { linkModel } from '#core/jumps/LinkModel';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
+import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { mailModel } from '#module/mail/MailModel';
 import { useGame } from '#test/game';
@@ -43,6 +44,8 @@ let settings: typeof js_gameVars;
 beforeEach(() => {
   settings = { ...js_gameVars };
   game.unlock();
+  // Some features are still to come, which the hub previews.
+  userModel.level = 50;
 });
 afterEach(() => {
   vi.unstubAllGlobals();
@@ -94,6 +97,18 @@ test('the hub opens on the wanted tab, else on the first red one, and each page 
   expect(stackView.children[0]).toBeInstanceOf(WelfareAutoCodeView);
   expect(stackView.numChildren).toBe(1);
   expect(hub(9999).listBtn.selectedIndex).toBe(0);
+});
+
+test('previews announce features that open at their levels, and a player who has all features sees none', () => {
+  const opened = config.welfarePreview.list.map(({ openParam }) => {
+    const conditions = JSON.stringify(openParam);
+    return config.menu.list.some((row) => JSON.stringify(row.openParam) === conditions);
+  });
+  expect(opened).not.toContain(false);
+  userModel.level = 100;
+  observer.post(CONDITIONS_CHANGED);
+  expect(welfareModel.getCurYuGaoCfg()).toBeUndefined();
+  expect(keys()).not.toContain(6);
 });
 
 test('the open preview goes on to the next feature as soon as the player has unlocked one', () => {
