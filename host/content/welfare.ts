@@ -167,12 +167,13 @@ const loginScene = (onlineDay: number, rewardedIds: number[]) => ({
     n_4305: { rewardedIds, rewardDay7OnlineDay: 0, bonus: null },
   },
 });
+const noJobStage = { reinStage: 0, reinPoint: 0, times: 0, aItemUseTimes: 0, bItemUseTimes: 0, doneTask: 0 };
 export const openings: Content['openings'] = {
   WelfareDailySignPromptView: [signDay],
   WelfareDaiyTipView: ['累计签到奖励', boxes.map(({ reward }) => reward[0])],
   'FourteenLoginView first round': loginScene(2, [36]),
   'TomorrowGiftView weapon': loginScene(1, [36]),
   'TomorrowGiftView goddess': loginScene(2, [36, 37]),
-  'WelfareYuGaoView next feature': { before: { n_1021: { level: 60 } } },
+  'WelfareYuGaoView next feature': { before: { n_5301: { info: noJobStage }, n_1021: { level: 60 } } },
   'QQSaveDesktopView claimed': { before: { n_8301: { infos: [{ id: 11_012, status: 2 }] } } },
 };
