@@ -2,6 +2,9 @@ import { costs, type CostSource } from '#core/items/costs';
 import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
 import { MERITS } from '#module/nobility/tables';
+import { TICKET_PLACES } from '../host/content/festivalBoss.ts';
+import { TOKEN } from '../host/content/guildPlays.ts';
+import { JIGSAW_WAYS } from '../host/content/jigsaw.ts';
 
 // Finds, from the tables alone, what a player can earn without paying and what he can use it for.
 
@@ -84,6 +87,7 @@ const plays: Readonly<Record<string, Rewarding>> = {
   goddessRate: { at: [Module.commonSummon, Module.summon], gives: ['reward'] },
   goddessReward: at(Module.goddessGuard, 'reward'),
   goddessStory: at(Module.goddessStory, 'reward'),
+  goddessTravel: at(Module.goddessTravel, 'money', 'reward', 'rare'),
   godnessMazeRank: at(Module.godMaze, 'reward'),
   godnessMazeGoods: { at: [Module.godMaze], takes: ['cost'], gives: ['item'] },
   godSacShop: { at: [Module.holyLand], takes: ['price'], gives: ['reward'] },
@@ -176,6 +180,7 @@ const PRICES = new Set([144, 201, 1005, 1701, 2202, 2203, 5036, 6132, 6168, 32_0
  * play.
  */
 const GIVEN_BY_RULES: Readonly<Record<number, readonly number[]>> = {
+  2: [Module.prayer],
   3: [Module.stage],
   5: [Module.arena],
   12: [Module.achievement],
@@ -212,6 +217,22 @@ const GIVEN_BY_RULES: Readonly<Record<number, readonly number[]>> = {
   17_000: [Module.pet],
   17_010: [Module.petIsland],
 };
+/** The same for festivals and paid offers, which don't count as a way to earn something that the game asks for. */
+const GIVEN_AT_TIMES: Readonly<Record<number, readonly number[]>> = {
+  58: [Module.feedback],
+  89: [Module.goddessTravel],
+  1225: [Module.coupleGifts],
+  1601: [Module.speedTurnPrivilege],
+  1602: [Module.speedTurnPrivilege],
+  1603: [Module.speedTurnPrivilege],
+  3365: [Module.limitedSummon, Module.limitedSummonDrops],
+  14_263: JIGSAW_WAYS,
+  16_001: [Module.scoreShop],
+  20_801: TICKET_PLACES,
+  20_802: [Module.festivalBoss],
+  27_011: [Module.maze],
+  27_012: [Module.maze],
+};
 /**
  * Tables whose rows are useful by themselves, since a player can wear, serve, raise or smelt them, with the column that
  * has the item's id.
@@ -221,6 +242,7 @@ const USEFUL: Readonly<Record<string, string>> = {
   equip: 'id',
   goddessMaterial: 'id',
   pet: 'itemId',
+  recycleItem: 'id',
   shopType: 'refreshItem',
   shopVolume: 'id',
 };
@@ -315,6 +337,7 @@ export function findGoodsFaults(tables: Tables): Record<string, string[]> {
     ...exchanges.flatMap(({ takes }) => takes),
     ...Object.keys(GIVEN_BY_RULES).map(Number),
     MERITS,
+    TOKEN,
     ...Object.entries(USEFUL).flatMap(([table, column]) =>
       (tables[table] ?? []).flatMap((row) => idsAt(row, [column])),
     ),
@@ -331,13 +354,11 @@ export function findGoodsFaults(tables: Tables): Record<string, string[]> {
       .filter((id) => !used.has(id))
       .map((id) => `${id}  ${names.get(id) ?? ''}`),
     'items whose links lead elsewhere': (tables['item'] ?? []).flatMap(({ id, name, access }) => {
-      const links = String(access ?? '')
+      const modules = [...(earned.get(id) ?? []), ...(GIVEN_AT_TIMES[id] ?? [])];
+      const wrong = String(access ?? '')
         .split(',')
-        .filter(Boolean);
-      const modules = earned.get(id);
-      return !links.length || !modules || links.some((link) => modules.has(Number(link)))
-        ? []
-        : `${id}  ${String(name)}: ${links.join()} in place of ${[...modules].join()}`;
+        .filter((link) => link && !modules.includes(Number(link)));
+      return wrong.length ? `${id}  ${String(name)}: ${wrong.join()} in place of ${modules.join()}` : [];
     }),
   };
 }

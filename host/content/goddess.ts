@@ -203,13 +203,22 @@ const items = goddesses.flatMap(([id, name, quality]): ItemRow[] => [
   }),
 ]);
 const qualities = Object.entries(QUALITIES).map(([quality, name]) => ({ quality: Number(quality), name }));
+/** Where there are materials for stars besides the secret realms, by quality. */
+const DUST_WAYS: Readonly<Record<number, readonly number[]>> = { 5: [Module.rebirth, Module.league] };
+const UNIVERSAL_WAYS: Readonly<Record<number, readonly number[]>> = {
+  3: [Module.godMaze],
+  4: [Module.godMaze, Module.rebirth],
+  5: [Module.summon],
+  6: [Module.league],
+};
+const waysOf = (others: readonly number[] = []): string => [Module.goddessTravel, ...others].join();
 const starItems = qualities.flatMap(({ quality, name }): ItemRow[] => [
   item(STARDUST + quality, `${name}星辉`, 'star', quality, `女神升星时，可作为${name}材料`, {
-    access: '167,668',
+    access: waysOf(DUST_WAYS[quality]),
   }),
   item(UNIVERSAL + quality, `${name}万能碎片`, 'crystal', quality, `女神升星时，可代替${name}及以下的材料`, {
     subscriptIcon: 'bq_sp',
-    access: '158,161,668',
+    access: waysOf(UNIVERSAL_WAYS[quality]),
   }),
 ]);
 const goddessMaterial: GoddessMaterialRow[] = [

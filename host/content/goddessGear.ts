@@ -193,14 +193,21 @@ const goddessEquipRefine = Array.from({ length: 10 }, (_, i) => ({
   cost: [pair(DUST, 4 + 2 * i), pair(COINS, 2000 * (i + 1)), ...(i > 4 ? [pair(FLAME, i - 4)] : [])],
   rate: Math.min(100, 120 - 10 * i),
 }));
-const forged = { access: '123,465,466', useMenu: Module.casting };
+const forged = (access: number) => ({ access: String(access), useMenu: Module.casting });
 const castingItems = [
   ...QUALITIES.map((quality, grade) =>
-    item(BLUEPRINT + quality, `${GRADES[grade]}图纸`, 'scroll', quality, '神铸女神装备所需的图纸', forged),
+    item(
+      BLUEPRINT + quality,
+      `${GRADES[grade]}图纸`,
+      'scroll',
+      quality,
+      '神铸女神装备所需的图纸',
+      forged(grade ? Module.blueprintCompose : Module.holyLand),
+    ),
   ),
-  item(ORE, '神铸秘银', 'ingot', 4, '神铸女神装备的材料', forged),
-  item(DUST, '神炼之尘', 'crystal', 4, '神铸与神炼女神装备的材料', forged),
-  item(FLAME, '神火之种', 'flame', 6, '铸炼上品女神装备所需的火种', forged),
+  item(ORE, '神铸秘银', 'ingot', 4, '神铸女神装备的材料', forged(Module.materialCompose)),
+  item(DUST, '神炼之尘', 'crystal', 4, '神铸与神炼女神装备的材料', forged(Module.materialCompose)),
+  item(FLAME, '神火之种', 'flame', 6, '铸炼上品女神装备所需的火种', forged(Module.materialCompose)),
 ];
 
 export const tables: Content['tables'] = {

@@ -190,11 +190,11 @@ export const tables = {
   ],
   item: [
     item(SCROLL, '魔物召唤卷轴', 'scroll', 5, '可为公会召唤一只强大的BOSS', {
-      access: '127,21',
+      access: '21',
       price: costs('1:100'),
     }),
     item(TOKEN, '镜像助战令', 'crown', 4, '可购买BOSS助手的助战点数', {
-      access: '128',
+      access: '21',
       price: costs('1:30'),
     }),
   ],

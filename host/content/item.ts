@@ -120,7 +120,7 @@ const rows: ItemRow[] = [
     price: diamonds(20),
   }),
   item(1003, '强化石', 'ingot', 2, '强化装备的基础材料', {
-    access: '10,27',
+    access: '10,60',
     price: diamonds(5),
     useMenu: Module.forge,
   }),

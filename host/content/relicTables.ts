@@ -169,8 +169,12 @@ const items = [
   item(Material.star, '圣物星石', 'star', 4, '为圣物升星，提高等级上限', fromShop),
   item(Material.part, '部件精粹', 'gem', 3, '提升圣物部件的等级', fromShop),
   item(Material.advance, '附魔圣尘', 'sun', 5, '为稀有圣物附魔的材料', fromShop),
-  ...relic.map(({ itemId, name, quality, icon, relicType }) =>
-    item(itemId, name, 'orb', quality, `可激活圣物${name}`, { icon, access: relicType ? '110' : '121' }),
+  // A normal relic without a cost is activated by its conditions alone.
+  ...relic.map(({ itemId, name, quality, icon, relicType, cost }) =>
+    item(itemId, name, 'orb', quality, cost ? `可激活圣物${name}` : `达成条件后激活的圣物`, {
+      icon,
+      ...(relicType ? { access: '110' } : cost && { access: '121' }),
+    }),
   ),
   ...normal.flatMap(({ id, name, quality }) =>
     PARTS.map((part, i) =>

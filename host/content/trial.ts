@@ -95,10 +95,12 @@ export const tables: Content['tables'] = {
     levels: [run * LEVELS + 1, (run + 1) * LEVELS] as const,
     monsterIds: [0, 1, 2].map((i) => FIRST_DEFENDER + run * 3 + i),
     freeReward: costs<KVData<number>>(
-      `2:$${Formula.coins},1008:$${Formula.essence},1014:3,1381:5,1382:5,1711:5`,
+      `2:$${Formula.coins},1008:$${Formula.essence},1014:3,1381:5,1382:5,1711:5,1713:5`,
     ),
     RolesPower: Formula.power,
-    breakReward: costs<KVData<number>>(`1:${100 + 20 * run},1008:$${Formula.essence},1102:2,1712:2`),
+    breakReward: costs<KVData<number>>(
+      `1:${100 + 20 * run},1008:$${Formula.essence},1102:2,1712:2,${run % 2 ? '1715:1' : '1714:3'}`,
+    ),
   })),
   formula: [
     // The power of a hero of the defenders' level.

@@ -117,7 +117,7 @@ export const GodShiLianBreakSkin = {
     { is: 'group', id: 'group_eff', x: 320, y: 60, touch: false, touchKids: false },
     { is: 'image', src: 'yzsl_txt_tpjl_png', cx: 0, y: 34, w: 220, h: 48 },
     { ...value, text: '突破后可继续挑战更高关卡', cx: 0, y: 100, size: 22 },
-    { is: 'list', id: 'list_reward', layout: 'row', gap: 24, cx: 0, y: 148, rowClass: 'GridTipsItemView' },
+    { is: 'list', id: 'list_reward', layout: 'row', gap: 12, cx: 0, y: 148, rowClass: 'GridTipsItemView' },
     { ...button, id: 'btn_getReward', label: '领取奖励', cx: 0, y: 300 },
   ],
 } as const satisfies SkinData;
