@@ -9,8 +9,8 @@ import type { TeacherTaskRow } from './tables.ts';
 import { Status, teacherModel } from './TeacherModel.ts';
 
 const ORDER = [Status.claimable, Status.unreached, Status.claimed];
-/** Types of tasks that count an amount, such as diamonds spent. All others count how often something was done. */
-const AMOUNT_TYPES = [8, 9];
+/** Types of tasks that count defeated bosses. All others count how often something was done. */
+const BOSS_TYPES = [8, 9];
 
 export class TeacherDailyTaskView extends View('TeacherDailyTaskSkin') {
   override onOpen(): void {
@@ -36,7 +36,7 @@ export class TeacherTaskRender extends Row('TeacherTaskRenderSkin')<TeacherTaskR
     const count = teacherModel.getDailyTaskInfo(id)?.num ?? 0;
     const status = teacherModel.taskStatus(this.data);
     this.listRwd.setDataArr(gridModel.getGridVoList(reward));
-    this.lbl_des.textFlow = AMOUNT_TYPES.includes(type)
+    this.lbl_des.textFlow = BOSS_TYPES.includes(type)
       ? fill(lanTxt.k_2145, need, name)
       : fill(name + lanTxt.k_2152, need);
     this.lblLimit.textFlow = fill(
