@@ -69,7 +69,7 @@ const activity: ActivityRow[] = [
     activityType: 'OfferLadderDouble',
     moduleId: Module.openingContests,
     activityName: '竞技大师',
-    desc: '活动期间挑战跨服天梯，与各服强者一决高下',
+    desc: '活动期间参加跨服竞技，与各服强者一决高下',
     icon: 'activity_btn_jjds',
     mainTitle: 'hddt_txt_kfjj',
     menuID: Module.crossLadder,

@@ -33,7 +33,7 @@ const vip = NEEDS.map((yuan, id): VipRow => {
     id > 0 && `可领取${green(`VIP${id}`)}等级礼包与每日礼包`,
     `可购买${green(`VIP${id}`)}特权礼包`,
     `离线收益最多累计${green(offline)}小时`,
-    id > 0 && `每日可购买${green(buyTimes)}次护送`,
+    id > 0 && `每日可购买${green(buyTimes)}次飞龙掠夺`,
     id >= 3 && `开启${green('第3个')}女神出战位`,
     id >= 4 && `道具商店开放${green('VIP专属')}商品`,
   ];
@@ -76,7 +76,7 @@ const privilege: PrivilegeRow[] = [
     desc: [
       `立得${green('3000钻石')}\n与专属称号`,
       `月卡专属\n${green('头像框')}`,
-      `天梯与护送\n每日${green('次数+1')}`,
+      `竞技场与飞龙大赛\n每日${green('次数+1')}`,
     ].join('|'),
   },
   {
@@ -93,8 +93,8 @@ const privilege: PrivilegeRow[] = [
       `立即获得${green('9800钻石')}，特权永久有效`,
       `每日试炼的材料奖励${green('+50%')}`,
       `开启每日试炼的${green('至尊副本')}`,
-      `世界Boss每日挑战次数${green('+2')}`,
-      `跨服天梯每日挑战次数${green('+2')}`,
+      `世界Boss挑战次数上限${green('+2')}`,
+      `跨服竞技券上限${green('+2')}`,
       `神秘商店钻石刷新享${green('7.5折')}`,
     ].join('|'),
   },
