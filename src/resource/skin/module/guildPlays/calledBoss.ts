@@ -137,22 +137,27 @@ export const FamilyBossAssistSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The parts that both boss fights show: hit points, time, damage, rewards. `more` are those of one fight alone. */
-const fight = <const T extends readonly object[]>(more: T) =>
+/**
+ * The parts that both boss fights show: hit points, time, damage, rewards. `more` are those of one fight alone, and
+ * `lines` is the number of lines from the time on.
+ */
+const fight = <const T extends readonly object[]>(lines: number, more: T) =>
   [
     { is: 'BossHpBarView', id: 'bossBar', x: 8, y: 124 },
-    { ...onPicture, id: 'txtMyHurt', x: 124, y: 228, size: 18, color: COLOR.time, touch: false },
+    { ...onPicture, id: 'txtMyHurt', x: 124, y: 222, size: 18, color: COLOR.time, touch: false },
+    // On a plate, because names of fighters pass below.
+    { ...well, x: 6, y: 246, w: 208, h: lines * 26 + 8, touch: false },
     { ...onPicture, id: 'txtTime', x: 14, y: 254, size: 18, touch: false },
     { ...fieldButton('btnReward', 'sjboss_btn_jlyl_png', '奖励'), x: 566, y: 136 },
     ...more,
     { is: 'NormalDieView', id: 'dieGrp', cx: -20, cy: 30 },
   ] as const;
 
-export const FamilyBossFight1Skin = { ...displaySize, kids: fight([{ ...damageList, x: 6, y: 284 }] as const) } as const satisfies SkinData;
+export const FamilyBossFight1Skin = { ...displaySize, kids: fight(1, [{ ...damageList, x: 6, y: 284 }] as const) } as const satisfies SkinData;
 
 export const GuildBossFightSkin = {
   ...displaySize,
-  kids: fight([
+  kids: fight(2, [
     { ...onPicture, id: 'txtLevel', x: 14, y: 280, size: 18, color: COLOR.caption, touch: false },
     { ...damageList, x: 6, y: 310 },
     { ...fieldButton('btnHurt', 'sjboss_btn_shph_png', '伤害排行'), x: 494, y: 136 },
