@@ -1,6 +1,6 @@
 import { Play } from '#core/play/playTypes';
 import { TREASURE_BOSS } from '../../content/guildPlays.ts';
-import { type GuildRecord, guildRecordOf, playersIn } from '../guild/records.ts';
+import { type GuildRecord, guildRecordOf, membersOf, playersIn } from '../guild/records.ts';
 import { grantInGuild } from '../guild/rewards.ts';
 import { aliveIn, comradesOf, Damages, partName, revival } from './members.ts';
 import type { Player } from '../../Player.ts';
@@ -32,10 +32,11 @@ const LATE_GAME_HURT = 260_000;
 
 /** The guild's state of the day: the present difficulty, and how often each member may open the treasure. */
 const bossOfToday = (record: GuildRecord) =>
-  record.world.daily(partName(record, 'treasureBoss'), () => ({
-    level: BEATEN_BY_ROBOTS + 1,
-    openings: BEATEN_BY_ROBOTS,
-  }));
+  record.world.daily(partName(record, 'treasureBoss'), () => {
+    const hasRobots = membersOf(record).length > playersIn(record).length;
+    const beaten = hasRobots ? BEATEN_BY_ROBOTS : 0;
+    return { level: beaten + 1, openings: beaten };
+  });
 /** The player's state of the day. `newDay` resets it, after mailing the rewards that he hasn't claimed. */
 const hunterOf = (player: Player) =>
   player.part('treasureBoss', (isLateGame) => ({
