@@ -54,7 +54,8 @@ export const GodTravelSkin = {
           is: 'group',
           // The main screen's goddess reaches up at the right.
           x: 14,
-          bottom: 6,
+          // Above the shadow of the main menu, which darkened the words.
+          bottom: 22,
           h: 100,
           layout: 'row',
           gap: 4,
