@@ -105,10 +105,11 @@ interface GoldRow extends NodeCfg {
   readonly posIndex: string;
 }
 type GoldEntry = readonly [name: string, itemId: number, rate: number, diamonds: number];
+const STAKES = [100, 500, 1000];
 const goldLog = ({ world }: Player): GoldEntry[] =>
   world.part('diamondWheel', () =>
     world.robots.slice(0, 6).map(({ name }, i): GoldEntry => {
-      const [stake, rate] = [100 * (i + 1), [1.2, 0.8, 2, 1.5, 5, 1][i]!];
+      const [stake, rate] = [STAKES[i % STAKES.length]!, [1.2, 0.8, 2, 1.5, 5, 1][i]!];
       return [name, i % 2 ? WheelTicket.gold : Currency.diamond, rate, stake * rate];
     }),
   );
@@ -242,9 +243,10 @@ interface ScoreRow extends NodeCfg {
 }
 const scoreLog = ({ world }: Player): DrawEntry[] =>
   world.part('scoreWheel', () =>
-    world.robots
-      .slice(0, 5)
-      .map(({ name }, i): DrawEntry => [name, [1102, 1103, 3101, 1006, 1008][i]!, i + 1]),
+    world.robots.slice(0, 5).map(({ name }, i): DrawEntry => {
+      const { key, value } = costs<Pair>(prizes[i + 3])[0]!;
+      return [name, key, value];
+    }),
   );
 
 addRules<ScoreRow>('ScoreTurntable', {
@@ -338,7 +340,7 @@ const goldRow = (id: number, diamonds: number, costItem?: string): GoldRow => ({
 addPromotion(
   plan(2304, 'GoldTurntable', Module.activities, '钻石转盘', 'zszp', '投入钻石转动转盘，最高可获得5倍返还'),
   {
-    activityDiamondsTurntable: [100, 500, 1000].map((diamonds, i) =>
+    activityDiamondsTurntable: STAKES.map((diamonds, i) =>
       goldRow(230_401 + i, diamonds, `${WheelTicket.gold}:${i + 1}`),
     ),
   },

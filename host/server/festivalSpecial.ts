@@ -69,12 +69,14 @@ addFestivalTab<OutfitCfg>({
 const goods = ['1003:20', '1006:10', '1008:10', '1102:1', '1009:10', '1103:1', '1010:10', '1038:1'];
 const FLOORS = ['第一层', '第二层', '第三层', '第四层'];
 const PER_FLOOR = 4;
+/** What opens the next floor. All goods of the floors before it cost more. */
+const FLOOR_COST = 80;
 const floors = (hall: FestivalHallId): Omit<LevelGoodsCfg, 'id'>[] =>
   FLOORS.flatMap((name, floor) =>
     Array.from({ length: PER_FLOOR }, (_, i) => ({
       level: floor + 1,
       name,
-      need: floor * 150,
+      need: floor * FLOOR_COST,
       limit: 1 + (i % 3),
       itemId: goods[(floor * 2 + i) % goods.length]!,
       price: `${festivalToken(hall)}:${(floor + 1) * 5 + 5 * i}`,

@@ -169,7 +169,7 @@ test('floors open by spending; what is sold out or still shut has no purchase', 
   expect([btnGet.visible, imgBuyed.visible, imgMask.visible, lbLimit.text]).toEqual([false, true, true, '0']);
 
   for (const at of [1, 1, 2, 2, 2, 3]) game.tap(goods(3, at).btnGet);
-  expect(panel.lblOpen.text).toBe('可领取');
+  expect([panel.lblOpen.text, floor(2).imgGary.visible]).toEqual(['可领取', false]);
   game.tap(panel.imgOpen);
   const before = countOf(game.player, 1103);
   game.tap(ui.getViewByName(DailyTaskBoxTipView)!.btnGet);
