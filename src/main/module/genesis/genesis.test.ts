@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { expect, test } from 'vitest';
 import { countOf, grant } from '#host/server/bag';
 import { DAY } from '#host/world/clock';
@@ -18,7 +19,7 @@ const stepOf = ({ lstRwd }: ChuangshiTaskView, i: number) => lstRwd.rowAt(i) as 
 test('a finished task comes first, is claimed once, and gives way to the next of its chain', () => {
   const view = ui.popup(ChuangshiTaskView);
   expect(rowOf(view, 0).lbl_progress.text).toBe('（0/5）');
-  countTask(game.player, 20, 12);
+  countTask(game.player, Module.goddess, 12);
   const first = rowOf(view, 0);
   expect([first.data.id, first.lbl_progress.text, first.btn_goto.label]).toEqual([21, '（10/10）', '领取']);
   game.frames(300);
@@ -30,7 +31,7 @@ test('a finished task comes first, is claimed once, and gives way to the next of
 });
 
 test('a claim brings points, and they reach the track; its steps are claimed once', () => {
-  countTask(game.player, 20, 12);
+  countTask(game.player, Module.goddess, 12);
   grant(game.player, `${GENESIS_POINTS}:90`);
   const view = ui.popup(ChuangshiTaskView);
   expect(stepOf(view, 0).imgGetDi.visible).toBe(false);
@@ -52,7 +53,7 @@ test('a claim brings points, and they reach the track; its steps are claimed onc
 });
 
 test('a chain shows one task at a time, and its last task stays', () => {
-  const row = { tab: 0, taskPoint: 1, param3: 3, desc: '', reward: [], moduleID: 20 };
+  const row = { tab: 0, taskPoint: 1, param3: 3, desc: '', reward: [], moduleID: Module.goddess };
   withTable('genesisTask', [
     { ...row, id: 1 },
     { ...row, id: 2, prepose: 1 },
@@ -74,7 +75,7 @@ test('a chain shows one task at a time, and its last task stays', () => {
 test('when the play ends with its screen open, countdown, red dots and claims end, too', () => {
   const view = ui.popup(ChuangshiTaskView);
   expect(view.lbl_time.text).toMatch(/^倒计时：1[34]天/);
-  countTask(game.player, 20, 12);
+  countTask(game.player, Module.goddess, 12);
   grant(game.player, `${GENESIS_POINTS}:100`);
   game.frames(300);
   expect([redMgr.getKeyState(GENESIS_RED), stepOf(view, 0).imgGetDi.visible]).toEqual([true, true]);
