@@ -181,6 +181,7 @@ export const texts = {
 
 export const pictures: Content['pictures'] = {
   module_title_415_png: { text: 'BOSS' },
+  btn_fun_415_png: { shows: ['demon', 'violet', 'ruby'] },
   sjboss_lair_jpg: { place: 'lair', w: 358, h: 540 },
   btn_fun_112_png: { shows: ['demon', 'red', 'ruby'] },
   btn_fun_186_png: { shows: ['chestOpen', 'amber', 'amber'] },

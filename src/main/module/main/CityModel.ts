@@ -3,6 +3,7 @@ import { BaseModel } from '#core/BaseModel';
 import { config } from '#core/tables/config';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
+import { CONDITIONS_CHANGED } from '#core/events';
 import { LIFE_RED } from '#core/jumps/moduleLinks';
 import { RED_CHECKED, redMgr } from '#core/red/RedMgr';
 import type { MenuRow } from '#core/tables/rows';
@@ -32,7 +33,7 @@ const RED_TREE: Readonly<Record<number, readonly number[]>> = {
   375: [341, 219, 222, 183, 88, 116, 247, 96, 108, 42, 4, 128, 399],
 };
 
-/** Red keys: one of the city's buildings has a dot; one of the buttons behind "more" has. */
+/** Red keys: one of the city's open buildings has a dot; one of the buttons behind "more" has. */
 export const CITY_RED = 7610;
 const MORE_RED = 423;
 
@@ -66,7 +67,13 @@ export class CityModel extends BaseModel {
 
   override bindRedCheck(): void {
     for (const [key, parts] of Object.entries(RED_TREE)) redMgr.bindCheck(Number(key), parts);
-    redMgr.bindCheck(CITY_RED, cityBuildings.values.map(redOfBuilding).filter(Boolean));
+    redMgr.bindCheck(CITY_RED, [CONDITIONS_CHANGED], () =>
+      cityBuildings.values.some(
+        (building) =>
+          ModuleOpenUtil.checkModuleOpenById(building.moduleId) &&
+          redMgr.getKeyState(redOfBuilding(building)),
+      ),
+    );
     redMgr.bindCheck(MORE_RED, [], () =>
       this.foldedReds.some(({ key, params = [] }) => redMgr.getKeyState(key, ...params)),
     );
@@ -151,6 +158,8 @@ export class CityModel extends BaseModel {
     return this.more.map(({ moduleId }) => linkModel.bindMainButtonRed(moduleId));
   }
   private redChecked(checked: number): void {
+    if (cityBuildings.values.some((building) => redOfBuilding(building) === checked))
+      redMgr.resetRed(CITY_RED);
     if (this.foldedReds.some(({ key }) => key === checked)) redMgr.resetRed(MORE_RED);
   }
 }

@@ -6,6 +6,8 @@ import '#battle/anger/AngryBarView';
 import '#module/goddess/goddessHooks';
 import { useGame } from '#test/game';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { redMgr } from '#core/red/RedMgr';
+import { cityBuildings } from '#core/mainScreen/cityBuildings';
 import { linkModel } from '#core/jumps/LinkModel';
 import { FindUIPathUtil } from '#core/views/FindUIPathUtil';
 import { LAYER, ui } from '#core/views/UIMgr';
@@ -14,11 +16,12 @@ import { setMyPlayer } from '#scene/world';
 import { MsgBoxView } from '#common/frame/MsgBoxView';
 import { cityFights } from '#core/mainScreen/cityFights';
 import { playRecords } from '#battle/play/playRecords';
-import { CITY_FIGHT_CHANGED } from '#core/events';
+import { CITY_FIGHT_CHANGED, CONDITIONS_CHANGED } from '#core/events';
 import { addColumnEntry } from '#core/mainScreen/columnEntries';
 import { Component } from '#core/views/Component';
 import { littleTipKinds } from '#core/mainScreen/littleTips';
 import { svrTmModel } from '#core/time/SvrTmModel';
+import { CITY_RED } from './CityModel.ts';
 import { LITTLE_TIP_ADD, LITTLE_TIP_REMOVE } from './events.ts';
 import { MainCityView } from './MainCityView.ts';
 import { MainLittleView } from './MainLittleView.ts';
@@ -273,6 +276,20 @@ test.each([
   act(menu);
   game.frames(500);
   expect(menu.stage).toBeNull();
+});
+
+test('the city has a dot for what can be done in an open building, but not in a locked one', () => {
+  const red = 99_002;
+  redMgr.bindCheck(red, [], () => true);
+  cityBuildings.add('left', { moduleId: Module.harbour, picture: 'zc_panel_wf_png', red });
+  const hasDot = () => redMgr.getKeyState(CITY_RED);
+  const open = vi.spyOn(ModuleOpenUtil, 'checkModuleOpenById').mockReturnValue(false);
+  redMgr.resetRed(red);
+  expect(hasDot()).toBe(false);
+  open.mockReturnValue(true);
+  observer.post(CONDITIONS_CHANGED);
+  game.frames(300);
+  expect(hasDot()).toBe(true);
 });
 
 test('the city button leads into the city, where the right column stays until a boss is fought', () => {
