@@ -6,8 +6,14 @@ export const WheelTicket = { whole: 14_211, gold: 14_212 } as const;
 
 export const tables: Content['tables'] = {
   item: [
-    item(WheelTicket.whole, '全服抽奖券', 'ticket', 4, '可在全服大转盘中抽奖1次'),
-    item(WheelTicket.gold, '钻石转盘券', 'ticket', 5, '无需投入钻石，即可转动钻石转盘1次'),
+    item(WheelTicket.whole, '全服抽奖券', 'ticket', 4, '可在全服转盘中抽奖1次，累计抽奖可获得'),
+    item(
+      WheelTicket.gold,
+      '钻石转盘券',
+      'ticket',
+      5,
+      '转动钻石转盘时，每张可代替100钻石，开启幸运宝盒有机会获得',
+    ),
   ],
 };
 

@@ -11,6 +11,7 @@ import { addPromotion, planner } from './activity/plans.ts';
 import { claims } from './activity/rules.ts';
 import { addRules, type Run, runsOf } from './activity/Run.ts';
 import { DrawItem, Treasure, treasurePrizes } from '../content/activityDraw.ts';
+import { WheelTicket } from '../content/activityWheel.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { pick } from '../world/chance.ts';
@@ -313,9 +314,17 @@ addPromotion(
     dailyReset: 1,
   }),
   {
-    luckyBox: ['1:20', '1003:20', '2:30000', '1006:10', '1008:5', '1:50', '1007:10', '1009:3', '1102:1'].map(
-      (reward, i) => ({ id: 280_501 + i, reward, cost: '1:50' }),
-    ),
+    luckyBox: [
+      '1:20',
+      '1003:20',
+      '2:30000',
+      '1006:10',
+      '1008:5',
+      `${WheelTicket.gold}:1`,
+      '1007:10',
+      '1009:3',
+      '1102:1',
+    ].map((reward, i) => ({ id: 280_501 + i, reward, cost: '1:50' })),
   },
 );
 

@@ -106,6 +106,8 @@ interface GoldRow extends NodeCfg {
 }
 type GoldEntry = readonly [name: string, itemId: number, rate: number, diamonds: number];
 const STAKES = [100, 500, 1000];
+/** The diamonds that a ticket stands for. */
+const TICKET_WORTH = 100;
 const goldLog = ({ world }: Player): GoldEntry[] =>
   world.part('diamondWheel', () =>
     world.robots.slice(0, 6).map(({ name }, i): GoldEntry => {
@@ -341,7 +343,7 @@ addPromotion(
   plan(2304, 'GoldTurntable', Module.activities, '钻石转盘', 'zszp', '投入钻石转动转盘，最高可获得5倍返还'),
   {
     activityDiamondsTurntable: STAKES.map((diamonds, i) =>
-      goldRow(230_401 + i, diamonds, `${WheelTicket.gold}:${i + 1}`),
+      goldRow(230_401 + i, diamonds, `${WheelTicket.gold}:${diamonds / TICKET_WORTH}`),
     ),
   },
 );
@@ -383,7 +385,7 @@ addPromotion(
     wholeLotteryCount: [1, 10, 30, 50].map((count, i) => ({
       id: 230_621 + i,
       count,
-      reward: prizes[i + 2]!,
+      reward: i % 2 ? `${WheelTicket.whole}:${i + 1}` : prizes[i + 2]!,
     })),
   },
 );
