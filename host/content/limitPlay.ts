@@ -27,7 +27,7 @@ const plays: readonly Play[] = [
   [2, 2, Module.guildWar, '公会战', 'guild', 'battlefield', '与公会成员争夺据点', '占领据点持续获得积分', '获胜公会将统治神域'],
   [11, 2, Module.guildWar, '公会战', 'guild', 'battlefield', '与各服公会争夺据点', '占领据点持续获得积分', '获胜公会将统治神域'],
   [12, 2, Module.crossTeamBoss, '跨服组队', 'boss', 'abyss', '与其他区服的勇者组队', '合力挑战强大的首领', '通关获得稀有奖励'],
-  [13, 2, Module.petIsland, '战宠岛', 'pet', 'island', '登岛挑战战宠首领', '采集岛上的珍稀资源', '小心其他勇者的偷袭'],
+  [13, 2, Module.petIsland, '战宠岛', 'pet', 'island', '登岛挑战战宠首领', '击败野兽收集奇遇贝壳', '小心其他勇者的偷袭'],
 ];
 
 const shown = plays.map(([type, bigType, link, , , , ...points], i): LimitPlayRow => ({
