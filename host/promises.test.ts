@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { GENESIS_POINTS } from '#module/genesis/tables';
 import { attributesWithoutEffect } from '#test/promises/attributes';
+import { lostAtMidnight } from '#test/promises/midnight';
 import { tryPlaces } from '#test/promises/places';
 import { features } from '#test/promises/requests';
 import { tryPromises } from '#test/promises/rows';
@@ -39,10 +40,20 @@ test('what the tables promise is what the local server gives and takes', () => {
 }, 400_000);
 
 test('a place in a ranking pays what the tables promise for it', () => {
-  const findings = features.map(tryPlaces);
-  expect(findings.flatMap(({ broken }) => broken)).toEqual([]);
-  // Without this check, the test would also pass if no ranking paid anything.
-  expect(findings.filter(({ kept }) => kept.length).length).toBeGreaterThan(8);
+  const { broken, unpaid } = tryPlaces(features);
+  expect(broken).toEqual([]);
+  // A table that nothing has paid from wasn't tried.
+  expect(unpaid).toEqual([]);
+}, 400_000);
+
+/** Requests that give less on the next day, although nothing was earned, with the reason. */
+const ENDING: Readonly<Record<string, string>> = {
+  c_3905: 'the recharge of a late-game player is invented; what is paid for comes by mail',
+};
+
+test('what a player has earned and not claimed at midnight comes by mail', () => {
+  const lost = features.flatMap(lostAtMidnight);
+  expect(lost.filter((one) => !Object.keys(ENDING).some((request) => one.includes(request)))).toEqual([]);
 }, 400_000);
 
 /** Columns with attributes that don't count for a late-game player, with the reason. */

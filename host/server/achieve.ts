@@ -78,6 +78,22 @@ function sendAll(player: Player): void {
   player.send(6507, { tasks: stateOf(player).tasks });
 }
 
+function claimTask(player: Player, taskId: number): void {
+  const state = stateOf(player);
+  const task = state.tasks.find(({ id, status }) => id === taskId && status === DONE);
+  if (!task) return;
+  task.status = CLAIMED;
+  const levelBefore = levelOf(player);
+  for (const { key, value } of active.find(({ id }) => id === taskId)!.reward) {
+    if (key === POINTS) state.point += value;
+    else give(player, key, value);
+  }
+  // The points go first: the client shows them only after the task's icon has flown.
+  sendLevel(player);
+  player.send(6507, { tasks: [task] });
+  if (levelOf(player) > levelBefore) sendAttributes(player);
+}
+
 export const entered: ServerModule['entered'] = sendAll;
 
 export const hears: ServerModule['hears'] = {
@@ -91,26 +107,16 @@ export const hears: ServerModule['hears'] = {
       player,
       (row, { status }) => status === OPEN && row.type === LEVEL_TASK && reached(row, totalLevelOf(player)),
     ),
-  newDay: (player) => update(player, (row) => !!row.refresh && reached(row, 0)),
+  newDay(player) {
+    // Finished tasks of the day before count, too.
+    for (const { id, refresh } of active) if (refresh) claimTask(player, id);
+    update(player, (row) => !!row.refresh && reached(row, 0));
+  },
 };
 
 export const answers: ServerModule['answers'] = {
   c_6508: sendAll,
-  c_6502(player, taskId) {
-    const state = stateOf(player);
-    const task = state.tasks.find(({ id, status }) => id === taskId && status === DONE);
-    if (!task) return;
-    task.status = CLAIMED;
-    const levelBefore = levelOf(player);
-    for (const { key, value } of active.find(({ id }) => id === taskId)!.reward) {
-      if (key === POINTS) state.point += value;
-      else give(player, key, value);
-    }
-    // The points go first: the client shows them only after the task's icon has flown.
-    sendLevel(player);
-    player.send(6507, { tasks: [task] });
-    if (levelOf(player) > levelBefore) sendAttributes(player);
-  },
+  c_6502: claimTask,
   c_6503(player, stageId, choice) {
     const { point, stages } = stateOf(player);
     const stage = activeReward.find(({ id }) => id === stageId);

@@ -1,5 +1,6 @@
 import { Module } from '#core/jumps/modules';
-import type { DailyTaskRow } from '#module/daily/tables';
+import type { CostSource } from '#core/items/costs';
+import type { DailyBoxRow, DailyTaskRow } from '#module/daily/tables';
 import type { BonusData } from '#protocol/item';
 import { RETRIEVE_POINTS } from '../content/daily.ts';
 import type { Player } from '../Player.ts';
@@ -7,6 +8,7 @@ import type { ServerModule } from '../Server.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { countTask, type Deed } from '../world/tasks.ts';
 import { grant, spend, stock } from './bag.ts';
+import { mailUnclaimed } from './mail.ts';
 
 const tasks = rowsOf('dailyTask');
 const boxes = rowsById('dailyBox');
@@ -61,6 +63,24 @@ function count(player: Player, deed: Deed, times: number): void {
   }
 }
 
+/** Claims a box if the player has enough points, and returns its reward. */
+function takeBox(player: Player, { id, need, reward }: DailyBoxRow): CostSource[] {
+  const { boxIds } = stateOf(player);
+  if (pointsOf(player) < need || boxIds.includes(id)) return [];
+  boxIds.push(id);
+  return [reward];
+}
+/** Claims all that the player has earned today: first the tasks, whose points open boxes. */
+function takeLeft(player: Player): CostSource[] {
+  const ofTasks = tasks.flatMap(({ id, reward }) => {
+    const record = stateOf(player).records.get(id)!;
+    const times = record.progress - record.rewardTimes;
+    record.rewardTimes = record.progress;
+    return Array.from({ length: times }, () => reward);
+  });
+  return [...ofTasks, ...[...boxes.values()].flatMap((box) => takeBox(player, box))];
+}
+
 export const entered: ServerModule['entered'] = sendAll;
 
 export const hears: ServerModule['hears'] = {
@@ -68,6 +88,8 @@ export const hears: ServerModule['hears'] = {
   paid: (player) => count(player, Module.recharge, 1),
   newDay(player) {
     const state = stateOf(player);
+    const message = '这是您昨日尚未领取的日常奖励，请查收。';
+    mailUnclaimed(player, '日常任务奖励', takeLeft(player), message);
     for (const { moduleID, max } of retrievals) {
       const row = runsOf(moduleID);
       const left = row ? row.number - state.records.get(row.id)!.progress : 0;
@@ -90,13 +112,9 @@ export const answers: ServerModule['answers'] = {
   },
 
   c_2803(player, id) {
-    const { boxIds } = stateOf(player);
     const box = boxes.get(id);
-    if (box && pointsOf(player) >= box.need && !boxIds.includes(id)) {
-      boxIds.push(id);
-      grant(player, box.reward);
-    }
-    player.send(2804, { boxIds });
+    for (const reward of box ? takeBox(player, box) : []) grant(player, reward);
+    player.send(2804, { boxIds: stateOf(player).boxIds });
   },
 
   c_4103(player, moduleId, times) {

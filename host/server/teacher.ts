@@ -1,3 +1,4 @@
+import type { CostSource } from '#core/items/costs';
 import type { TeacherRelation, TeacherWallEntry } from '#protocol/teacher';
 import {
   CALL_WAIT_S,
@@ -17,7 +18,7 @@ import { doneToday } from '../world/tasks.ts';
 import { grant } from './bag.ts';
 import { postChat, refuse } from './chat.ts';
 import { roleOf } from './login.ts';
-import { mailUnclaimed } from './mail.ts';
+import { mailLeftovers, mailUnclaimed } from './mail.ts';
 import { testSetters } from './player.ts';
 
 const [PUPIL, MASTER] = [1, 2];
@@ -69,7 +70,12 @@ const stateOf = (player: Player): State =>
       callUntil: 0,
     };
   });
-const claimedToday = (player: Player): number[] => player.daily('teacher', (): number[] => []);
+const claimedToday = (player: Player): number[] =>
+  player.daily('teacher', (): number[] => {
+    const take = (): CostSource[] => pairTasks.flatMap((row) => takeTask(player, row));
+    mailLeftovers(player, { title: '师徒任务奖励', take });
+    return [];
+  });
 
 const sideOf = (player: Player): number =>
   stateOf(player).chosenSide ??
@@ -118,6 +124,16 @@ function sendRelations(player: Player): void {
 /** A task's count of today. For a late-game player the first task is done. */
 const countOf = (player: Player, { id, moduleId, need }: (typeof pairTasks)[number]): number =>
   player.profile === 'late' && id === 1 ? need : Math.min(need, doneToday(player, moduleId));
+
+/** Claims a task if the player has a master or apprentice and has done it today, and returns its reward. */
+function takeTask(player: Player, row: (typeof pairTasks)[number]): CostSource[] {
+  const { pairs } = stateOf(player);
+  if (!pairs.length || claimedToday(player).includes(row.id) || countOf(player, row) < row.need) return [];
+  claimedToday(player).push(row.id);
+  // The robots of his pairs do one task, too.
+  for (const pair of pairs) [pair.own, pair.others] = [pair.own + 1, pair.others + 1];
+  return [row.reward];
+}
 
 function sendTasks(player: Player): void {
   const claimed = claimedToday(player);
@@ -224,13 +240,10 @@ export const answers: ServerModule['answers'] = {
   },
   c_10903(player, taskId) {
     const row = pairTasks.find(({ id }) => id === taskId);
-    const { pairs } = stateOf(player);
-    if (!pairs.length) return refuse(player, TeacherNotice.unrelated);
-    if (!row || claimedToday(player).includes(taskId) || countOf(player, row) < row.need) return;
-    claimedToday(player).push(taskId);
-    // The robots of his pairs do one task, too.
-    for (const pair of pairs) [pair.own, pair.others] = [pair.own + 1, pair.others + 1];
-    player.send(10905, { rewards: grant(player, row.reward) });
+    if (!stateOf(player).pairs.length) return refuse(player, TeacherNotice.unrelated);
+    const [reward] = row ? takeTask(player, row) : [];
+    if (!reward) return;
+    player.send(10905, { rewards: grant(player, reward) });
     player.send(10909, { relations: relationsOf(player) });
     sendTasks(player);
   },

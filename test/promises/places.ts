@@ -1,22 +1,27 @@
 import type { NetVO } from '#pub';
 import type { Pair } from '#core/tables/config';
+import { Play } from '#core/play/playTypes';
+import type { BonusData } from '#protocol/item';
 import type { MailInfo } from '#protocol/mail';
+import type { Player } from '#host/Player';
 import { allPlans } from '#host/server/activity/plans';
 import { ROUND } from '#host/server/limitPlay';
 import { roleOf } from '#host/server/login';
+import { enterPlay } from '#host/server/player';
 import { clock, DAY, HOUR } from '#host/world/clock';
 import { placesIn } from '#host/world/places';
-import { prepare, requestsOf, send } from './requests.ts';
+import { fight, prepare, requestsOf, send } from './requests.ts';
 import {
+  type Counts,
+  isSumOf,
   pairsIn,
   REWARD,
   type Row,
   rowsIn,
-  sourceOf,
   tables,
-  tablesOf,
-  timesOfSum,
+  tablesNear,
   totalOf,
+  without,
 } from './tables.ts';
 
 /** Columns with a place or a range of places. */
@@ -25,66 +30,133 @@ const PLACES = /^(rank|score|range|order)$/i;
 const NUMBERS = Array.from({ length: 12 }, (_, i) => i);
 /** Enough for each ranking of a day or a week, and for each activity, to end. */
 const DAYS = 9;
+/** How often a player fights in a row for his place in a ranking. */
+const DUELS = 20;
 
-const rowsOfTables = [...tables].map((name) => [name, rowsIn(name)] as const);
+/** Plays that the player enters from another feature's screen. */
+const entrances: Readonly<Record<string, (player: Player) => void>> = {
+  bounty(player) {
+    for (let hunts = 0; hunts < 10; hunts++) {
+      enterPlay(player, Play.bountyBoss);
+      fight(player);
+    }
+  },
+  cityBoss: (player) => enterPlay(player, Play.city),
+  houseBoss(player) {
+    enterPlay(player, Play.house);
+    send(player, 'c_9108', [roleOf(player).id]);
+  },
+};
+
+// ---- the prizes in the tables ----
 
 interface Prize {
+  /** Both are 0 for a reward that has nothing to do with a place, such as that for the last blow. */
   readonly first: number;
   readonly last: number;
-  readonly rewards: readonly Pair[];
+  readonly reward: readonly Pair[];
 }
-/** The rewards for places in the tables of a feature, of those that its server imports, and in others that it reads. */
-function prizesOf(feature: string): Prize[] {
-  const source = sourceOf(feature);
-  const imported = [...source.matchAll(/from '(?:\.\.?\/)+(\w+)/g)].map(([, name]) => name!);
-  const near = new Set([feature, ...imported].flatMap(tablesOf));
+/** The rewards in a column: one, or a list with one for each place. */
+function prizesIn(value: unknown, first: number, last: number): Prize[] {
+  const reward = pairsIn(value);
+  if (reward.length) return [{ first, last, reward }];
+  const list = Array.isArray(value) ? (value as { key: number; value: unknown }[]) : [];
+  return list.flatMap(({ key, value: ofPlace }) => (key ? prizesIn(ofPlace, key, key) : []));
+}
+/** The rewards of all tables that have one for the first place. */
+function allPrizes(): Map<string, Prize[]> {
   const ofPlans = allPlans().flatMap(({ promotion }) => Object.entries(promotion?.tables ?? {}));
-  return [...rowsOfTables, ...(ofPlans as unknown as typeof rowsOfTables)]
-    .filter(([name]) => near.has(name) || new RegExp(`\\b${name}\\b`, 'i').test(source))
-    .flatMap(([, rows]) => rows)
-    .flatMap((row: Row) => {
-      const columns = Object.entries(row);
-      const range = columns.find(([name]) => PLACES.test(name));
-      if (!range) return [];
-      const [first, last] = placesIn(String(range[1]));
-      const rewards = columns.filter(([name]) => REWARD.test(name)).map(([, value]) => pairsIn(value));
-      return rewards.filter(({ length }) => length).map((pairs) => ({ first, last, rewards: pairs }));
+  const prizes = new Map<string, Prize[]>();
+  for (const [table, content] of [...[...tables].map((name) => [name, rowsIn(name)] as const), ...ofPlans]) {
+    const rows = content as readonly Row[];
+    const range = rows.flatMap((row) => Object.keys(row)).find((name) => PLACES.test(name)) ?? '';
+    const found = rows.flatMap((row) => {
+      const places = placesIn(String(row[range] ?? ''));
+      const rewards = Object.entries(row).filter(([name]) => REWARD.test(name));
+      return rewards.flatMap(([, value]) => prizesIn(value, ...places));
     });
+    if (found.some(({ first }) => first === 1)) prizes.set(table, [...(prizes.get(table) ?? []), ...found]);
+  }
+  return prizes;
+}
+/** Whether somebody with one of these places gets these items. Other rewards can add to the prize. */
+function pays(prizes: readonly Prize[], places: readonly number[], items: Counts): boolean {
+  const ofPlaces = prizes.filter(({ first, last }) => places.some((one) => one >= first && one <= last));
+  const others = prizes.filter(({ first }) => !first);
+  return ofPlaces.some((prize) => {
+    const left = without(items, prize.reward);
+    const more = [...ofPlaces, ...others].flatMap((one) => (one === prize ? [] : [one.reward]));
+    return !!left && isSumOf(left, more);
+  });
+}
+
+// ---- what the players get ----
+
+/** The file of `host/server` whose code is sending the current message. */
+function sender(): string | undefined {
+  const files = [...new Error().stack!.matchAll(/\/host\/server\/([\w/]+\.ts)/g)].map(([, file]) => file!);
+  return files.find((file) => file !== 'mail.ts');
+}
+interface Letter extends NetVO {
+  readonly mails?: readonly MailInfo[];
+  /** What the player has won in a fight of this type. */
+  readonly rewards?: readonly BonusData[];
+  readonly playType?: number;
 }
 
 /**
- * Plays a feature for some days. Its rankings pay by mail, and the mail names the player's place. Compares each of these
- * mails with the rewards that the tables promise for this place.
+ * Plays features for some days, until each table with prizes for places has paid one. Rankings pay by mail, and the mail
+ * names the player's place; fights pay at their end, and this player is always the first.
  */
-export function tryPlaces(feature: string): { readonly kept: string[]; readonly broken: string[] } {
-  const [kept, broken]: [string[], string[]] = [[], []];
-  const source = sourceOf(feature);
-  const prizes = prizesOf(feature);
-  if (!prizes.length || !source.includes('postMail(')) return { kept, broken };
-  const mails: MailInfo[] = [];
-  const player = prepare(feature, (messages) => {
-    for (const { mails: sent } of messages as (NetVO & { mails?: MailInfo[] })[]) mails.push(...(sent ?? []));
-  });
-  const { id, guild, partner } = roleOf(player);
-  const ids = [...NUMBERS, id, guild?.id ?? 0, partner?.id ?? 0];
-  const play = (): void => {
-    for (const [request, values] of requestsOf(feature, ids)) send(player, request, values);
-  };
-  // In one round, each limited play is open for half an hour.
-  for (const end = clock.now + ROUND; clock.now < end; clock.step(HOUR / 2)) play();
-  for (let day = 1; day < DAYS; day++, clock.step(DAY)) play();
+export function tryPlaces(features: readonly string[]): {
+  /** The mails with something else than the prize for their place. */
+  readonly broken: readonly string[];
+  /** The tables that have paid nothing. */
+  readonly unpaid: readonly string[];
+} {
+  const unpaid = allPrizes();
+  const all = new Map(unpaid);
+  const broken = new Set<string>();
 
-  for (const { title, message, fj } of mails) {
-    const places = [...message.matchAll(/第(\d+)(?=名|。|，)/g)].map(([, place]) => Number(place));
-    if (!fj?.length || !places.length || !source.includes(title)) continue;
-    const promised = prizes.filter(({ first, last }) => places.some((one) => one >= first && one <= last));
-    const given = totalOf(fj.map(({ id, count }) => ({ key: id, value: Number(count) })));
-    const isKept =
-      timesOfSum(
-        given,
-        promised.map(({ rewards }) => rewards),
-      ) === 1;
-    (isKept ? kept : broken).push(`${title}: ${message} ${[...given].map((pair) => pair.join(':')).join()}`);
+  function check(file: string, places: readonly number[], goods: readonly BonusData[]): boolean {
+    const items = totalOf(goods.map(({ id, count }) => ({ key: id, value: Number(count) })));
+    const near = tablesNear(file.split('/')[0]!.replace('.ts', ''), [...all.keys()]);
+    const paid = near.filter((table) => pays(all.get(table)!, places, items));
+    for (const table of paid) unpaid.delete(table);
+    return paid.length > 0;
   }
-  return { kept, broken };
+  function receive(messages: readonly Letter[]): void {
+    for (const { mails = [], rewards, playType } of messages) {
+      const file = sender();
+      if (!file) continue;
+      if (playType && rewards?.length) check(file, [1], rewards);
+      for (const { title, message, fj } of mails ?? []) {
+        const places = [...message.matchAll(/第(\d+)(?:-\d+)?(?=名|。|，)/g)].map(([, place]) =>
+          Number(place),
+        );
+        if (!fj || !places.length || check(file, places, fj)) continue;
+        broken.add(`${file}: ${title}: ${message} ${fj.map(({ id, count }) => `${id}:${count}`).join()}`);
+      }
+    }
+  }
+
+  for (const feature of features) {
+    const isWanted = (): boolean => tablesNear(feature, [...unpaid.keys()]).length > 0;
+    if (!isWanted()) continue;
+    const player = prepare(feature, receive);
+    const { id, guild, partner } = roleOf(player);
+    const ids = [...NUMBERS, id, guild?.id ?? 0, partner?.id ?? 0];
+    const play = (): void => {
+      entrances[feature]?.(player);
+      fight(player);
+      for (const [request, values] of requestsOf(feature, ids)) {
+        let isDuel = send(player, request, values) && !values.length;
+        for (let duels = 1; isDuel && duels < DUELS; duels++) isDuel = send(player, request, values);
+      }
+    };
+    // In one round, each limited play is open for half an hour.
+    for (const end = clock.now + ROUND; isWanted() && clock.now < end; clock.step(HOUR / 2)) play();
+    for (let day = 1; isWanted() && day < DAYS; day++, clock.step(DAY)) play();
+  }
+  return { broken: [...broken], unpaid: [...unpaid.keys()] };
 }

@@ -51,12 +51,17 @@ export function prepare(feature = '', receive: (messages: readonly NetVO[]) => v
   return player;
 }
 
-/** Wins the fight that a request has begun, and leaves it. */
-function fight(player: Player): void {
-  const { open } = player.part('reports', () => ({ open: new Map<number, unknown>() }));
+const reportsOf = (player: Player) =>
+  player.part('reports', () => ({ open: new Map<number, unknown>() })).open;
+/** Forgets the fight that a request has begun: it has no result. */
+export const dropFights = (player: Player): void => reportsOf(player).clear();
+/** Wins the fight that a request has begun, and leaves it. Returns whether it was one that the server works out. */
+export function fight(player: Player): boolean {
+  const open = reportsOf(player);
+  const isReport = open.size > 0;
   for (const playType of open.keys()) endReport(player, playType);
   const scene = sceneOf(player);
-  if (!scene) return;
+  if (!scene) return isReport;
   const request = (id: string, ...fields: unknown[]): void => registry.answers.get(id)!(player, ...fields);
   for (let seconds = 0; seconds < LONGEST_FIGHT && !scene.isOver; seconds++) {
     const monster = scene.monsters.find(({ isDead }) => !isDead);
@@ -67,14 +72,19 @@ function fight(player: Player): void {
     clock.step(SECOND);
   }
   request('1053');
+  return isReport;
 }
 
-/** Sends a request with these numbers, and wins the fight that it may begin. */
-export function send(player: Player, request: string, values: readonly number[]): void {
+/** Sends a request with these numbers. */
+export function ask(player: Player, request: string, values: readonly number[]): void {
   const fields = messages[request.slice(2)]!;
   const sent = values.map((value, i) => (fields[i]![1] > FieldKind.text ? [value] : value));
   registry.answers.get(request.slice(2))!(player, ...sent);
-  fight(player);
+}
+/** Also wins the fight that the request may begin. Returns the same as `fight`. */
+export function send(player: Player, request: string, values: readonly number[]): boolean {
+  ask(player, request, values);
+  return fight(player);
 }
 
 /**

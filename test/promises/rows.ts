@@ -27,7 +27,7 @@ const mayDrop = (gains: Counts, previews: readonly Pair[]): boolean =>
   [...gains].every(([id, count]) => previews.some(({ key, value }) => key === id && value === count));
 
 /** Compares the player's items with those at the last call. */
-class Purse {
+export class Purse {
   private readonly counts: Map<number, number>;
   /** Items that a feature converts into something else as soon as the player gets them. */
   private readonly converted: ReadonlySet<number>;

@@ -1,4 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
+import { dirname, resolve } from 'node:path';
 import { type CostSource, costs } from '#core/items/costs';
 import type { ConfigRows, Pair } from '#core/tables/config';
 import type { Content } from '#host/Content';
@@ -60,16 +61,38 @@ export const goods = [
   ]),
 ].filter((id) => !pieces.has(id));
 
-export function sourceOf(feature: string): string {
-  const folder = `${import.meta.dirname}/../../host/server/`;
-  return readdirSync(folder, { recursive: true, encoding: 'utf8' })
+const SERVER = resolve(import.meta.dirname, '../../host/server');
+const textOf = (path: string): string => readFileSync(path, 'utf8');
+const filesOf = (feature: string): string[] =>
+  readdirSync(SERVER, { recursive: true, encoding: 'utf8' })
     .filter((file) => file.endsWith('.ts') && (file === `${feature}.ts` || file.startsWith(`${feature}/`)))
-    .map((file) => readFileSync(folder + file, 'utf8'))
-    .join('\n');
+    .map((file) => resolve(SERVER, file));
+const sourceOf = (feature: string): string => filesOf(feature).map(textOf).join('\n');
+/** Whether a feature keeps something that ends with the day. */
+export const isDaily = (feature: string): boolean => /newDay|\.daily\(/.test(sourceOf(feature));
+const nearSources = new Map<string, string>();
+/** The source of a feature and of the files that it imports. */
+function nearSourceOf(feature: string): string {
+  let source = nearSources.get(feature);
+  if (source === undefined) {
+    const files = filesOf(feature).flatMap((file) => {
+      const imported = [...textOf(file).matchAll(/from '(\.[^']+)'/g)].map(([, path]) => path!);
+      return [file, ...imported.map((path) => resolve(dirname(file), path))];
+    });
+    source = [...new Set(files)].map(textOf).join('\n');
+    nearSources.set(feature, source);
+  }
+  return source;
 }
 /** The names of the tables that a feature declares. */
-export const tablesOf = (feature: string): string[] =>
+const tablesOf = (feature: string): string[] =>
   Object.keys((content as Readonly<Record<string, Content>>)[feature]?.tables ?? {});
+/** Those of the tables that a feature declares, or that its server or a file imported by it names. */
+export const tablesNear = (feature: string, names: readonly string[]): string[] =>
+  names.filter(
+    (name) =>
+      tablesOf(feature).includes(name) || new RegExp(`\\b${name}\\b`, 'i').test(nearSourceOf(feature)),
+  );
 /** The promises of the tables that a feature declares or that its server reads, by the ids of their rows. */
 export function promisesOf(feature: string): Map<number, Promised[]> {
   const source = sourceOf(feature);
@@ -97,4 +120,25 @@ export function timesOfSum(actual: Counts, columns: readonly (readonly Pair[])[]
     if (isSame && [...actual].every(([id, value]) => value === times * sum.get(id)!)) return times;
   }
   return undefined;
+}
+
+/** What is left of the items without those in a column; undefined if there aren't enough. */
+export function without(items: Counts, column: readonly Pair[]): Counts | undefined {
+  const left = new Map(items);
+  for (const { key, value } of column) {
+    const rest = (left.get(key) ?? 0) - value;
+    if (rest < 0) return undefined;
+    if (rest) left.set(key, rest);
+    else left.delete(key);
+  }
+  return left;
+}
+/** Whether the items are the sum of some of the columns, each at most once. */
+export function isSumOf(items: Counts, columns: readonly (readonly Pair[])[]): boolean {
+  const [first] = items.keys();
+  if (first === undefined) return true;
+  return columns.some((column, i) => {
+    const left = column.some(({ key }) => key === first) && without(items, column);
+    return !!left && isSumOf(left, columns.toSpliced(i, 1));
+  });
 }

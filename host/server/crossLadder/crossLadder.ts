@@ -17,7 +17,7 @@ import { constant, rowsById, rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import { countOf, grant, spend } from '../bag.ts';
 import { refuse } from '../chat.ts';
-import { mailUnclaimed, postMail } from '../mail.ts';
+import { mailLeftovers, mailUnclaimed, postMail } from '../mail.ts';
 import { testSetters } from '../player.ts';
 import { privilegeOf } from '../vip/cards.ts';
 
@@ -55,11 +55,11 @@ const stateOf = (player: Player): State =>
     };
   });
 const todayOf = (player: Player) =>
-  player.daily('crossLadder', (isLateGame) => ({
-    matches: isLateGame ? 4 : 0,
-    chests: isLateGame ? [1] : [],
-    bought: 0,
-  }));
+  player.daily('crossLadder', (isLateGame) => {
+    const take = (): Pair[] => [...rewards.keys()].flatMap((id) => takeChest(player, id));
+    mailLeftovers(player, { title: '跨服竞技宝箱', take });
+    return { matches: isLateGame ? 4 : 0, chests: isLateGame ? [1] : [], bought: 0 };
+  });
 
 const isOpen = (player: Player): boolean => {
   const time = clock.now - clock.midnight();
@@ -149,6 +149,15 @@ function endSeason(player: Player): void {
     });
   send(player);
 }
+/** Claims the chest for a number of matches if the player has had so many today, and returns its goods. */
+function takeChest(player: Player, id: number): readonly Pair[] {
+  const row = rewards.get(id);
+  const { matches, chests } = todayOf(player);
+  if (row?.type !== RewardType.chest || chests.includes(id) || matches < row.matchTime!) return [];
+  chests.push(id);
+  stateOf(player).stars += row.star ?? 0;
+  return row.bonus;
+}
 /** Claims the rewards of all divisions that the player has reached, and returns those that were still unclaimed. */
 function takeDivisions(player: Player): Pair[] {
   const { claimed } = stateOf(player);
@@ -181,13 +190,8 @@ export const answers: ServerModule['answers'] = {
   c_5503: fight,
   c_5506: (player) => endReport(player, Play.crossLadder),
   c_5512(player, id) {
-    const row = rewards.get(id);
-    const { matches, chests } = todayOf(player);
-    if (row?.type !== RewardType.chest || chests.includes(id) || matches < row.matchTime!) return;
-    chests.push(id);
-    stateOf(player).stars += row.star ?? 0;
-    const gained = grant(player, row.bonus);
-    player.send(5513, { info: infoOf(player), rewards: gained });
+    const goods = takeChest(player, id);
+    if (goods.length) player.send(5513, { info: infoOf(player), rewards: grant(player, goods) });
   },
   c_5514(player) {
     const today = todayOf(player);
