@@ -69,8 +69,9 @@ test('the supreme page opens for a card that was just bought, not for one that i
 });
 
 test('the popup of missed rewards sells the supreme card once', async () => {
-  const { btn, imgHas, grpEmpty } = ui.popup(ZunAlertView);
+  const { btn, imgHas, grpEmpty, lblPrice } = ui.popup(ZunAlertView);
   expect([monthCardModel.getLoseTotal(), grpEmpty.visible]).toEqual([45_173, false]);
+  expect(lblPrice.text).toBe('98元');
   game.tap(btn);
   vi.spyOn(linkModel, 'doLinkTo').mockReturnValue(true);
   await game.pay();
