@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { type ActiveRewardRow, type ActiveRow, StageType, VIP_OF_STAGE } from '#module/achieve/tables';
 import type { AchieveTaskInfo } from '#protocol/achieve';
 import { tables } from '../content/achieve.ts';
@@ -27,9 +28,10 @@ interface State {
 /** A new player has done nothing. For others a third of the tasks is done, one is claimed, and the rest has begun. */
 const stateOf = (player: Player): State =>
   player.part('achieve', (isLateGame) => {
-    const tasks = active.map(({ id, need, type }, i) => {
+    const tasks = active.map(({ id, need, type, moduleID }, i) => {
       if (player.profile === 'new') return { id, status: OPEN, progress: type === LEVEL_TASK ? 1 : 0 };
-      const status = i % 3 === 0 || (isLateGame && type === LEVEL_TASK) ? DONE : i === 4 ? CLAIMED : OPEN;
+      const isLongDone = isLateGame && (type === LEVEL_TASK || moduleID === Module.stage);
+      const status = i % 3 === 0 || isLongDone ? DONE : i === 4 ? CLAIMED : OPEN;
       const begun = type === LEVEL_TASK ? 62 : Math.floor(need * 0.4);
       return { id, status, progress: status === OPEN ? begun : need };
     });

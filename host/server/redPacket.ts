@@ -57,7 +57,8 @@ function roundNow(rows: readonly RedBagRow[]) {
   const id = (passed - begun) / ROUND + 1;
   const { least, most } = rows[(id - 1) % rows.length]!;
   /** The diamonds in a packet only depend on its place in the order of grabbing. */
-  const valueOf = (place: number): number => least + ((place * 37 + id * 11) % (most - least + 1));
+  const valueOf = (place: number): number =>
+    least + ((place * (place * 17 + 5) + id * 11) % (most - least + 1));
   return { id, begun, nextTime: clock.now - begun + ROUND, valueOf };
 }
 

@@ -29,6 +29,7 @@ export interface Lair {
 const REBIRTH = 3 * MINUTE;
 /** How often the robots kill the boss that they fight, and go for another one. */
 const HUNT = 2 * MINUTE;
+const SHIFTS = 16;
 const KEPT = { kills: 5, drops: 40 };
 /** An entry of the drop log has room for this many items. The rewards of a boss begin with the rarest ones. */
 const RARE_DROPS = 4;
@@ -45,7 +46,7 @@ export const fightAt = (world: World, lair: Lair): SharedScene | undefined =>
 /** The bosses of one kind. Robots kill one after the other, too. */
 export class Lairs {
   readonly all: readonly Lair[];
-  private turn = 0;
+  private turn: number;
 
   constructor(
     private readonly world: World,
@@ -55,8 +56,9 @@ export class Lairs {
     private readonly changed: (lair: Lair) => void,
   ) {
     this.all = rows.map((row) => ({ row, rate: 100, rivals: [], rebirthTime: 0, kills: [] }));
-    // Each list of kills has other names and times.
-    const shift = rows[0]!.id % 16;
+    // Each kind of bosses is killed by other robots and at other times.
+    const shift = (rows[0]!.id + 3 * dropType) % SHIFTS;
+    this.turn = shift;
     for (let ago = 3 * rows.length; ago > 0; ago--) {
       const killer = world.locals[(ago * 4 + shift) % world.locals.length]!;
       this.noteKill(this.all[ago % rows.length]!, killer, clock.now - (ago * 17 - shift) * MINUTE);
@@ -64,7 +66,7 @@ export class Lairs {
     // At first the second boss is being fought, and the third is dead.
     this.besiege(this.all[1]!);
     this.bury(this.all[2]!);
-    clock.every(HUNT, () => this.hunt());
+    clock.after((HUNT * shift) / SHIFTS, () => clock.every(HUNT, () => this.hunt()));
   }
 
   get(id: number): Lair | undefined {

@@ -15,7 +15,7 @@ import { ui } from '#core/views/UIMgr';
 import type { BattleReport } from '#protocol/battle';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
-import { afterResult } from './afterResult.ts';
+import { afterPopups } from '#core/play/afterPopups';
 import { battlePoropModel } from '../stats/BattlePoropModel.ts';
 import type { BattleFailView } from './BattleFailView.ts';
 import type { BattleWinView } from './BattleWinView.ts';
@@ -182,7 +182,7 @@ test('a popup that would cover a result waits until that has closed', async () =
   enter(Play.stage);
   const run = vi.fn();
   const view = show(true, { playsType: Play.arena, isSkip: true });
-  afterResult(run);
+  afterPopups(run);
   expect(run).not.toHaveBeenCalled();
   view.close();
   await vi.waitFor(() => expect(run).toHaveBeenCalledOnce());

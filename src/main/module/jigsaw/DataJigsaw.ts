@@ -6,7 +6,7 @@ import { activityModel } from '#activity/ActivityModel';
 import type { ActivityNode } from '#activity/records/ActivityNode';
 import { DataActivity } from '#activity/records/DataActivity';
 import type { ActivityContent } from '#activity/records/rows';
-import { afterResult } from '#battle/result/afterResult';
+import { afterPopups } from '#core/play/afterPopups';
 import { firstCost } from '#core/items/costs';
 import { commonNum, type Pair } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
@@ -65,7 +65,7 @@ export class DataJigsaw extends DataActivity<JigsawNode> {
     const filled = fill?.find((chip) => !before.fill?.includes(chip));
     if (filled) observer.post(JIGSAW_FILLED, filled);
     const gained = item?.find(({ key, value }) => value > countIn(before, key));
-    if (gained) loopMgr.once(() => afterResult(() => this.showChip(gained.key)), this, POPUP_DELAY_MS);
+    if (gained) loopMgr.once(() => afterPopups(() => this.showChip(gained.key)), this, POPUP_DELAY_MS);
   }
   private showChip(chip: number): void {
     const node = this.nodeOf(chip);

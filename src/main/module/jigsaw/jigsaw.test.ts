@@ -76,6 +76,17 @@ test('a new piece is announced at once and a new chip a second later, but not af
   expect(opened(ActivityJigsawSuccView)?.lblName.text).toBe('6号拼图');
 });
 
+test('a chip that a draw has won is announced after the result of the draw is closed', async () => {
+  tell({ fill: [], item: [] });
+  const result = ui.popup(ActivityJigsawRwdView);
+  tell({ fill: [], item: chips({ 3: 1 }) });
+  game.frames(1500);
+  expect(opened(ActivityJigsawSuccView)).toBeUndefined();
+  result.close();
+  await game.settle();
+  expect(opened(ActivityJigsawSuccView)?.lblName.text).toBe('3号拼图');
+});
+
 test('an item that fills any piece is announced for the last open one', () => {
   const gains: unknown[] = [];
   observer.on(JIGSAW_ITEM_GAINED, (...gain: unknown[]) => gains.push(gain));
