@@ -95,11 +95,11 @@ const rows: ItemRow[] = [
   currency(49, '战场积分', '在神域战场中奋战获得', 'sword', 4),
   currency(50, '军功', '跨服战场的功绩，决定军衔', 'helmet', 5),
   currency(53, '体力', '跨服战场中行动所需的体力', 'flame', 3),
-  currency(54, '宠物岛体力', '在宠物岛上探索所需的体力', 'leaf', 3),
+  currency(54, '战宠岛体力', '在战宠岛领取首领奖励所需的体力', 'leaf', 3),
   currency(56, '找回点', '找回错过的日常奖励时使用', 'hourglass', 3),
   currency(57, '消费积分', '消费排行所统计的积分', 'gem', 4),
   currency(58, '回馈币', '充值回馈获得，可在回馈商店使用'),
-  currency(59, '探索度', '神之迷宫的探索进度', 'key', 3),
+  currency(59, '探索度', '在女神迷宫中探索获得，决定迷宫排行', 'key', 3),
   currency(62, '时装币', '可在商店兑换女神的装扮', 'dress', 4),
   currency(64, '迷宫生命值', '在女神迷宫中支撑前行的生命', 'heart', 3),
   currency(65, '迷宫复活值', '在女神迷宫中复活所需', 'feather', 4),
@@ -110,7 +110,7 @@ const rows: ItemRow[] = [
   currency(74, '公会任务点', '完成公会任务获得', 'gift', 4),
   currency(77, '创世点', '完成创世任务获得', 'sun', 5),
   currency(87, '联赛币', '女神联赛的奖励货币', 'coins', 4),
-  currency(88, '探索点', '在神之迷宫中前进所需的点数', 'boot', 3),
+  currency(88, '探索点', '在女神迷宫中探索获得，可在迷宫商店使用', 'boot', 3),
   currency(6168, '返利积分', '参与积分返利活动获得', 'star', 5),
 
   item(1001, '初级经验药水', 'potion', 2, '使用后获得1000点经验', { useType: 1, access: '10,42' }),
@@ -144,7 +144,7 @@ const rows: ItemRow[] = [
     useMenu: Module.blessing,
     price: diamonds(30),
   }),
-  item(1010, '圣物碎片', 'star', 5, '集齐后可激活圣物', {
+  item(1010, '圣物碎片', 'star', 5, '可在圣物商店兑换圣物与培养材料', {
     itemType: Type.piece,
     subscriptIcon: 'bq_sp',
     access: '60',
