@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { PassiveRow } from '#battle/skill/rows';
 import {
   type AwakeSkillRow,
@@ -125,11 +126,11 @@ const passiveskill = awakeSkill.flatMap(({ skillId, vocation, reinLv, pos, addiT
 export const growths = (
   [
     ['战神传承', 'battlefield', 'stageKill', '击败', '只野外怪物', 100, 'ATT', 10],
-    ['匠神传承', 'forge', 3, '强化', '次装备', 5, 'DEF', 8],
-    ['贤者传承', 'library', 11, '提升', '次技能', 2, 'HP', 200],
-    ['星辰传承', 'stars', 161, '召唤', '次女神', 10, 'CRIT', 6],
-    ['天使传承', 'temple', 18, '提升', '级翅膀', 2, 'HIT', 6],
-    ['女神传承', 'throne', 20, '培养', '次女神', 1, 'ATT', 30],
+    ['匠神传承', 'forge', Module.forge, '强化', '次装备', 5, 'DEF', 8],
+    ['贤者传承', 'library', Module.skill, '提升', '次技能', 2, 'HP', 200],
+    ['星辰传承', 'stars', Module.summon, '召唤', '次女神', 10, 'CRIT', 6],
+    ['天使传承', 'temple', Module.wing, '提升', '级翅膀', 2, 'HIT', 6],
+    ['女神传承', 'throne', Module.goddess, '提升', '级女神', 5, 'ATT', 30],
   ] as const
 ).map(([name, place, deed, verb, what, per, key, each], i) => ({
   id: 1701 + i,
