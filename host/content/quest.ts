@@ -364,6 +364,7 @@ const guideArrow: GuideArrowRow[] = [
   { id: 1, path: 'zev.MainView:taskView:group_content', dir: 0, text: '点击任务栏继续战斗' },
   { id: 2, path: 'zev.MainView:taskView:group_content', dir: 0, text: '清完怪物后挑战首领' },
   { id: 3, path: 'zev.MainView:btnClean', dir: 2, text: '点击这里收起按钮' },
+  { id: 4, path: 'zev.MainView:btnGk', dir: 0, text: '点击这里挑战首领', time: 8 },
 ];
 
 export const tables: Content['tables'] = {

@@ -3,9 +3,11 @@ import { expect, test, vi } from 'vitest';
 import { fightMgr } from '#battle/FightModule';
 import { GuideUtil } from '#common/notices/GuideUtil';
 import { QUEST_CHANGED, STATE_AGAIN } from '#core/events';
+import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
+import { STAGE, task as tasks } from '#host/content/quest';
 import { roleOf } from '#host/server/login';
 import { skillModel } from '#module/skill/SkillModel';
 import { map, myPlayer } from '#scene/world';
@@ -15,7 +17,7 @@ import { NpcFuncOpenView } from './dialog/NpcFuncOpenView.ts';
 import { laMuModel } from './scene/LaMuModel.ts';
 import { LaMuView } from './scene/LaMuView.ts';
 import { heroAI } from './steps/BaseTask.ts';
-import { taskModel } from './TaskModel.ts';
+import { taskModel, TaskType } from './TaskModel.ts';
 
 const player = useNewcomer(import.meta.dirname);
 const { game } = player;
@@ -102,6 +104,18 @@ test('a step to another play asks for it once', () => {
   step.doTask();
   expect(sent('c_1051')).toEqual([['c_1051', 2]]);
   step.sleep();
+});
+
+test('behind the tenth stage, a tap on the tracker points at the button that leads to the boss', () => {
+  player.enter(tasks.find(({ type, need }) => type === TaskType.portBoss && need > 10)!.id);
+  const info = { portId: STAGE, waveCount: 0, killCount: 999, wavePass: 12, lastRewardedPass: 0 };
+  game.player.send(1202, { info });
+  player.tapTracker();
+  expect({ isGuided: GuideUtil.isShowing(), play: userModel.playsType }).toEqual({
+    isGuided: true,
+    play: Play.stage,
+  });
+  GuideUtil.close();
 });
 
 test('a connection that is lost on the way to an NPC delays the hero, and no more', async () => {

@@ -14,8 +14,10 @@ import { TaskStatus } from '../tables.ts';
 import { taskModel } from '../TaskModel.ts';
 import { BaseTask } from './BaseTask.ts';
 
-/** Up to this stage a tap on the tracker challenges the boss. */
+/** Up to this stage a tap on the tracker challenges the boss. Later it points at the button that does. */
 const LED_STAGES = 10;
+/** The row of `guideArrow` for that button. */
+const BOSS_HINT = 4;
 /** The task shows as done only after this time, when the boss has fallen and its drops were seen. */
 const HOLD_MS = 3500;
 
@@ -82,8 +84,9 @@ export class PortBossTask extends BaseTask {
     if (userModel.playsType !== Play.stage) return doorModel.gotoDoor();
     const battle = stageBattle();
     const isReady = portModel.killCount >= (portModel.getPortMonster()?.count ?? Infinity);
-    if (battle && isReady && portModel.wavePass <= LED_STAGES) this.challenge();
-    else battle?.goOnFight();
+    if (battle && isReady && portModel.wavePass <= LED_STAGES) return this.challenge();
+    battle?.goOnFight();
+    if (isReady) GuideUtil.guide(BOSS_HINT);
   }
   private challenge(): void {
     const { ret, desc } = portModel.canTaskPassNext();
