@@ -116,6 +116,14 @@ test('several titles that are won or lost at once are all announced', () => {
   expect(ui.popups).toHaveLength(2);
 });
 
+test('a title that changes its owner at midnight is announced after the fight, not over it', () => {
+  enterPlay(game.player, Play.arena);
+  game.player.send(1651, { rankTitle: { titleId: FIRST, type: 0, nowFirstName: '' } });
+  expect(ui.popups).toEqual([]);
+  enterPlay(game.player, Play.stage);
+  expect(ui.popups).toHaveLength(1);
+});
+
 test('a title that the tables lack is not presented', () => {
   game.player.send(1650, { titleId: 99_999 });
   expect(ui.popups).toEqual([]);
