@@ -1,4 +1,6 @@
 import { beforeAll } from 'vitest';
+import type { BattleWinView } from '#battle/result/BattleWinView';
+import { ui } from '#core/views/UIMgr';
 import { mapModule } from '#scene/map/MapModule';
 // These files register themselves: the battles with their displays and results, and the goddesses and pets, which the
 // host names in every fight.
@@ -19,8 +21,20 @@ import '#battle/result/BattleFailView';
 import '#battle/result/BattleWinView';
 import '#battle/result/WinListView';
 import '#battle/result/FailSameView';
+import type { TestGame } from './game.ts';
 
 /** Call this after `useGame` in tests that enter a play: it puts the field on the stage and lets its fights run. */
 export function useField(): void {
   beforeAll(() => mapModule.init());
+}
+
+/** Lets the fight go on until its result shows, and returns that screen. */
+export async function fightResult<V = BattleWinView>(game: TestGame): Promise<V> {
+  for (let second = 0; second < 300; second++) {
+    const screen = ui.popups.find((view) => 'grpContent' in view);
+    if (screen) return screen as V;
+    game.frames(1000);
+    await game.settle();
+  }
+  throw new Error('The fight has no end');
 }

@@ -20,6 +20,7 @@ import type { Content } from '#host/Content';
 import { settings } from '#host/page/settings';
 import { Player, type Profile } from '#host/Player';
 import { Registry } from '#host/Registry';
+import { countOf, give } from '#host/server/bag';
 import { roleOf } from '#host/server/login';
 import { clock } from '#host/world/clock';
 import { passTime, resetWorlds } from '#host/world/World';
@@ -30,6 +31,7 @@ import { CenterMsgTips } from '#core/toast/CenterMsgTips';
 import '#core/toast/toasts';
 import { Component } from '#core/views/Component';
 import { setConfig } from '#core/tables/config';
+import type { ViewClass } from '#core/views/ShowOpt';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { layoutFile } from '#protocol/layoutFile';
@@ -99,6 +101,26 @@ export class TestGame {
   private readonly withheld = new Set<string>();
 
   constructor(private readonly closesRewards = false) {}
+
+  /** The requests with this name, such as `['c_1906', 3]`. */
+  sentOf(request: keyof Requests): unknown[][] {
+    return this.sent.filter(([name]) => name === request);
+  }
+  /** The fields of the requests with this name, such as `[3]`. */
+  fieldsOf(request: keyof Requests): unknown[][] {
+    return this.sentOf(request).map(([, ...fields]) => fields);
+  }
+
+  /** The view of this class, if it is open. */
+  opened<V extends Component>(cls: ViewClass<V>): V | undefined {
+    const view = ui.getViewByName(cls);
+    return view?.stage ? view : undefined;
+  }
+
+  /** Gives or takes items, so that the player has this many. */
+  hold(id: number, count: number): void {
+    give(this.player, id, count - countOf(this.player, id));
+  }
 
   /** Lets time pass frame by frame, for models and effects. */
   frames(ms: number): void {

@@ -35,7 +35,6 @@ const game = useGame(import.meta.dirname);
 useField();
 
 const playType = Play.crossBattlefield;
-const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
 
 /** A quiet scene with two others. */
 function enter() {
@@ -124,7 +123,7 @@ test('the death panel takes one payment for two taps, and asks for the free revi
   scene.combat.kill(hero);
   game.frames(12_000);
   expect([panel.visible, myPlayer!.isDead]).toEqual([false, false]);
-  expect(sentOf('c_1072').map(([, , kind]) => kind)).toEqual([2, 0, 0]);
+  expect(game.sentOf('c_1072').map(([, , kind]) => kind)).toEqual([2, 0, 0]);
 });
 
 test('after a lost connection a dead hero finds the panel that revives it', () => {
@@ -153,13 +152,13 @@ test('the exit countdown is called off by a tap, and leaves once', () => {
   observer.post(EXIT_WANTED);
   game.tap(countdown);
   game.frames(6000);
-  expect(sentOf('c_1053')).toEqual([]);
+  expect(game.sentOf('c_1053')).toEqual([]);
 
   observer.post(EXIT_WANTED);
   game.frames(3000);
   observer.post(EXIT_WANTED);
   game.frames(2200);
-  expect(sentOf('c_1053')).toHaveLength(1);
+  expect(game.sentOf('c_1053')).toHaveLength(1);
 });
 
 test('a dead hero leaves without the countdown', () => {
@@ -167,7 +166,7 @@ test('a dead hero leaves without the countdown', () => {
   runningPlay.show(ExitCountdownView);
   scene.combat.kill(hero);
   observer.post(EXIT_WANTED);
-  expect(sentOf('c_1053')).toHaveLength(1);
+  expect(game.sentOf('c_1053')).toHaveLength(1);
 });
 
 test('others stay hidden for one play, also those who come later', () => {

@@ -8,7 +8,6 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { redMgr } from '#core/red/RedMgr';
 import { ui } from '#core/views/UIMgr';
 import { pieceId, STAR_CORE, STAR_SAND } from '#host/content/abyss';
-import { countOf, give } from '#host/server/bag';
 import { AbyssEquipMainView } from './AbyssEquipMainView.ts';
 import { ABYSS_RED } from './AbyssChecks.ts';
 import { abyssEquip } from './AbyssEquipModel.ts';
@@ -19,7 +18,6 @@ import { ABYSS_STAR_FED } from './events.ts';
 
 const game = useGame(import.meta.dirname, { profile: 'late', also: ['life'] });
 
-const holdOnly = (id: number, count: number) => give(game.player, id, count - countOf(game.player, id));
 /** The helmet, whose stage allows seven stars; star n costs 100 n, and the first material gives 60. */
 function feedHelmet(star: number, starExp: number) {
   game.player.send(11552, { operate: 2, wearChange: [{ equipId: pieceId(3, 4, 3), star, starExp }] });
@@ -56,10 +54,10 @@ test('one key changes exactly the parts that had a dot', () => {
 });
 
 test('the dot of a star follows every star item', () => {
-  for (const { id } of abyssEquip.bagEquips) holdOnly(id, 0);
-  holdOnly(STAR_SAND, 1);
+  for (const { id } of abyssEquip.bagEquips) game.hold(id, 0);
+  game.hold(STAR_SAND, 1);
   const isRedWith = (cores: number) => {
-    holdOnly(STAR_CORE, cores);
+    game.hold(STAR_CORE, cores);
     game.frames(250);
     return [5, 3].map((pos) => redMgr.getKeyState(ABYSS_RED.star, pos));
   };

@@ -18,12 +18,11 @@ import { countOf, grant } from '#host/server/bag';
 import { shiftPlay } from '#host/server/limitPlay';
 import { DAY, MINUTE } from '#host/world/clock';
 import type { BattleFailView } from '#battle/result/BattleFailView';
-import type { BattleWinView } from '#battle/result/BattleWinView';
 import '#module/main/CityDeaths';
 import { ShopView } from '#module/shop/ShopView';
 import { bossModel } from '#module/boss/BossModel';
 import { myPlayer } from '#scene/world';
-import { useField } from '#test/field';
+import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { AbyssBossMapView } from './AbyssBossMapView.ts';
@@ -48,7 +47,6 @@ const info = (id: number, more: Partial<AbyssBossInfo> = {}): AbyssBossInfo => (
 });
 const list = (layer: number, ...infos: AbyssBossInfo[]) =>
   game.player.send(8002, { restoreTime: 0, goodCount: 3, abyssCount: 5, layer, infos, isClickOpen: 1 });
-const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
 
 /** Enters a layer of the abyss through its door. */
 function enter(layer = 1): AbyssWorldMapView {
@@ -84,7 +82,7 @@ test('the door leads to the map with its bosses; the hero walks to one of them a
   const marker = markerOf(2811);
   myPlayer!.setBornPoint({ x: marker.x + 129, y: marker.y });
   game.tap(view.bossList.rowAt(0)!.txtState);
-  expect([myPlayer!.isMove || abyssModel.isinFightMap, sentOf('c_1073')]).toEqual([true, []]);
+  expect([myPlayer!.isMove || abyssModel.isinFightMap, game.sentOf('c_1073')]).toEqual([true, []]);
   game.frames(3000);
   expect([abyssModel.isinFightMap, userModel.portGroupId, countOf(game.player, 31)]).toEqual([true, 2811, 4]);
   expect(ui.getViewByName(AbyssBossView)!.stage).not.toBeNull();
@@ -108,19 +106,8 @@ test('a dead boss, a missing condition and missing challenges keep the hero from
   expect(await game.answer(true)).toContain('公会商店');
   expect(ui.getViewByName(ShopView)!['playShops']!.lblTitle.text).toBe('公会商店');
   abyssModel.ganBoss(2811);
-  expect([game.toasts, sentOf('c_8011')]).toEqual([['BOSS还未复活', '不可挑战', '挑战次数不足'], []]);
+  expect([game.toasts, game.sentOf('c_8011')]).toEqual([['BOSS还未复活', '不可挑战', '挑战次数不足'], []]);
 });
-
-/** Lets the fight go on until its result shows. */
-async function result(): Promise<BattleWinView> {
-  for (let second = 0; second < 300; second++) {
-    const screen = ui.popups.find((view) => 'grpContent' in view) as BattleWinView | undefined;
-    if (screen) return screen;
-    game.frames(1000);
-    await game.settle();
-  }
-  throw new Error('The fight has no end');
-}
 
 test('the shield breaks, the boss falls, the rewards come twice, and the way leads back to the layer', async () => {
   enter();
@@ -135,7 +122,7 @@ test('the shield breaks, the boss falls, the rewards come twice, and the way lea
   expect([view.modunGrp.visible, view.buffGrp.visible, view.imgBuff.visible]).toEqual([false, true, true]);
   const hearts = countOf(game.player, 1062);
   scene.monsters[0]!.hp = 1;
-  const screen = await result();
+  const screen = await fightResult(game);
   expect([countOf(game.player, 1062) - hearts, abyssModel.goodCount]).toEqual([2, 3]);
   screen.close();
   game.frames(500);
@@ -155,7 +142,7 @@ test('players on the map strike back: the screen names who has killed the hero, 
   other.hp = Infinity;
   hero.hp = 1;
   chooseTarget(other.id);
-  const screen = (await result()) as unknown as BattleFailView;
+  const screen = (await fightResult(game)) as unknown as BattleFailView;
   expect([hero.isDead, screen.subView.txtStr.text]).toEqual([
     true,
     expect.stringContaining(other.combatant.person!.name),
@@ -176,7 +163,7 @@ test('a call for help is asked first, and brings others who strengthen everybody
   game.tap(view.btnAssist);
   await game.answer(true);
   game.frames(7000);
-  expect([sentOf('c_8021').length, scene.all.length > before, view.buffView.visible]).toEqual([
+  expect([game.sentOf('c_8021').length, scene.all.length > before, view.buffView.visible]).toEqual([
     1,
     true,
     true,
@@ -246,7 +233,7 @@ test('a new stage sets the reminders of its bosses, except those that the player
   remindList.scrollV = row.y;
   game.tap(row.box1);
   observer.post(LIFE_STAGE_CHANGED);
-  expect(sentOf('c_8007').at(-1)).toEqual(['c_8007', 2833, 0, 0]);
+  expect(game.sentOf('c_8007').at(-1)).toEqual(['c_8007', 2833, 0, 0]);
 });
 
 test('a reminder for a boss who rises while the player is in the abyss waits for him, unless it is the boss he fights', () => {
@@ -334,7 +321,7 @@ test('a goal is claimed exactly at its score, and described before and after', (
   const gold = countOf(game.player, 1);
   for (const cell of [third!, first!, first!]) game.tap(cell.rwdGrid);
   expect([
-    sentOf('c_4356'),
+    game.sentOf('c_4356'),
     countOf(game.player, 1) - gold,
     tip.mock.calls.length,
     first!.rwdGet.visible,

@@ -5,9 +5,9 @@ import { countOf, spend, stock } from '#host/server/bag';
 import { DAY } from '#host/world/clock';
 import { withTable } from '#test/tables';
 import { useGame } from '#test/game';
+import { panelOn } from '#test/activities';
 import { activityModel } from '#activity/ActivityModel';
 import type { ActivityKey } from '#activity/ActivityType';
-import { ActivityUtils } from '#activity/ActivityUtils';
 import type { Hall } from '#activity/hall/Hall';
 import type { DataActivity } from '#activity/records/DataActivity';
 import { DataThemeTreasureShop, type ThemeTreasureShopRender } from '#activity/parts/levelShop';
@@ -37,10 +37,6 @@ import type { ThemeTreasureView } from './ThemeTreasureView.ts';
 
 const game = useGame(import.meta.dirname, { closesRewards: true, also: ['festival'] });
 
-function panelOn<P>(moduleId: number, type: ActivityKey): P {
-  ActivityUtils.linkActivity(moduleId, type);
-  return (BackplaneView.ins().moduelView as Hall).panel as P;
-}
 const opened = <V extends Component>(cls: ViewClass<V>): V | undefined => {
   const view = ui.getViewByName(cls);
   return view?.stage ? view : undefined;

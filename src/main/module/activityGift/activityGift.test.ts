@@ -4,12 +4,11 @@ import { countOf, stock } from '#host/server/bag';
 import { deliver } from '#host/server/recharge/recharge';
 import { DAY, HOUR } from '#host/world/clock';
 import { useGame } from '#test/game';
+import { panelOn } from '#test/activities';
 import { withTable } from '#test/tables';
 import { AppConfig, CDUtil, DateUtil, observer, RechargeType } from '#pub';
 import { activityModel } from '#activity/ActivityModel';
 import type { ActivityKey } from '#activity/ActivityType';
-import { ActivityUtils } from '#activity/ActivityUtils';
-import type { Hall } from '#activity/hall/Hall';
 import type { DataActivity } from '#activity/records/DataActivity';
 import { REBATE_POINTS_CHANGED } from '#activity/events';
 import { BackplaneView } from '#common/frame/BackplaneView';
@@ -18,7 +17,6 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { redMgr } from '#core/red/RedMgr';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import type { Component } from '#core/views/Component';
-import type { ViewClass } from '#core/views/ShowOpt';
 import { ui } from '#core/views/UIMgr';
 import { mailModel } from '#module/mail/MailModel';
 import type { ActivityIntegraItemRender, ActivityIntegralRebateView } from './ActivityIntegralRebateView.ts';
@@ -44,17 +42,9 @@ import { SelectGiftBagView, SelectGiftSelectView } from './SelectGiftBagView.ts'
 // The festivals bring the reader of paid rows.
 const game = useGame(import.meta.dirname, { closesRewards: true, also: ['festival', 'mail'] });
 
-function panelOn<P>(moduleId: number, type: ActivityKey): P {
-  ActivityUtils.linkActivity(moduleId, type);
-  return (BackplaneView.ins().moduelView as Hall).panel as P;
-}
 function module<V>(moduleId: number): V {
   linkModel.doLinkTo(moduleId);
   return BackplaneView.ins().moduelView as V;
-}
-function opened<V extends Component>(cls: ViewClass<V>): V | undefined {
-  const view = ui.getViewByName(cls);
-  return view?.stage ? view : undefined;
 }
 const activityOf = <A extends DataActivity>(type: ActivityKey): A =>
   activityModel.findVisibleDataByType<A>(type)!;
@@ -79,17 +69,17 @@ test.each([
   expect([game.sent, game.toasts, tile(0).group_notTimes.visible]).toEqual([[free], ['该礼包已售罄'], true]);
 
   game.tap(tile(1).imgBuy);
-  const purchase = opened(popup)!;
+  const purchase = game.opened(popup)!;
   expect([purchase.panel_bg.title, String(purchase.lbl_des.text)]).toEqual([title, '限购(0/3)次']);
   game.tap(purchase.btn_buy);
-  expect([countOf(game.player, 1) - diamonds, opened(popup), tile(1).lbl_limitBuy.text]).toEqual([
+  expect([countOf(game.player, 1) - diamonds, game.opened(popup), tile(1).lbl_limitBuy.text]).toEqual([
     -50,
     undefined,
     '已购：1/3',
   ]);
 
   game.tap(tile(2).imgBuy);
-  game.tap(opened(popup)!.btn_buy);
+  game.tap(game.opened(popup)!.btn_buy);
   expect(await game.pay()).toMatchObject({ type: 1033, param: rowId + 2 });
   expect(tile(2).lbl_limitBuy.text).toBe('已购：1/2');
 });
@@ -118,7 +108,7 @@ test('a tile shows what its popup charges, to the cent, and nothing is sold afte
   const [paid, free] = [0, 1].map((i) => lstItem.rowAt(i) as ActivityGoldOrChargeGiftRender);
   game.tap(free!.imgBuy);
   game.tap(paid!.imgBuy);
-  game.tap(opened(ActivityGoldOrChargBuyView)!.btn_buy);
+  game.tap(game.opened(ActivityGoldOrChargBuyView)!.btn_buy);
   await game.settle();
   expect([game.toasts, game.sent, game.orders]).toEqual([['已超时', '已超时'], [], []]);
 });
@@ -213,7 +203,7 @@ test('a box is paid for, which closes the screen, and claimed when it is opened 
   expect(module<ActivityDirectBuyView>(Module.directGifts).listBtn.selectedIndex).toBe(1);
 
   game.tap(again.btnAll);
-  const { list } = opened(ActivityDirectGiftView)!;
+  const { list } = game.opened(ActivityDirectGiftView)!;
   const [done, next] = [0, 1].map((i) => list.rowAt(i) as ActivityDirectGiftRender);
   expect([done!.imgHas.visible, next!.fntVip.text, next!.btn.label, next!.lblLimit.text]).toEqual([
     true,
@@ -223,7 +213,7 @@ test('a box is paid for, which closes the screen, and claimed when it is opened 
   ]);
   endPlay(activityModel.getActivityData(3304)!);
   game.tap(next!.btn);
-  expect([game.toasts, opened(ActivityDirectGiftView)]).toEqual([['已超时'], undefined]);
+  expect([game.toasts, game.opened(ActivityDirectGiftView)]).toEqual([['已超时'], undefined]);
 });
 
 test('without boxes the screen says so and closes', () => {
@@ -386,12 +376,12 @@ test('a reward is chosen, the bag is paid, and the next round opens by itself', 
   game.tap(bag.btnBuy);
   expect([game.toasts.length, game.orders]).toEqual([2, []]);
   game.tap(bag.boxChoice);
-  const choice = opened(SelectGiftSelectView)!;
+  const choice = game.opened(SelectGiftSelectView)!;
   // The list only has the rewards that can be chosen within the server's first twelve days.
   expect([choice.lstRwd.itemCount, choice.lstRwd.selectedIndex]).toEqual([9, 0]);
   game.tap(choice.lstRwd.rowAt(2)!);
   game.tap(choice.btnUse);
-  expect([game.sent, opened(SelectGiftSelectView), bag.itemSelect.visible]).toEqual([
+  expect([game.sent, game.opened(SelectGiftSelectView), bag.itemSelect.visible]).toEqual([
     [['c_6712', 103]],
     undefined,
     true,

@@ -9,9 +9,10 @@ import { countTask } from '#host/world/tasks';
 import { roleOf } from '#host/server/login';
 import { testSetters } from '#host/server/player';
 import { useGame } from '#test/game';
+import { panelOn } from '#test/activities';
 import { guest } from '#test/guest';
 import { activityModel } from '#activity/ActivityModel';
-import { type ActivityKey, ActivityKingFightTaskType } from '#activity/ActivityType';
+import { ActivityKingFightTaskType } from '#activity/ActivityType';
 import { ActivityUtils } from '#activity/ActivityUtils';
 import type { Hall } from '#activity/hall/Hall';
 import type { DataActivity } from '#activity/records/DataActivity';
@@ -50,10 +51,6 @@ import type { ActivityCostRankRender, ActivityRankExtraRender, ActivityRankRende
 
 const game = useGame(import.meta.dirname, { also: ['guild', 'mail'] });
 
-function panelOn<P>(moduleId: number, type: ActivityKey): P {
-  ActivityUtils.linkActivity(moduleId, type);
-  return (BackplaneView.ins().moduelView as Hall).panel as P;
-}
 const rowsOf = <R>(list: { itemCount: number; rowAt(i: number): unknown }): R[] =>
   Array.from({ length: list.itemCount }, (_, i) => list.rowAt(i) as R);
 const withRows = <A extends DataActivity>(activity: A, rows: readonly Partial<RankCfg>[], more = {}): A => {

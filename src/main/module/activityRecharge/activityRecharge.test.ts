@@ -6,17 +6,12 @@ import { roleOf } from '#host/server/login';
 import { deliver } from '#host/server/recharge/recharge';
 import { clock, DAY } from '#host/world/clock';
 import { useGame } from '#test/game';
+import { panelOn } from '#test/activities';
 import { activityModel } from '#activity/ActivityModel';
-import type { ActivityKey } from '#activity/ActivityType';
-import { ActivityUtils } from '#activity/ActivityUtils';
-import type { Hall } from '#activity/hall/Hall';
 import { DataActivity } from '#activity/records/DataActivity';
 import { MARK_TAPPED } from '#common/controls/bars/AverageProgressBar';
-import { BackplaneView } from '#common/frame/BackplaneView';
 import { linkModel } from '#core/jumps/LinkModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
-import type { Component } from '#core/views/Component';
-import type { ViewClass } from '#core/views/ShowOpt';
 import { ui } from '#core/views/UIMgr';
 import { app, observer } from '#pub';
 import type { ActivityConsumeRebateView } from './ActivityConsumeRebateView.ts';
@@ -33,14 +28,6 @@ import type { RmbContinueChargeView } from './RmbContinueChargeView.ts';
 
 const game = useGame(import.meta.dirname);
 
-function panelOn<P>(moduleId: number, type: ActivityKey): P {
-  ActivityUtils.linkActivity(moduleId, type);
-  return (BackplaneView.ins().moduelView as Hall).panel as P;
-}
-function opened<V extends Component>(cls: ViewClass<V>): V | undefined {
-  const view = ui.getViewByName(cls);
-  return view?.stage ? view : undefined;
-}
 const mailsCalled = (name: string) =>
   game.player
     .part<{ mails: { title: string }[] }>('mail', () => ({ mails: [] }))
@@ -196,7 +183,7 @@ test('a mark of a recharge bar answers only to its own tap', () => {
 test('first purchases are reset once, not before there are any, and the hall leads to the store', () => {
   const panel = panelOn<ActivityRechargeResetView>(Module.mergedServers, 'FirstChargeReset');
   game.tap(panel.btnCharge);
-  const { btnReset } = opened(ActivityResetFirstAlertView)!;
+  const { btnReset } = game.opened(ActivityResetFirstAlertView)!;
   game.tap(btnReset);
   expect([game.toasts.splice(0), game.sent, panel.activity!.isRed]).toEqual([
     ['当前充值均为首充双倍，无需重置'],
@@ -208,7 +195,7 @@ test('first purchases are reset once, not before there are any, and the hall lea
   const before = countOf(game.player, 1);
   game.tap(btnReset);
   game.frames(200);
-  expect(opened(ActivityResetFirstAlertView)).toBeUndefined();
+  expect(game.opened(ActivityResetFirstAlertView)).toBeUndefined();
   expect(game.toasts).toEqual(['首充奖励已重置']);
   recharge30();
   expect(countOf(game.player, 1) - before).toBeGreaterThanOrEqual(6000);
@@ -219,7 +206,7 @@ test('a returning offer is bought, shown as bought, and pays back by mail day by
   roleOf(game.player).createTime = clock.openTime;
   sendTime(game.player);
   linkModel.doLinkTo(Module.diamondReturn);
-  const view = opened(ActivityReturnDiamondsView)!;
+  const view = game.opened(ActivityReturnDiamondsView)!;
   expect([view.listBtn.itemCount, view.fntCost.text, view.grpHas.visible]).toEqual([2, '1600', false]);
   game.tap(view.listBtn.rowAt(1)!);
   expect([view.fntCost.text, view.fntPrice.text]).toEqual(['5000', '68元']);

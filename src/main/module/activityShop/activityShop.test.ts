@@ -7,11 +7,9 @@ import { deliver } from '#host/server/recharge/recharge';
 import { countTask } from '#host/world/tasks';
 import { DAY } from '#host/world/clock';
 import { useGame } from '#test/game';
+import { panelOn } from '#test/activities';
 import { activityModel } from '#activity/ActivityModel';
 import { ActivityChecker } from '#activity/ActivityChecker';
-import type { ActivityKey } from '#activity/ActivityType';
-import { ActivityUtils } from '#activity/ActivityUtils';
-import type { Hall } from '#activity/hall/Hall';
 import { app } from '#pub';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import type { ActivityDiscountRender, ActivityLimitDuiHuanRender } from '#activity/parts/goods';
@@ -35,10 +33,6 @@ import type { ActivityMysteryShopView, ActivityShopDiscountView } from './shopPa
 
 const game = useGame(import.meta.dirname, { closesRewards: true });
 
-function panelOn<P>(moduleId: number, type: ActivityKey): P {
-  ActivityUtils.linkActivity(moduleId, type);
-  return (BackplaneView.ins().moduelView as Hall).panel as P;
-}
 const row = <R>(list: { rowAt(i: number): unknown }, i: number): R => list.rowAt(i) as R;
 const diamonds = () => countOf(game.player, 1);
 

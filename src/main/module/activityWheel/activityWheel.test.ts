@@ -5,16 +5,12 @@ import { countOf, stock } from '#host/server/bag';
 import { deliver } from '#host/server/recharge/recharge';
 import { DAY } from '#host/world/clock';
 import { useGame } from '#test/game';
+import { panelOn } from '#test/activities';
 import { activityModel } from '#activity/ActivityModel';
 import type { ActivityKey } from '#activity/ActivityType';
-import { ActivityUtils } from '#activity/ActivityUtils';
-import type { Hall } from '#activity/hall/Hall';
 import type { DataActivity } from '#activity/records/DataActivity';
-import { BackplaneView } from '#common/frame/BackplaneView';
 import { AlertRwdGetView } from '#common/rewards/AlertRwdGetView';
 import { itemModel } from '#core/items/ItemModel';
-import type { Component } from '#core/views/Component';
-import type { ViewClass } from '#core/views/ShowOpt';
 import { ui } from '#core/views/UIMgr';
 import type { ScoreTurnItemRender } from './cells.ts';
 import { TurnTableCtrl, WholeRangeCtrl } from './controllers.ts';
@@ -34,14 +30,6 @@ import type { ActivityWholeLotteryView } from './WholeLotteryView.ts';
 const game = useGame(import.meta.dirname, { closesRewards: true });
 const TURN = 4000;
 
-function panelOn<P>(moduleId: number, type: ActivityKey): P {
-  ActivityUtils.linkActivity(moduleId, type);
-  return (BackplaneView.ins().moduelView as Hall).panel as P;
-}
-function opened<V extends Component>(cls: ViewClass<V>): V | undefined {
-  const view = ui.getViewByName(cls);
-  return view?.stage ? view : undefined;
-}
 const recharge = (goodsId: number) => deliver(game.player, { goodsId, type: 0, param: 0 });
 const activityOf = <A extends DataActivity>(type: ActivityKey): A => activityModel.getDataByType<A>(type)!;
 
@@ -56,18 +44,18 @@ test('a lucky wheel turns before it shows the won slot, and a second tap spins n
   expect([panel.lblRoundInfo.text, TurnTableCtrl.ins.getLuckTurnTimes(activity)]).toEqual(['第1轮：0/8', 1]);
   game.frames(TURN);
   expect([panel.lblRoundInfo.text, panel.lblCount.text]).toEqual(['第1轮：1/8', '15/10']);
-  expect(opened(AlertRwdGetView)?.rewardList.itemCount).toBe(1);
+  expect(game.opened(AlertRwdGetView)?.rewardList.itemCount).toBe(1);
 });
 
 test('who leaves while the wheel turns is told what he has won, once', () => {
   stock(game.player, '24:10');
   game.tap(panelOn<ActivityLuckTurntableView>(Module.activities, 'LuckyTurntable').btnTurn);
-  expect(opened(AlertRwdGetView)).toBeUndefined();
+  expect(game.opened(AlertRwdGetView)).toBeUndefined();
   ui.closeAllModule();
-  expect(opened(AlertRwdGetView)?.rewardList.itemCount).toBe(1);
-  opened(AlertRwdGetView)?.close();
+  expect(game.opened(AlertRwdGetView)?.rewardList.itemCount).toBe(1);
+  game.opened(AlertRwdGetView)?.close();
   game.frames(TURN);
-  expect(opened(AlertRwdGetView)).toBeUndefined();
+  expect(game.opened(AlertRwdGetView)).toBeUndefined();
 });
 
 test("who leaves before the server's answer is told what he has won, once", () => {
@@ -78,11 +66,11 @@ test("who leaves before the server's answer is told what he has won, once", () =
   ui.closeAllModule();
   const [, ...request] = game.sent.at(-1)! as [string, number, number, number, number];
   answers!.c_5805!(game.player, ...request);
-  expect(opened(AlertRwdGetView)?.rewardList.itemCount).toBe(1);
-  opened(AlertRwdGetView)?.close();
+  expect(game.opened(AlertRwdGetView)?.rewardList.itemCount).toBe(1);
+  game.opened(AlertRwdGetView)?.close();
   panelOn(Module.activities, 'LuckyTurntable');
   game.frames(TURN);
-  expect(opened(AlertRwdGetView)).toBeUndefined();
+  expect(game.opened(AlertRwdGetView)).toBeUndefined();
 });
 
 test('a free draw or tickets that the player no longer has are never paid with diamonds', () => {
@@ -126,7 +114,7 @@ test('a diamond wheel asks before it takes diamonds, takes an item without askin
   const panel = panelOn<ActivityGoldTurntableView>(Module.activities, 'GoldTurntable');
   const before = countOf(game.player, 1);
   game.tap(panel.btnTurn);
-  const hint = opened(ActivityTurnHintView)!;
+  const hint = game.opened(ActivityTurnHintView)!;
   expect([hint.lblNum.text, countOf(game.player, 1)]).toEqual(['100', before]);
   game.tap(hint.btnSure);
   await game.settle();
@@ -136,10 +124,14 @@ test('a diamond wheel asks before it takes diamonds, takes an item without askin
   expect((panel.listLog.rowAt(0) as unknown as { lblLog: { text: string } }).lblLog.text).toContain(
     '使用了钻石',
   );
-  opened(AlertRwdGetView)?.close();
+  game.opened(AlertRwdGetView)?.close();
   stock(game.player, '14212:1');
   game.tap(panel.btnTurn);
-  expect([draw(0), countOf(game.player, 14212), opened(ActivityTurnHintView)]).toEqual([2, 0, undefined]);
+  expect([draw(0), countOf(game.player, 14212), game.opened(ActivityTurnHintView)]).toEqual([
+    2,
+    0,
+    undefined,
+  ]);
 });
 
 test('the log lists the latest first, shows names as typed, and leaves out unknown items', () => {
@@ -169,7 +161,7 @@ test('a wheel keeps that it skips its turning', () => {
 test("the server's wheel: a free draw, its reward, and ten more for diamonds, after a question", async () => {
   const turned = async () => {
     game.frames(TURN);
-    opened(ActivityWholePrizeView)?.close();
+    game.opened(ActivityWholePrizeView)?.close();
     await game.settle();
   };
   stock(game.player, '1:100000');
@@ -178,7 +170,7 @@ test("the server's wheel: a free draw, its reward, and ten more for diamonds, af
   expect([activity.isRed, panel.lblFree.visible, WholeRangeCtrl.ins.redPoint]).toEqual([true, true, false]);
   game.tap(panel.btn0);
   await turned();
-  opened(AlertRwdGetView)?.close();
+  game.opened(AlertRwdGetView)?.close();
   expect([panel.lblFree.visible, WholeRangeCtrl.ins.redPoint]).toEqual([false, true]);
   activity.subRwdNodes[0]!.reqGetReward(1);
   expect([WholeRangeCtrl.ins.redPoint, activity.isRed]).toEqual([false, false]);
@@ -189,14 +181,14 @@ test("the server's wheel: a free draw, its reward, and ten more for diamonds, af
   game.tap(panel.btn1);
   await game.answer(true);
   await turned();
-  const result = opened(ActivityWholeSureView)!;
+  const result = game.opened(ActivityWholeSureView)!;
   expect([result.boxItem.numChildren, result.lblCost.text]).toEqual([10, '500']);
   game.tap(result.btnCall);
   await game.answer(true);
   expect(activity.todayNum).toBe(21);
   await turned();
   game.frames(11_000);
-  expect(opened(ActivityWholeSureView)).toBeUndefined();
+  expect(game.opened(ActivityWholeSureView)).toBeUndefined();
   game.skip(DAY);
   expect([activity.todayNum, activity.isRed]).toEqual([0, true]);
 });
@@ -214,14 +206,14 @@ test("the places of the server's wheel are those that its rows name", () => {
 test('the score wheel gives points for each draw and tells the chances', async () => {
   const panel = panelOn<ActivityScoreTurnTableView>(Module.bargains, 'ScoreTurntable');
   game.tap(panel.btnRate);
-  const rates = opened(ActivityProbabilityShowView)!;
+  const rates = game.opened(ActivityProbabilityShowView)!;
   expect((rates.list.rowAt(0) as unknown as { lblRate: { text: string } }).lblRate.text).toBe('30%');
   rates.close();
   panel.checkAni.selected = true;
   const before = countOf(game.player, 1);
   game.tap(panel.btn0);
   expect([countOf(game.player, 41), countOf(game.player, 1)]).toEqual([10, before]);
-  opened(AlertRwdGetView)?.close();
+  game.opened(AlertRwdGetView)?.close();
   game.tap(panel.btn1);
   await game.answer(true);
   expect([countOf(game.player, 41), panel.listLog.itemCount]).toEqual([110, 16]);

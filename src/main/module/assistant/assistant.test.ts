@@ -45,7 +45,6 @@ async function pass(seconds: number): Promise<void> {
     await game.settle();
   }
 }
-const sentOf = (name: string) => game.sent.filter(([id]) => id === name);
 
 describe('the idle assistant', () => {
   function readyThree(): string[] {
@@ -124,7 +123,7 @@ describe('the idle assistant', () => {
     );
     serve({ 115: index });
     assistantModel.sureEnterPlayModule(entryOf(Module.abyssBoss));
-    expect(sentOf('c_8011')[0]?.[1]).toBe(boss);
+    expect(game.sentOf('c_8011')[0]?.[1]).toBe(boss);
   });
 
   test.each([
@@ -149,7 +148,7 @@ describe('the idle assistant', () => {
     serve({ 60: index });
     expect(assistantModel.checkModuleCanPlay(entryOf(Module.trial))).toBe(!!deed);
     assistantModel.sureEnterPlayModule(entryOf(Module.trial));
-    deeds.push(...sentOf('c_2204').map(([, id]) => `fights ${id as number}`));
+    deeds.push(...game.sentOf('c_2204').map(([, id]) => `fights ${id as number}`));
     expect(deeds).toEqual(deed ? [deed] : []);
   });
 
@@ -172,7 +171,7 @@ describe('the idle assistant', () => {
     expect(start).not.toHaveBeenCalled();
     observer.post(DRAGON_CHANGED);
     observer.post(DRAGON_CHANGED);
-    expect([sentOf('c_3106').length, start.mock.calls.length]).toEqual([1, 1]);
+    expect([game.sentOf('c_3106').length, start.mock.calls.length]).toEqual([1, 1]);
   });
 
   test('a call for a better dragon that was refused lets nobody escort one that the player calls later', () => {
@@ -236,7 +235,7 @@ describe('borrowed goddesses', () => {
     const last = list.itemCount - 1;
     list.selectedIndex = last;
     game.tap(btnGoldAssist);
-    expect([game.toasts.at(-1), sentOf('c_7003').length]).toEqual(['已邀请该女神助战', 1]);
+    expect([game.toasts.at(-1), game.sentOf('c_7003').length]).toEqual(['已邀请该女神助战', 1]);
     const battle = () => {
       const assists = assistsOf(game.player, AssistPlace.tower);
       countAssists(game.player, assists);

@@ -24,7 +24,6 @@ import { SkillRecycleView } from './SkillRecycleView.ts';
 const game = useGame(import.meta.dirname, { profile: 'late', also: ['skill', 'life'] });
 const [STONE, SEAL, PAGE, BOOK, TOME] = [1711, 1712, 1713, 1714, 1715];
 
-const sent = (name: string) => game.sent.filter(([id]) => id === name);
 function hold(counts: Record<number, number>): void {
   for (const [id, count] of Object.entries(counts)) give(game.player, +id, count - countOf(game.player, +id));
 }
@@ -50,7 +49,7 @@ test('a double tap learns a skill once, and the line to the next skill lights up
   game.withhold('c_1721');
   game.tap(btnLvl);
   game.tap(btnLvl);
-  expect(sent('c_1721')).toHaveLength(2);
+  expect(game.sentOf('c_1721')).toHaveLength(2);
 });
 
 test("the page shows the trees of the hero's job and stage; a red dot needs the cost in the bag", () => {
@@ -129,7 +128,7 @@ test('a double tap activates a growth skill without paying for its first star', 
   const { cards, btnImprove } = ui.show(PlayerGrowSkillView);
   cards.setDataProvider(growSkillModel.growSkillList, growSkillModel.growSkillList[3]);
   game.doubleTap(btnImprove);
-  expect([sent('c_1726').length, cards.selected]).toMatchObject([1, { isActive: true, level: 0 }]);
+  expect([game.sentOf('c_1726').length, cards.selected]).toMatchObject([1, { isActive: true, level: 0 }]);
 });
 
 // ---- recycling ----
@@ -194,5 +193,5 @@ test('the selected items are recycled once, and a new level is announced', () =>
   // After a refusal the same choice may be sent again.
   endWaits();
   game.tap(popup.btnUp);
-  expect(sent('c_1712').map(([, , counts]) => counts)).toEqual([[3], [1], [2]]);
+  expect(game.sentOf('c_1712').map(([, , counts]) => counts)).toEqual([[3], [1], [2]]);
 });

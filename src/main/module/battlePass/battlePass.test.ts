@@ -25,7 +25,6 @@ const game = useGame(import.meta.dirname, { profile: 'late' });
 const DAY = 86_400_000;
 beforeEach(() => game.unlock());
 
-const sent = (name: string) => game.sent.filter(([request]) => request === name);
 const season = (fields: Partial<Answers['n_8602']> = {}) =>
   game.player.send(8602, {
     season: 1,
@@ -135,7 +134,7 @@ test('all rewards are claimed at once, and the track goes on to the next level',
   expect(page.list.scrollV).toBe(9 * 120 - 4);
   game.tap(page.btnGet);
   game.tap(page.btnGet);
-  expect(sent('c_8607')).toEqual([['c_8607', 1, 0, 0]]);
+  expect(game.sentOf('c_8607')).toEqual([['c_8607', 1, 0, 0]]);
   expect([tokenTaskModel.checkRewardRed(), page.list.scrollV]).toEqual([false, 14 * 120 - 4]);
   season({ level: 50, rewardFreeLevels: Array.from({ length: 50 }, (_, i) => i + 1) });
   expect(page.list.scrollV).toBe(50 * 120 - 4 - page.scroller.height);
@@ -158,7 +157,7 @@ test('a level that comes meanwhile changes what the chosen ones cost', async () 
   await game.settle();
   season({ level: 10 });
   expect(await game.answer(true)).toContain('320');
-  expect(sent('c_8605')).toEqual([['c_8605', 12]]);
+  expect(game.sentOf('c_8605')).toEqual([['c_8605', 12]]);
 
   season({ level: 11 });
   game.tap(page.progressView.lblUpgrade);
@@ -166,7 +165,7 @@ test('a level that comes meanwhile changes what the chosen ones cost', async () 
   await game.settle();
   season({ season: 3 });
   await game.answer(true);
-  expect(sent('c_8605')).toHaveLength(1);
+  expect(game.sentOf('c_8605')).toHaveLength(1);
 });
 
 test('typed counts stay between one level and the last', () => {
@@ -294,12 +293,12 @@ test('a task leads to its place, pays once, or tells of the card', () => {
   game.withhold('c_8610');
   game.tap(rowOf(0).btn);
   game.tap(rowOf(0).btn);
-  expect(sent('c_8610')).toEqual([['c_8610', 102]]);
+  expect(game.sentOf('c_8610')).toEqual([['c_8610', 102]]);
   game.tap(rowOf(3).lblGo);
   expect(hub.tabBtn.selectIndex).toBe(0);
   hub.tabBtn.selectIndex = 1;
   game.tap(rowOf(1).btn);
-  expect([sent('c_1051'), hub.stage]).toEqual([[['c_1051', 2]], null]);
+  expect([game.sentOf('c_1051'), hub.stage]).toEqual([[['c_1051', 2]], null]);
 });
 
 test('the show adds the season up, and leads to the cards', () => {

@@ -14,7 +14,7 @@ import type { WinBossView } from '#battle/result/WinBossView';
 import { Head } from '#scene/head/RoleTitlePart';
 import { map, myPlayer } from '#scene/world';
 import { lastSeen } from '#battle/lastSeen';
-import { useField } from '#test/field';
+import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
 import { bossModel } from './BossModel.ts';
 import { PersonBossFightView } from './PersonBossFightView.ts';
@@ -32,17 +32,10 @@ beforeEach(() => {
   enterPlay(game.player, Play.city);
 });
 
-const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
-
 /** Lets the fight go on until its result shows. */
 async function result<Page>(): Promise<{ screen: BattleWinView; page: Page }> {
-  for (let second = 0; second < 240; second++) {
-    const screen = ui.popups.find((view) => 'grpContent' in view) as BattleWinView | undefined;
-    if (screen) return { screen, page: screen.grpContent.children[0] as Page };
-    game.frames(1000);
-    await game.settle();
-  }
-  throw new Error('The fight has no end');
+  const screen = await fightResult(game);
+  return { screen, page: screen.grpContent.children[0] as Page };
 }
 
 function challenge(id: number) {
@@ -159,7 +152,7 @@ test('an emoji stands over the hero for a while, and a second one has to wait', 
     game.tap(emojiGroup.btnEmoji);
     game.tap(emojiGroup.emojiList.rowAt(2)!);
   }
-  expect([sentOf('c_2417'), game.toasts.at(-1), !!myPlayer!.head.getHead(Head.emoji)]).toEqual([
+  expect([game.sentOf('c_2417'), game.toasts.at(-1), !!myPlayer!.head.getHead(Head.emoji)]).toEqual([
     [['c_2417', 3]],
     '您太积极了，请休息会(1s)',
     true,
@@ -215,7 +208,8 @@ test('after a revival the hero goes on with the rival whom the player has chosen
   scene.combat.revive(hero);
   game.frames(500);
   expect(
-    sentOf('c_1073')
+    game
+      .sentOf('c_1073')
       .map(([, id]) => id)
       .slice(-3),
   ).toEqual([rival.id, 0, rival.id]);
@@ -231,7 +225,7 @@ test('the link starts the next personal boss once, and its victory opens the one
   expect([page.txtBossName.text, countOf(game.player, 1) - diamonds]).toEqual(['盗宝小魔', 20]);
   screen.close();
   linkModel.doLinkTo(Module.personalBoss);
-  expect(sentOf('c_3005')).toEqual([
+  expect(game.sentOf('c_3005')).toEqual([
     ['c_3005', 601],
     ['c_3005', 602],
   ]);
@@ -250,7 +244,7 @@ test('invitations count from the main screen on, and the last one once more afte
     show(query);
   observer.post(10013);
   observer.post(10013);
-  expect(sentOf('c_10860')).toEqual([
+  expect(game.sentOf('c_10860')).toEqual([
     ['c_10860', 7, 0],
     ['c_10860', 7, 0],
   ]);
@@ -287,7 +281,7 @@ test('the team boss needs a partner, who fights beside the hero and thanks with 
   game.player.send(3051, { teamNum: 0, surface: null });
   const view = ui.show(WorldBossView, { params: [{ id: 4001 }] });
   game.tap(view.btnGan);
-  expect([game.toasts.at(-1), sentOf('c_3052')]).toEqual(['请先邀请一位好友', []]);
+  expect([game.toasts.at(-1), game.sentOf('c_3052')]).toEqual(['请先邀请一位好友', []]);
   observer.post(MAIN_VIEW_READY);
   observer.post('plt_18', { query: { playerid: partner.id, orgin: 2 } });
   game.tap(view.btnGan);
@@ -302,10 +296,10 @@ test('the team boss needs a partner, who fights beside the hero and thanks with 
   game.tap(wheel.btnGet);
   wheel.btnTurn.post('touchTap');
   game.frames(2000);
-  expect([sentOf('c_10861').length, wheel.arrowGrp.rotation % 45, wheel.stage, game.toasts.at(-1)]).toEqual([
-    1,
-    0,
-    null,
-    '奖励已放入背包',
-  ]);
+  expect([
+    game.sentOf('c_10861').length,
+    wheel.arrowGrp.rotation % 45,
+    wheel.stage,
+    game.toasts.at(-1),
+  ]).toEqual([1, 0, null, '奖励已放入背包']);
 });

@@ -39,7 +39,6 @@ function openBoard(change: Partial<Answers['n_7901']> = {}): XSTaskBossView {
 }
 const names = ({ item0, item1, item2, item3, item4 }: XSTaskBossView): number[] =>
   [item0, item1, item2, item3, item4].map(({ x }) => x);
-const requests = (name: string) => game.sent.filter(([sent]) => sent === name);
 
 test('difficulty, bonus and prices at the edges of their tables', () => {
   const { list } = config.bountyDiff;
@@ -64,7 +63,7 @@ test('the board turns around the tapped card, which can then be fought', () => {
   game.withhold('c_7902');
   game.tap(view.btnFight);
   game.tap(view.btnFight);
-  expect(requests('c_7902')).toEqual([['c_7902', 104]]);
+  expect(game.sentOf('c_7902')).toEqual([['c_7902', 104]]);
 });
 
 test('a bounty that was taken holds the board, and goes on without a challenge', () => {
@@ -76,20 +75,20 @@ test('a bounty that was taken holds the board, and goes on without a challenge',
   expect([item4.x, btnLeft.enabled, btnRefresh.enabled, lblTm.visible]).toEqual([242, false, false, true]);
   game.withhold('c_7904');
   game.tap(view.btnFight);
-  expect(requests('c_7904')).toHaveLength(1);
+  expect(game.sentOf('c_7904')).toHaveLength(1);
 });
 
 test('without a challenge nothing begins, and one is bought at its price once', async () => {
   const view = openBoard({ buyWantedNum: 1 });
   const count = vi.spyOn(itemModel, 'getCountById').mockReturnValue(0);
   game.tap(view.btnFight);
-  expect([game.toasts, requests('c_7902')]).toEqual([['挑战次数不足'], []]);
+  expect([game.toasts, game.sentOf('c_7902')]).toEqual([['挑战次数不足'], []]);
   count.mockRestore();
   game.withhold('c_7919');
   game.tap(view.btnAdd);
   expect(await game.answer(true)).toContain('40钻石');
   await game.settle();
-  expect(requests('c_7919')).toHaveLength(1);
+  expect(game.sentOf('c_7919')).toHaveLength(1);
   tell({ buyWantedNum: 5 });
   game.tap(view.btnAdd);
   expect(game.toasts.at(-1)).toBe('购买次数不足');
@@ -102,9 +101,9 @@ test('a question with a price that has risen meanwhile is asked anew', async () 
   await game.settle();
   tell({ buyWantedNum: 1 });
   expect(await game.answer(true)).toContain('20钻石');
-  expect(requests('c_7919')).toEqual([]);
+  expect(game.sentOf('c_7919')).toEqual([]);
   expect(await game.answer(true)).toContain('40钻石');
-  expect(requests('c_7919')).toHaveLength(1);
+  expect(game.sentOf('c_7919')).toHaveLength(1);
 });
 
 test('a refresh asks only for the sake of a precious boss', async () => {
@@ -113,12 +112,12 @@ test('a refresh asks only for the sake of a precious boss', async () => {
   game.tap(view.btnRefresh);
   await game.answer(false);
   await game.settle();
-  expect(requests('c_7914')).toEqual([]);
+  expect(game.sentOf('c_7914')).toEqual([]);
   tell({ bossList: [{ bossId: 109, state: 1 }, ...BOARD.slice(1)], freeNum: 0 });
   expect(view.lblCost.text).toBe('20');
   game.tap(view.btnRefresh);
   await game.settle();
-  expect([requests('c_7914').length, game.toasts]).toEqual([1, ['悬赏已刷新']]);
+  expect([game.sentOf('c_7914').length, game.toasts]).toEqual([1, ['悬赏已刷新']]);
 });
 
 test('a taken bounty is fought with helpers, pays with its bonus, and marks its card', () => {
@@ -231,7 +230,7 @@ test('the bounties lie behind their tasks until the module is claimed', () => {
   game.player.send(4011, { tasks, opened: [] });
   game.withhold('c_4013');
   game.tap(view.btnOpen);
-  expect(requests('c_4013')).toEqual([['c_4013', 139]]);
+  expect(game.sentOf('c_4013')).toEqual([['c_4013', 139]]);
   game.player.send(4011, { tasks, opened: [139] });
   expect([view.boxBefore.visible, view.tabBtn.selectIndex]).toEqual([false, 0]);
 });

@@ -8,10 +8,9 @@ import { ui } from '#core/views/UIMgr';
 import { countOf } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';
 import { GodDessSkillTipView } from '#module/goddessTips/GodDessSkillTipView';
-import type { BattleWinView } from '#battle/result/BattleWinView';
 import { portModel } from '#module/stage/PortModel';
 import { map } from '#scene/world';
-import { useField } from '#test/field';
+import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { CollectRankView } from './CollectRankView.ts';
@@ -36,18 +35,6 @@ beforeEach(() => {
   game.sent.length = game.toasts.length = 0;
 });
 
-const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
-/** Lets the fight go on until its result is shown. */
-async function result(): Promise<BattleWinView> {
-  for (let second = 0; second < 240; second++) {
-    const screen = ui.popups.find((view) => 'grpContent' in view);
-    if (screen) return screen as BattleWinView;
-    game.frames(1000);
-    await game.settle();
-  }
-  throw new Error('The fight did not end within four minutes');
-}
-
 test('the book opens at the next chronicle to activate, and refuses to activate a later one first', () => {
   portModel.wavePass = 60;
   const book = ui.show(ZjFbBookView);
@@ -55,11 +42,15 @@ test('the book opens at the next chronicle to activate, and refuses to activate 
   game.tap(book.img_right);
   game.frames(800);
   game.tap(book.btn);
-  expect([sentOf('c_5203'), game.toasts]).toEqual([[], ['请按照顺序激活编年史']]);
+  expect([game.sentOf('c_5203'), game.toasts]).toEqual([[], ['请按照顺序激活编年史']]);
   game.tap(book.img_left);
   game.frames(800);
   game.tap(book.btn);
-  expect([sentOf('c_5203'), book.btn.visible, book.grpFb.visible]).toEqual([[['c_5203', 4]], false, true]);
+  expect([game.sentOf('c_5203'), book.btn.visible, book.grpFb.visible]).toEqual([
+    [['c_5203', 4]],
+    false,
+    true,
+  ]);
   expect([jigsawModel.firstGrpId, portModel.getPortSkill().level]).toEqual([5, 4]);
 });
 
@@ -106,12 +97,12 @@ test('the button of a locked chronicle opens the stages, or starts the fight wit
   vi.spyOn(portModel, 'getPortMonsterCfg').mockReturnValue({ boss: 6 } as never);
   portModel.killCount = 4;
   game.tap(book.btn);
-  expect(sentOf('c_1205')).toEqual([]);
+  expect(game.sentOf('c_1205')).toEqual([]);
   game.withhold('c_1205');
   const again = ui.show(ZjFbBookView, { params: [20] });
   portModel.killCount = 5;
   game.tap(again.btn);
-  expect([sentOf('c_1205'), again.stage]).toEqual([[['c_1205', 6]], null]);
+  expect([game.sentOf('c_1205'), again.stage]).toEqual([[['c_1205', 6]], null]);
 });
 
 test('the tip shows the skill of the page that is open', () => {
@@ -130,9 +121,9 @@ test('a dungeon begins with a dialog, and gives rewards only for the first victo
     expect([door.stage, userModel.playsType]).toEqual([null, Play.biographyReport]);
     const dialog = ui.getViewByName('NpcDialogView')!;
     expect(dialog.stage).toBeTruthy();
-    const screen = await result();
+    const screen = await fightResult(game);
     expect([dialog.stage, countOf(game.player, 1) - diamonds]).toEqual([null, 80]);
-    expect(sentOf('c_5208').at(-1)).toEqual(['c_5208', 3]);
+    expect(game.sentOf('c_5208').at(-1)).toEqual(['c_5208', 3]);
     expect(screen.listView.visible).toBe(gain > 0);
     screen.close();
     game.frames(500);
@@ -143,14 +134,14 @@ test('a dungeon begins with a dialog, and gives rewards only for the first victo
 test('while the request for a dungeon is unanswered, no other dungeon can be entered', () => {
   game.withhold('c_5206');
   for (const index of [0, 1]) game.tap(ui.popup(ZjFbEnterView, { params: [index] }).btnEnter);
-  expect([sentOf('c_5206'), jigsawModel.curZjFbCfg!.group]).toEqual([[['c_5206', 1]], 1]);
+  expect([game.sentOf('c_5206'), jigsawModel.curZjFbCfg!.group]).toEqual([[['c_5206', 1]], 1]);
 });
 
 test('a chronicle without a dungeon can not be entered', () => {
   withTable('jigsaw', []);
   const door = ui.popup(ZjFbEnterView, { params: [7] });
   game.tap(door.btnEnter);
-  expect([door.fntCombat.text, door.list_reward.dataProvider?.length ?? 0, sentOf('c_5206')]).toEqual([
+  expect([door.fntCombat.text, door.list_reward.dataProvider?.length ?? 0, game.sentOf('c_5206')]).toEqual([
     '0',
     0,
     [],
@@ -199,8 +190,8 @@ test('in a scene a called assist has a cooldown, and the victory is counted and 
   const helper = map.units.getUnits(2)!.find(({ onlyId }) => zjfbModel.isHelper(onlyId!));
   expect(helper).toBeDefined();
   game.tap(cell);
-  expect(sentOf('c_5215')).toEqual([['c_5215', 1]]);
-  const screen = await result();
+  expect(game.sentOf('c_5215')).toEqual([['c_5215', 1]]);
+  const screen = await fightResult(game);
   expect([zjfbModel.hasPass(row!.id), screen.listView.visible]).toEqual([true, true]);
   screen.close();
   game.frames(500);
@@ -222,5 +213,5 @@ test('a result with `isClear` leaves the scene without a result page; an unknown
   game.player.send(5213, { id: 9999, endTime: 0, assists: null, rewards: null });
   expect([zjfbModel.sceneBossIds, !!ui.getViewByName(ZjFbSceneFightView)!.stage]).toEqual([[], true]);
   game.player.send(5212, { isClear: 1, win: 1, rewards: null });
-  expect([sentOf('c_1053').length, ui.popups]).toEqual([1, []]);
+  expect([game.sentOf('c_1053').length, ui.popups]).toEqual([1, []]);
 });

@@ -4,7 +4,7 @@ import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { openPage } from '#test/composePage';
 import { runeId } from '#host/content/rune';
-import { countOf, give, grant } from '#host/server/bag';
+import { grant } from '#host/server/bag';
 import { countTask } from '#host/world/tasks';
 import { jumpForItem } from '#common/tips/getWay/jumpForItem';
 import { conditionValue } from '#core/conditions/conditionValues';
@@ -24,7 +24,6 @@ import { runeReturns } from './runeReturn.ts';
 
 const game = useGame(import.meta.dirname, { profile: 'late', also: ['bag', 'rune', 'goddessGear', 'forge'] });
 
-const hold = (id: number, count: number) => give(game.player, id, count - countOf(game.player, id));
 const paid = () => game.sent.filter(([name]) => name !== 'c_7601');
 const tagsOf = (page: ComposeView) => page.boxTag.children.filter((child) => child instanceof ComposeTagView);
 
@@ -55,7 +54,7 @@ test('the accordion makes room for the open tag, and folds it on a second tap', 
 });
 
 test('as many are made as the materials allow, and paid once', () => {
-  hold(1001, 54);
+  game.hold(1001, 54);
   const page = openPage(ComposeView, Module.compose, 1002);
   const before = itemModel.getCountById(1002);
   game.tap(page.btnMax);
@@ -146,14 +145,14 @@ test('the shown material is the one that is made, when the list before it shrink
   const page = openPage(GodEquipMaterialComposeView, Module.materialCompose);
   game.tap(page.list_items.rowAt(1)!);
   const { id } = page.item_result.info!;
-  hold(1003, 0);
+  game.hold(1003, 0);
   expect([page.list_items.itemCount, page.item_result.info?.id]).toEqual([1, id]);
   game.tap(page.btn_compose);
   expect(paid()).toEqual([['c_1520', id, 1]]);
 });
 
 test('the last blueprints go without a prompt, and the dot with them', () => {
-  hold(46_103, 3);
+  game.hold(46_103, 3);
   const page = openPage(GodEquipTuZhiComposeView, Module.blueprintCompose);
   expect(redMgr.getKeyState(236, 1, 4)).toBe(true);
   game.tap(page.btn_compose);
@@ -198,7 +197,7 @@ test('a research task that asks for items takes them', () => {
 
 test('a recipe of two equal runes takes two, and names the level of the first', () => {
   const green = runeId(1, 2);
-  hold(green, 1);
+  game.hold(green, 1);
   const page = openPage(RuneComposeView, Module.runeCompose);
   const row = () => page.list.rowAt(0) as RuneComposeRender;
   expect([row().boxCount1.visible, row().boxCount2.visible, row().imgIcon0.filters]).toEqual([
@@ -209,7 +208,7 @@ test('a recipe of two equal runes takes two, and names the level of the first', 
   game.tap(row().btnHc);
   expect([game.toasts, paid()]).toEqual([['合成所需的符文不足'], []]);
 
-  hold(green, 2);
+  game.hold(green, 2);
   const blue = itemModel.getCountById(runeId(1, 3));
   game.player.send(2022, { runes: [4, 1].map((runeLv) => ({ runeId: green, runeLv })) });
   game.tap(row().btnHc);

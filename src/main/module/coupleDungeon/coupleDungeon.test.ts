@@ -26,8 +26,6 @@ import type { WinWedView } from './WinWedView.ts';
 const game = useGame(import.meta.dirname, { profile: 'late', also: ['marriage', 'trial', 'main'] });
 useField();
 
-const sentOf = (request: string): unknown[][] =>
-  game.sent.filter(([id]) => id === request).map(([, ...rest]) => rest);
 const result = (): WinWedView =>
   (ui.popups.find((view) => 'grpContent' in view) as BattleWinView).grpContent.children[0] as WinWedView;
 const STONE = 1225;
@@ -62,7 +60,11 @@ test('a couple fights against the clock, sees its kills grow, and can sweep afte
   ]);
   game.tap(page.btnWedClose);
   game.frames(1000);
-  expect([sentOf('c_8546'), sentOf('c_1053'), userModel.playsType]).toEqual([[[0]], [], Play.stage]);
+  expect([game.fieldsOf('c_8546'), game.fieldsOf('c_1053'), userModel.playsType]).toEqual([
+    [[0]],
+    [],
+    Play.stage,
+  ]);
   const [left, stones] = [tickets(), itemModel.getCountById(STONE)];
   netSender.c_8554();
   expect(left - tickets()).toBe(1);
@@ -76,7 +78,7 @@ test('leaving early asks first, and the player keeps his rewards', async () => {
   void leavePlay();
   await game.answer(true);
   game.frames(500);
-  expect([sentOf('c_8545').length, userModel.playsType, wedFight.todayChallenged]).toEqual([
+  expect([game.fieldsOf('c_8545').length, userModel.playsType, wedFight.todayChallenged]).toEqual([
     1,
     Play.stage,
     1,
@@ -131,7 +133,7 @@ test('after the assistant has requested the next fight, the result page sends no
   game.player.send(8544, { kills: null, ratings: null, rating: 7, highRating: 0 });
   await game.settle();
   game.frames(5500);
-  expect([sentOf('c_8546'), ui.popups.length]).toEqual([[[1]], 0]);
+  expect([game.fieldsOf('c_8546'), ui.popups.length]).toEqual([[[1]], 0]);
 });
 
 test('without a ticket, a partner or purchases left no request is sent', () => {
@@ -142,7 +144,11 @@ test('without a ticket, a partner or purchases left no request is sent', () => {
   expect([game.toasts, redMgr.getKeyState(COUPLE_RED)]).toEqual([[lanTxt.k_1321], true]);
   vi.spyOn(itemModel, 'getCountById').mockReturnValue(0);
   game.tap(view.btn_oper);
-  expect([game.toasts.at(-1), sentOf('c_8541'), sentOf('c_8537')]).toEqual([lanTxt.k_1319, [], []]);
+  expect([game.toasts.at(-1), game.fieldsOf('c_8541'), game.fieldsOf('c_8537')]).toEqual([
+    lanTxt.k_1319,
+    [],
+    [],
+  ]);
   game.player.send(8513, {});
   expect([view.btn_buy.visible, view.btn_oper.label, wedFight.canEnter]).toEqual([
     false,

@@ -29,8 +29,6 @@ function open<Page>(moduleId: number): Page {
   game.frames(300);
   return ui.getViewByName(WedMainView)!.stackView.children[0] as Page;
 }
-const sentOf = (request: string): unknown[][] =>
-  game.sent.filter(([id]) => id === request).map(([, ...rest]) => rest);
 
 test('one upgrade raises the ring by a level, for the stones that the screen shows', () => {
   const page = open<WedRingView>(RING);
@@ -44,7 +42,7 @@ test('without stones, a tap shows where to get them', () => {
   const page = open<WedRingView>(RING);
   give(game.player, STONE, -itemModel.getCountById(STONE));
   game.tap(page.btnUp);
-  expect([sentOf('c_8521').length, !!ui.getViewByName('ItemRoadTipsView')?.stage]).toEqual([0, true]);
+  expect([game.fieldsOf('c_8521').length, !!ui.getViewByName('ItemRoadTipsView')?.stage]).toEqual([0, true]);
 });
 
 test('one upgrade uses no more stones than the house allows; automatic upgrades end when the player stops them', () => {
@@ -54,12 +52,12 @@ test('one upgrade uses no more stones than the house allows; automatic upgrades 
   game.frames(200);
   wedModel.isKey = true;
   observer.post(RING_GOES_ON);
-  expect(sentOf('c_8521')).toEqual([[7]]);
+  expect(game.fieldsOf('c_8521')).toEqual([[7]]);
   game.frames(150);
-  expect(sentOf('c_8521')).toEqual([[7], [7]]);
+  expect(game.fieldsOf('c_8521')).toEqual([[7], [7]]);
   page.close();
   game.frames(500);
-  expect([sentOf('c_8521').length, wedModel.isKey]).toEqual([2, false]);
+  expect([game.fieldsOf('c_8521').length, wedModel.isKey]).toEqual([2, false]);
 });
 
 test.each([
@@ -84,7 +82,7 @@ test('a ring is given once and only where it is better than the present one; a b
   expect(buttons()).toEqual([lanTxt.k_1335, lanTxt.k_1336, lanTxt.k_1336, 'take']);
   game.tap(row(0).btnSend);
   game.tap(row(1).btnSend);
-  expect([game.toasts, sentOf('c_8523')]).toEqual([[lanTxt.k_1335, lanTxt.k_1313], []]);
+  expect([game.toasts, game.fieldsOf('c_8523')]).toEqual([[lanTxt.k_1335, lanTxt.k_1313], []]);
   const before = itemModel.getCountById(1);
   game.tap(row(2).btnSend);
   game.tap(row(2).btnSend);
@@ -96,7 +94,7 @@ test('a ring is given once and only where it is better than the present one; a b
   const { ring, targetRing } = wedModel;
   expect(before - itemModel.getCountById(1)).toBe(1314 + 3344);
   expect([ring?.ringId, ring?.ringLevel, targetRing?.ringId]).toEqual([1003, 6, 1002]);
-  expect([sentOf('c_8523'), buttons()[3]]).toEqual([[[1002]], lanTxt.k_1336]);
+  expect([game.fieldsOf('c_8523'), buttons()[3]]).toEqual([[[1002]], lanTxt.k_1336]);
   // The partner leaves.
   game.player.send(8513, {});
   expect(list.stage).toBeNull();
@@ -130,7 +128,7 @@ test('singles see the vows and are led to the wall', () => {
     false,
   ]);
   game.tap(page.btnActive);
-  expect([ui.getViewByName(WedMainView)!.tabBtn.selectIndex, sentOf('c_8571')]).toEqual([4, []]);
+  expect([ui.getViewByName(WedMainView)!.tabBtn.selectIndex, game.fieldsOf('c_8571')]).toEqual([4, []]);
 });
 
 test.each([

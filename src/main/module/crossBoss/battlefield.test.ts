@@ -50,7 +50,6 @@ const select = (id: number): void => {
   map.touch.touchUnitId = id;
   game.frames(100);
 };
-const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
 
 test('the bar and the damage follow from one enemy boss to the next, and an own boss brings the radar back', () => {
   const { view, own, foes, free, scene, hero } = enter();
@@ -160,7 +159,7 @@ test('the dead wait half a minute or pay; another player’s revival is none of 
   scene.combat.kill(hero);
   expect(panel()!.txtUsed1.text).toBe('30');
   game.frames(29_000);
-  expect([sentOf('c_1072').length, hero.isDead]).toEqual([1, true]);
+  expect([game.sentOf('c_1072').length, hero.isDead]).toEqual([1, true]);
   game.frames(3000);
   expect([hero.isDead, panel()]).toEqual([false, undefined]);
 });
@@ -172,7 +171,7 @@ test('who can’t pay for his revival is told so, and may ask again', () => {
   const panel = view.dieContent.children[0] as CrossBossDieView;
   for (const times of [1, 2]) {
     game.tap(panel.btnNow);
-    expect([sentOf('c_1072').length, hero.isDead, !!ui.getViewByName('SystemTipsView')?.stage]).toEqual([
+    expect([game.sentOf('c_1072').length, hero.isDead, !!ui.getViewByName('SystemTipsView')?.stage]).toEqual([
       times,
       true,
       true,
@@ -250,7 +249,7 @@ test('nobody buys more stamina than fits', () => {
   pay(game.player, CrossItem.stamina, 95 - countOf(game.player, CrossItem.stamina));
   const view = ui.popup(CrossBossBuyTiliView);
   game.tap(view.btnSure);
-  expect([game.toasts, sentOf('c_8855'), !!view.stage]).toEqual([
+  expect([game.toasts, game.sentOf('c_8855'), !!view.stage]).toEqual([
     ['当前体力95，购买后将超过上限100'],
     [],
     true,
@@ -275,7 +274,7 @@ test('a buff is bought from the display and counts down', () => {
   expect(view.buffGrid1.txtTime.text).toBe('50');
   game.tap(view.buffGrid1);
   game.tap(ui.getViewByName(CrossBuyBuffView)!.btnBuy);
-  expect([view.buffGrid1.imgMask.visible, view.buffGrid1.txtTime.text, sentOf('c_8874')]).toEqual([
+  expect([view.buffGrid1.imgMask.visible, view.buffGrid1.txtTime.text, game.sentOf('c_8874')]).toEqual([
     true,
     '剩余2分0秒',
     [['c_8874', 35_011]],
@@ -297,9 +296,9 @@ test('own players and guild-mates are left out of the targets as the options say
 test('the exit counts down first', () => {
   enter();
   observer.post(EXIT_WANTED);
-  expect(sentOf('c_1053')).toEqual([]);
+  expect(game.sentOf('c_1053')).toEqual([]);
   game.frames(5500);
-  expect(sentOf('c_1053')).toHaveLength(1);
+  expect(game.sentOf('c_1053')).toHaveLength(1);
 });
 
 test.each([

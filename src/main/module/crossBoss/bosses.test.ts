@@ -10,7 +10,7 @@ import { ui } from '#core/views/UIMgr';
 import { countOf, give } from '#host/server/bag';
 import { enterPlay, pay } from '#host/server/player';
 import { DAY, MINUTE } from '#host/world/clock';
-import { useField } from '#test/field';
+import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { CrossBossMainView } from './CrossBossMainView.ts';
@@ -24,17 +24,8 @@ import { preBossRow } from './tables.ts';
 const game = useGame(import.meta.dirname, { also: ['boss', 'thunder'] });
 useField();
 
-const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
 /** Lets a replay run to its end, and leaves its result. */
-async function seeFight(): Promise<void> {
-  for (let second = 0; second < 200; second++) {
-    const screen = ui.popups.find((view) => 'grpContent' in view);
-    if (screen) return screen.close();
-    game.frames(1000);
-    await game.settle();
-  }
-  throw new Error('The fight has no end');
-}
+const seeFight = async (): Promise<void> => (await fightResult(game)).close();
 
 test('a server hands in what its boss takes, fights it, and everybody is paid once', async () => {
   game.unlock();
@@ -50,7 +41,7 @@ test('a server hands in what its boss takes, fights it, and everybody is paid on
   ]);
   game.tap(panel.btnGet);
   expect([
-    sentOf('c_9918'),
+    game.sentOf('c_9918'),
     countOf(game.player, relic),
     panel.btnGet.label,
     panel.btnGet.showEffect,
@@ -94,7 +85,7 @@ test('a player with nothing to hand in is told so', () => {
   give(game.player, relic, -countOf(game.player, relic));
   const panel = ui.popup(CrossPreBossKillRwdView);
   game.tap(panel.btnGet);
-  expect([game.toasts, sentOf('c_9918'), panel.btnGet.showEffect]).toEqual([
+  expect([game.toasts, game.sentOf('c_9918'), panel.btnGet.showEffect]).toEqual([
     ['您没有魔神残片可以提交'],
     [],
     false,
@@ -102,7 +93,7 @@ test('a player with nothing to hand in is told so', () => {
   // Items that the player gets while the panel is open can be handed in, too.
   give(game.player, relic, 3);
   game.tap(panel.btnGet);
-  expect(sentOf('c_9918')).toEqual([['c_9918', PRE_BOSS, 3]]);
+  expect(game.sentOf('c_9918')).toEqual([['c_9918', PRE_BOSS, 3]]);
 });
 
 test('the single boss takes stamina, and rises a moment after its time', async () => {

@@ -33,7 +33,6 @@ beforeEach(() => {
   enterPlay(game.player, Play.city);
 });
 
-const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
 const record = (more: Partial<CrossLadderInfo>) =>
   game.player.send(5502, { info: { ...cLadderModel.getCLadderInfo(), ...more } });
 const currency = (id: number, num: number) =>
@@ -58,7 +57,7 @@ test.each([0, 1])('a match costs a ticket and changes the stars (skipped: %i)', 
   const now = cLadderModel.getCLadderInfo();
   expect([now.dan, now.stage, now.star]).not.toEqual([dan, stage, star]);
   expect([now.todayNum, countOf(game.player, CrossItem.ticket)]).toEqual([5, 3]);
-  expect([userModel.playsType === Play.crossLadder, sentOf('c_5506')]).toEqual([false, [['c_5506']]]);
+  expect([userModel.playsType === Play.crossLadder, game.sentOf('c_5506')]).toEqual([false, [['c_5506']]]);
 });
 
 test.each([
@@ -77,7 +76,7 @@ test.each([
   await leave();
   game.frames(1000);
   expect([cLadderModel.getCLadderInfo().todayNum, countOf(game.player, CrossItem.ticket)]).toEqual([5, 3]);
-  expect([sentOf('c_5506'), !!result()]).toEqual([[], true]);
+  expect([game.sentOf('c_5506'), !!result()]).toEqual([[], true]);
 });
 
 test('a match that was under way when the game was closed changes the stars without a word at the next start', async () => {
@@ -97,7 +96,7 @@ test('a newcomer, who is shown the lowest division, reads that its reward takes 
   expect([page.txtFirstMatch.visible, game.toasts.at(-1)]).toEqual([true, '完成首场匹配后可领取段位奖励']);
   record({ dan: 1, stage: 5, star: 1 });
   game.tap(page.btnRwd);
-  expect([page.txtFirstMatch.visible, sentOf('c_5516').length]).toEqual([false, 1]);
+  expect([page.txtFirstMatch.visible, game.sentOf('c_5516').length]).toEqual([false, 1]);
 });
 
 test('a ticket that has become dearer during the question is asked for again', async () => {
@@ -108,7 +107,7 @@ test('a ticket that has become dearer during the question is asked for again', a
     expect.stringContaining('20钻石'),
     expect.stringContaining('30钻石'),
   ]);
-  expect([sentOf('c_5514').length, cLadderModel.getCLadderInfo().buyNum]).toEqual([2, 2]);
+  expect([game.sentOf('c_5514').length, cLadderModel.getCLadderInfo().buyNum]).toEqual([2, 2]);
 });
 
 test('tickets are bought one dearer than the other, and the purchase is told once it is done', async () => {
@@ -117,7 +116,10 @@ test('tickets are bought one dearer than the other, and the purchase is told onc
   record({ buyNum: 1 });
   game.tap(view.btnAdd);
   expect(await game.answer(true)).toContain('30钻石购买一次挑战次数？\n今日已购买1/5');
-  expect([sentOf('c_5514').length, game.toasts.includes('购买跨服竞技场挑战次数成功')]).toEqual([1, false]);
+  expect([game.sentOf('c_5514').length, game.toasts.includes('购买跨服竞技场挑战次数成功')]).toEqual([
+    1,
+    false,
+  ]);
   game.player.send(5515, { info: { ...cLadderModel.getCLadderInfo(), buyNum: 5 } });
   expect(game.toasts.at(-1)).toBe('购买跨服竞技场挑战次数成功');
   game.tap(view.btnAdd);
@@ -183,7 +185,7 @@ test('the rewards of all divisions that were reached are claimed together, once'
   const view = ui.show(CLadderDwRwdView);
   game.tap(view.btnRwd);
   game.tap(view.btnRwd);
-  expect([sentOf('c_5516').length, game.toasts.at(-1)]).toEqual([1, '暂无可领取的段位奖励']);
+  expect([game.sentOf('c_5516').length, game.toasts.at(-1)]).toEqual([1, '暂无可领取的段位奖励']);
   expect(cLadderModel.getCLadderInfo().danRewardRec).toEqual([41, 42, 43, 44]);
 });
 
@@ -249,7 +251,7 @@ test("purchases end at the limit or at the player's means", () => {
   ]);
   popup.numChoose.curVal = 2;
   game.tap(popup.btnBuy);
-  expect([sentOf('c_9003'), popup.stage]).toEqual([[['c_9003', 4, 2]], null]);
+  expect([game.sentOf('c_9003'), popup.stage]).toEqual([[['c_9003', 4, 2]], null]);
 
   currency(CrossItem.coin, 95);
   game.tap(list_shop.rowAt(5)!);
@@ -276,5 +278,5 @@ test('the dialog follows the shop: purchases that have come through, goods that 
   game.skip(DAY);
   game.tap(btnBuy);
   goods([4, 1, 50]);
-  expect([sentOf('c_9003'), dialog.stage]).toEqual([[], null]);
+  expect([game.sentOf('c_9003'), dialog.stage]).toEqual([[], null]);
 });

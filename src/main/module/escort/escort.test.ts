@@ -10,9 +10,8 @@ import { countOf } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';
 import { MINUTE } from '#host/world/clock';
 import { assistantAsks } from '#module/assistant/assistantAsks';
-import type { BattleWinView } from '#battle/result/BattleWinView';
 import { ShiLianView } from '#module/trial/ShiLianView';
-import { useField } from '#test/field';
+import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
 import { rewardLeft } from './dragons.ts';
 import { EscortChooseView } from './EscortChooseView.ts';
@@ -35,20 +34,9 @@ beforeEach(() => {
   game.sent.length = game.toasts.length = 0;
 });
 
-const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
 const openField = (): EscortMainView =>
   ui.show(ShiLianView, { tab: 2 }).stackView.children[0] as unknown as EscortMainView;
 const dart = (more: Partial<Dart> = {}): Dart => ({ ...escortModel.getDartsArr()[0]!, ...more });
-
-async function result(): Promise<BattleWinView> {
-  for (let second = 0; second < 200; second++) {
-    const screen = ui.popups.find((view) => 'grpContent' in view);
-    if (screen) return screen as BattleWinView;
-    game.frames(1000);
-    await game.settle();
-  }
-  throw new Error('The fight has no end');
-}
 
 test('a dragon is chosen, flies, comes home and brings what the robbers have left', async () => {
   vi.spyOn(Math, 'random').mockReturnValue(0.5);
@@ -90,7 +78,7 @@ test('the rest of a flight can be paid for, a double reward only with the money 
   game.player.send(1026, { infos: [{ id: 1, num: 49, changeNum: 0, operate: 0 }], notify: 0 });
   const popup = ui.popup(EscortRewardView);
   game.tap(popup.btnDouble);
-  expect([popup.stage, sentOf('c_3112'), escortModel.state]).toEqual([null, [], EscortState.back]);
+  expect([popup.stage, game.sentOf('c_3112'), escortModel.state]).toEqual([null, [], EscortState.back]);
 });
 
 test('each robbery takes its share of the reward, and never more than there is', () => {
@@ -141,10 +129,10 @@ test('a robbery is asked for once, although the jump closes its popup, and pays 
   game.tap(popup.btnRob);
   expect([popup.stage, field.stage === null]).toEqual([null, false]);
   game.frames(1100);
-  expect(sentOf('c_3110')).toEqual([['c_3110', target.playerId]]);
+  expect(game.sentOf('c_3110')).toEqual([['c_3110', target.playerId]]);
   expect(userModel.playsType).toBe(Play.escortRobbery);
-  await result();
-  expect(sentOf('c_3116').map(([, , skip]) => skip)).toEqual([0]);
+  await fightResult(game);
+  expect(game.sentOf('c_3116').map(([, , skip]) => skip)).toEqual([0]);
   expect(escortModel.robberyCount).toBe(2);
   const loot = config.dragonGame.get(target.dartId)!.lootReward[0]!;
   expect(countOf(game.player, 2) - gold).toBe(loot.value);
@@ -154,12 +142,12 @@ test('who skips robberies sees the splash and then the result', async () => {
   const popup = ui.popup(EscortRobView, { params: [dart()] });
   popup.checkSkip.selected = true;
   popup.checkSkip.post('change');
-  expect(sentOf('c_4024')).toEqual([['c_4024', 14, 1]]);
+  expect(game.sentOf('c_4024')).toEqual([['c_4024', 14, 1]]);
   game.tap(popup.btnRob);
   game.frames(1100);
   expect(userModel.playsType).toBe(Play.city);
-  await result();
-  expect(sentOf('c_3116').map(([, , skip]) => skip)).toEqual([1]);
+  await fightResult(game);
+  expect(game.sentOf('c_3116').map(([, , skip]) => skip)).toEqual([1]);
 });
 test('a robbery that the connection has cut off ends as it was worked out', async () => {
   const { playerId, playerName } = dart();
@@ -168,14 +156,14 @@ test('a robbery that the connection has cut off ends as it was worked out', asyn
   game.reconnect();
   expect(userModel.playsType).toBe(Play.stage);
   expect(escortModel.logs[0]!.name).toBe(playerName);
-  await result();
+  await fightResult(game);
 });
 test('a hidden box never skips', () => {
   const { checkSkip } = ui.popup(EscortRobView, { params: [dart()] });
   checkSkip.selected = true;
   checkSkip.visible = false;
   checkSkip.post('change');
-  expect(sentOf('c_4024')).toEqual([['c_4024', 14, 0]]);
+  expect(game.sentOf('c_4024')).toEqual([['c_4024', 14, 0]]);
 });
 
 test('other dragons can be asked for every ten seconds', () => {
@@ -183,10 +171,10 @@ test('other dragons can be asked for every ten seconds', () => {
   game.tap(popup.btnFight);
   game.frames(2500);
   game.tap(popup.btnFight);
-  expect([sentOf('c_3100').length, game.toasts]).toEqual([1, ['7秒后才可刷新']]);
+  expect([game.sentOf('c_3100').length, game.toasts]).toEqual([1, ['7秒后才可刷新']]);
   game.frames(7000);
   game.tap(popup.btnFight);
-  expect(sentOf('c_3100').length).toBe(2);
+  expect(game.sentOf('c_3100').length).toBe(2);
 });
 
 test('dragons that come home together ask for others once', () => {
@@ -197,7 +185,7 @@ test('dragons that come home together ask for others once', () => {
   expect([field.dragon0.img.height, field.dragon0.lblFamily.visible]).toEqual([30, false]);
   expect([field.dragon1.visible, field.dragon2.visible]).toEqual([true, false]);
   game.frames(2500);
-  expect([field.dragon0.lblTm.text, sentOf('c_3100').length]).toEqual(['已过期', 1]);
+  expect([field.dragon0.lblTm.text, game.sentOf('c_3100').length]).toEqual(['已过期', 1]);
 });
 
 test('when one dragon comes home the others stay, at their places; only a tap brings others', () => {
@@ -224,7 +212,7 @@ test('a dragon that has left the field asks for nothing when its time is over', 
   game.player.send(3103, { darts: [dart(), dart({ expireTime: svrTmModel.serverTime + 2000 })] });
   game.player.send(3103, { darts: [dart()] });
   game.frames(2500);
-  expect(sentOf('c_3100').length).toBe(0);
+  expect(game.sentOf('c_3100').length).toBe(0);
 });
 
 test('a dragon that arrives expired, by a slower clock, is not asked about without end', () => {
@@ -234,9 +222,9 @@ test('a dragon that arrives expired, by a slower clock, is not asked about witho
     game.player.send(3103, { darts: [dart({ expireTime: svrTmModel.serverTime - 500 })] });
     game.frames(150);
   }
-  expect(sentOf('c_3100').length).toBe(0);
+  expect(game.sentOf('c_3100').length).toBe(0);
   game.frames(1500);
-  expect(sentOf('c_3100').length).toBe(1);
+  expect(game.sentOf('c_3100').length).toBe(1);
 });
 
 test('whoever has robbed the player can be struck back at', async () => {
@@ -246,7 +234,7 @@ test('whoever has robbed the player can be struck back at', async () => {
   const popup = ui.popup(EscortLogView);
   game.tap(popup.btnRevenge);
   expect(userModel.playsType).toBe(Play.escortRobbery);
-  await result();
+  await fightResult(game);
   expect(escortModel.logs[0]).toMatchObject({ type: 2, name: enemy });
   game.player.send(3105, { robLogs: null, logs: null, enemy: '' });
   escortModel.strikeBack();
@@ -260,7 +248,7 @@ test('another robbery costs diamonds, as often as the VIP level allows', () => {
   const tip = ui.getViewByName('EscortCostTipView') as InstanceType<ZevClasses['EscortCostTipView']>;
   expect(tip.LblMsg.text).toContain('30钻石');
   game.tap(tip.btnSure);
-  expect([sentOf('c_3114').length, tip.stage]).toEqual([1, null]);
+  expect([game.sentOf('c_3114').length, tip.stage]).toEqual([1, null]);
   escortModel.buyTimes = 99;
   game.tap(field.btnAdd);
   expect(tip.stage).toBeNull();

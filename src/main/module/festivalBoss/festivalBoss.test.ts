@@ -7,7 +7,7 @@ import { BOSS_COIN, BOSS_TICKET } from '#host/content/festivalBoss';
 import { countOf, spend, stock } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';
 import { MINUTE } from '#host/world/clock';
-import { useField } from '#test/field';
+import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
 import { DAMAGE_DEALT } from '#battle/events';
 import type { ActivityPanel } from '#activity/ActivityBasePanel';
@@ -20,7 +20,6 @@ import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { ui } from '#core/views/UIMgr';
-import type { BattleWinView } from '#battle/result/BattleWinView';
 import type { TreasureView } from '#battle/result/TreasureView';
 import { RoleType } from '#scene/unit/RoleInfo';
 import type {
@@ -55,7 +54,6 @@ function open<P = ActivityPanel>(tab: number, hall: number = Module.festivalBoss
   return (BackplaneView.ins().moduelView as Hall).panel as P;
 }
 const infoOf = (id = OWN) => festivalBossModel.getFestivalBossInfoByActId(id)!;
-const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name).map(([, ...fields]) => fields);
 const rowsOf = <R>(list: { itemCount: number; rowAt(i: number): unknown }): R[] =>
   Array.from({ length: list.itemCount }, (_, i) => list.rowAt(i) as R);
 const tell = (id: number, content: object) =>
@@ -69,15 +67,6 @@ const entry = (name: string, rankValue: number, playerId = 7): FestivalBossRank 
   sex: 1,
   rankFirstPlayerInfo: null,
 });
-async function result(): Promise<BattleWinView> {
-  for (let second = 0; second < 200; second++) {
-    const screen = ui.popups.find((view) => 'grpContent' in view);
-    if (screen) return screen as BattleWinView;
-    game.frames(1000);
-    await game.settle();
-  }
-  throw new Error('The fight has no result');
-}
 
 test('each hall has a tab for each table of its boss, once', () => {
   for (const hall of [Module.christmasBoss, Module.springFestivalBoss]) {
@@ -107,8 +96,8 @@ test('a fight takes a ticket and a challenge, hurts the boss, and its result lea
   const before = { ...boss! };
   game.tap(panel.btnGo);
   expect(userModel.playsType).toBe(Play.festivalBoss);
-  const screen = await result();
-  expect(sentOf('c_5763')).toEqual([[OWN, before.index]]);
+  const screen = await fightResult(game);
+  expect(game.fieldsOf('c_5763')).toEqual([[OWN, before.index]]);
   const page = screen.grpContent.children[0] as TreasureView;
   expect(page.lblTreasureBayDes.text).toMatch(/^本次挑战造成伤害：[\d.]+万$/);
   expect(infoOf().boss!.blood).toBeLessThan(before.blood);
@@ -127,7 +116,7 @@ test('a connection that is lost during the fight costs no spoils', async () => {
   const coins = countOf(game.player, BOSS_COIN);
   game.tap(panel.btnGo);
   game.player.sendState();
-  const page = (await result()).grpContent.children[0] as TreasureView;
+  const page = (await fightResult(game)).grpContent.children[0] as TreasureView;
   expect(page.lblTreasureBayDes.text).toMatch(/^本次挑战造成伤害/);
   expect([userModel.playsType === Play.festivalBoss, countOf(game.player, BOSS_COIN)]).toEqual([
     false,
@@ -139,17 +128,17 @@ test('sweeping needs no fight; a challenge comes back after its time, and withou
   const panel = open<ActivityFestivalBossShowView>(Tab.challenge);
   for (let i = 0; i < 5; i++) {
     game.tap(panel.btnGo0);
-    (await result()).close();
+    (await fightResult(game)).close();
     await game.settle();
   }
-  expect(sentOf('c_1053')).toEqual([]);
+  expect(game.fieldsOf('c_1053')).toEqual([]);
   expect([panel.txtCount.text, panel.txtRcoverTime.text]).toEqual([
     '挑战次数：0/5',
     expect.stringMatching(/^(29分\d+秒|30分0秒)后恢复1次$/),
   ]);
   game.tap(panel.btnGo0);
   game.tap(panel.btnGo);
-  expect([game.toasts.at(-1), sentOf('c_5762').length, sentOf('c_5761').length]).toEqual([
+  expect([game.toasts.at(-1), game.fieldsOf('c_5762').length, game.fieldsOf('c_5761').length]).toEqual([
     '挑战次数不足',
     5,
     0,
@@ -158,7 +147,7 @@ test('sweeping needs no fight; a challenge comes back after its time, and withou
   expect(panel.txtCount.text).toBe('挑战次数：1/5');
   spend(game.player, `${BOSS_TICKET}:${countOf(game.player, BOSS_TICKET)}`);
   game.tap(panel.btnGo0);
-  expect([panel.txtCost.text, sentOf('c_5762').length]).toEqual(['0/1', 5]);
+  expect([panel.txtCost.text, game.fieldsOf('c_5762').length]).toEqual(['0/1', 5]);
 });
 
 test.each([
@@ -224,7 +213,7 @@ test('a reached target is claimed once, and shows what it gave', () => {
   ui.closeAllPopup();
   expect(rowsOf<ActivityFestivalTargetRender>(panel.lst)[1]!.imgHas.visible).toBe(true);
   game.tap(far!.btnGo);
-  expect(sentOf('c_5805')).toHaveLength(1);
+  expect(game.fieldsOf('c_5805')).toHaveLength(1);
 });
 
 test('in the other halls a target only looks off, and claims in its own activity', () => {
@@ -235,7 +224,7 @@ test('in the other halls a target only looks off, and claims in its own activity
   const far = rowsOf<ActivityFestivalTargetRender>(panel.lst)[3]!;
   expect([far.btnGo.label, far.btnGo.showEffect]).toEqual(['未达标', false]);
   game.tap(far.btnGo);
-  expect(sentOf('c_5805')).toEqual([[CHRISTMAS, far.data.cfg.id, 0, 0]]);
+  expect(game.fieldsOf('c_5805')).toEqual([[CHRISTMAS, far.data.cfg.id, 0, 0]]);
 });
 
 test('fallen bosses show who has hurt them most, the present one the way to him', () => {
@@ -244,7 +233,7 @@ test('fallen bosses show who has hurt them most, the present one the way to him'
   const [activityId, index] = [OWN, 4];
   tell(OWN, { boss: { bossId: 39_010, index, blood: 5, maxBlood: 9 } });
   // Another boss has fallen, so the panel requests the top players again.
-  expect(sentOf('c_5759')).toEqual([
+  expect(game.fieldsOf('c_5759')).toEqual([
     [OWN, 1, 100],
     [OWN, 1, 100],
   ]);
@@ -272,7 +261,7 @@ test('fallen bosses show who has hurt them most, the present one the way to him'
     [false, false, 'xrqf_txt_tzwks_png'],
   ]);
   game.tap(rows[1]!.txtLook);
-  expect(sentOf('c_5754').at(-1)).toEqual([OWN, 2, 1, 50]);
+  expect(game.fieldsOf('c_5754').at(-1)).toEqual([OWN, 2, 1, 50]);
   ui.closeAllPopup();
   game.tap(rows[3]!.btnGo);
   expect((BackplaneView.ins().moduelView as Hall).shown?.sortId).toBe(Tab.challenge);
@@ -310,7 +299,7 @@ test('everybody gets the best place whose damage he has done', () => {
 
 test('the ranking has its first place on top; a range leads to its places', () => {
   const panel = open<ActivityFestivalBossRankView>(Tab.ranks);
-  expect(sentOf('c_5754')).toEqual([[OWN, 0, 1, 50]]);
+  expect(game.fieldsOf('c_5754')).toEqual([[OWN, 0, 1, 50]]);
   const rankInfo = [entry('<b>甲', 9e7), entry('乙', 3e7), entry('丙', 3e6, userModel.playerid)];
   const answer = { activityId: OWN, index: 0, ownHurt: 3e6, ownRank: 3, rankInfo };
   game.player.send(5755, answer);
@@ -361,7 +350,7 @@ test('the card is the boss’s own: it brings challenges and a discount once the
   const coins = countOf(game.player, BOSS_COIN);
   for (let i = 0; i < 4; i++) game.tap(good().btnBuy);
   expect(coins - countOf(game.player, BOSS_COIN)).toBe(3 * 79);
-  expect([good().lblTimes.text, good().btnBuy.showEffect, sentOf('c_5766').length]).toEqual([
+  expect([good().lblTimes.text, good().btnBuy.showEffect, game.fieldsOf('c_5766').length]).toEqual([
     '限购：(0/3)',
     false,
     4,

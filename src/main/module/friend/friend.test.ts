@@ -28,8 +28,6 @@ function open<Page>(key: number): { popup: GoodFriendMainView; page: Page } {
   game.frames(500);
   return { popup, page: popup.page as Page };
 }
-const sentOf = (request: string): unknown[][] =>
-  game.sent.filter(([id]) => id === request).map(([, ...rest]) => rest);
 const firstRow = (page: GoodFriendListView) => page.listGood.rowAt(0) as GoodFriendRender;
 const look = { name: 'Bob', head: 1, headFrame: 0, vip: 0, vipCard: 0 };
 const lineFrom = (sendId: number, time = 1): PrivateLine => ({
@@ -61,7 +59,7 @@ test('a found player can be added; with a full list only the button that adds al
   const recommended = gfModel.focusFriend.map(({ id }) => id);
   add();
   game.tap(page.btnOneAdd);
-  expect(sentOf('c_8707')).toEqual([[[found!.id]], [recommended]]);
+  expect(game.fieldsOf('c_8707')).toEqual([[[found!.id]], [recommended]]);
   expect(game.toasts.slice(0, 3)).toEqual([lanTxt.k_1343, lanTxt.friendAdded, lanTxt.k_1342]);
 });
 
@@ -87,12 +85,12 @@ test('recommendations are renewed by hand with a pause, and by themselves after 
   const before = gfModel.focusFriend;
   game.tap(page.btnChange);
   game.tap(page.btnChange);
-  expect([sentOf('c_8702').length, game.toasts]).toEqual([1, ['刷新过于频繁，请9秒后再试']]);
+  expect([game.fieldsOf('c_8702').length, game.toasts]).toEqual([1, ['刷新过于频繁，请9秒后再试']]);
   expect(gfModel.focusFriend).not.toEqual(before);
   game.skip(120_000);
   gfModel.isRed = false;
   popup.showPage(FriendPage.add);
-  expect(sentOf('c_8702')).toHaveLength(2);
+  expect(game.fieldsOf('c_8702')).toHaveLength(2);
 });
 
 test("a friend is deleted after a question, and can't be proposed to if he has a partner", async () => {
@@ -148,7 +146,7 @@ test('a message goes to the selected friend even if others write meanwhile, and 
   await say(chat, '<b>hi</b>#1##2##3##4#');
   await say(chat, 'again');
   game.frames(3000);
-  expect(sentOf('c_8704')).toEqual([[id, '<b>hi</b>#1##2##3#']]);
+  expect(game.fieldsOf('c_8704')).toEqual([[id, '<b>hi</b>#1##2##3#']]);
   expect(game.toasts).toEqual(['请不要频繁发送消息(2s)']);
   expect(gfModel.chatList.map(otherPartyOf)).toEqual([77, id]);
   expect([chat.list_chat.itemCount, gfModel.isRed]).toEqual([2, false]);
@@ -157,7 +155,7 @@ test('a message goes to the selected friend even if others write meanwhile, and 
   game.tap(chat.listHead.rowAt(0)!);
   game.player.send(8705, { line: lineFrom(78) });
   await say(chat, 'you');
-  expect(sentOf('c_8704')[1]).toEqual([77, 'you']);
+  expect(game.fieldsOf('c_8704')[1]).toEqual([77, 'you']);
 });
 
 test('only the message that was lost with the connection is sent again', async () => {
@@ -171,7 +169,7 @@ test('only the message that was lost with the connection is sent again', async (
   say('arrived');
   game.withhold('c_8704');
   say('lost');
-  expect(sentOf('c_8704').map(([, text]) => text)).toEqual(['arrived', 'lost', 'lost']);
+  expect(game.fieldsOf('c_8704').map(([, text]) => text)).toEqual(['arrived', 'lost', 'lost']);
 });
 
 test('unread messages open the chat first: friends by time, then strangers, and nobody who is blocked', () => {
@@ -197,5 +195,5 @@ test('after a player has left the list, the text typed for him is sent to nobody
   expect(otherPartyOf(gfModel.chatList[chat.listHead.selectedIndex]!)).not.toBe(partner);
   game.tap(chat.btnSend);
   await game.settle();
-  expect(sentOf('c_8704')).toEqual([]);
+  expect(game.fieldsOf('c_8704')).toEqual([]);
 });

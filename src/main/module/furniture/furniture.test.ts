@@ -32,7 +32,6 @@ useField();
 
 const MONEY = 1209;
 const home = (id: number): HomeRow => config.marriageHome.get(id)!;
-const requests = (name: string): unknown[][] => game.sent.filter(([id]) => id === name);
 function enter(): void {
   wedRoom.toSvrGetWedInfo();
   game.frames(1500);
@@ -58,7 +57,7 @@ test('a piece is paid once, and can be placed from its announcement', () => {
   const next = ui.popup(WedRoomShopBuyView, { params: [home(402)] });
   game.tap(next.btnBuy0);
   // The second piece isn't paid, and so its popup must not go.
-  expect([requests('c_9114'), !!next.stage]).toEqual([[['c_9114', 0, 401]], true]);
+  expect([game.sentOf('c_9114'), !!next.stage]).toEqual([[['c_9114', 0, 401]], true]);
 
   game.login('late');
   enter();
@@ -78,7 +77,7 @@ test('only pieces with a first price can be given or asked for, and each can be 
   wedRoom.otherIds = [505];
   game.tap(view.grpAsk);
   game.tap(view.grpAsk);
-  expect([requests('c_9116').length, game.toasts.at(-1)]).toEqual([1, lanTxt.k_1490]);
+  expect([game.sentOf('c_9116').length, game.toasts.at(-1)]).toEqual([1, lanTxt.k_1490]);
   view.close();
 
   wedRoom.otherIds = [];
@@ -196,7 +195,7 @@ test('the placement screen opens on new pieces, places them, and leads to the sh
   view.list.selectedItem = home(401);
   game.tap(view.btnDress);
   expect([view.stage, ui.getViewByName(WedRoomShopView)!.listTab.selectedItem?.tabIdx]).toEqual([null, 4]);
-  expect(requests('c_9112')).toEqual([['c_9112', 405, 0]]);
+  expect(game.sentOf('c_9112')).toEqual([['c_9112', 405, 0]]);
 });
 
 test.each([
@@ -209,7 +208,7 @@ test.each([
   vi.spyOn(itemModel, 'getCountById').mockReturnValue(held);
   game.withhold('c_9160');
   game.tap(view.btnAct);
-  expect(requests('c_9160')).toEqual(taken ? [['c_9160', 1001, taken]] : []);
+  expect(game.sentOf('c_9160')).toEqual(taken ? [['c_9160', 1001, taken]] : []);
   expect(!!ui.getViewByName('ItemRoadTipsView')?.stage).toBe(!taken);
 });
 
@@ -287,10 +286,10 @@ test('the logs begin with the latest, without hidden lines; a blocked visitor ge
   const { btnVisit } = view.listVisit.rowAt(0) as WRoomLogRender;
   const blocked = vi.spyOn(gfModel, 'checkIsPb').mockReturnValue(true);
   game.tap(btnVisit);
-  expect([game.toasts, requests('c_9101')]).toEqual([[lanTxt.k_1456], []]);
+  expect([game.toasts, game.sentOf('c_9101')]).toEqual([[lanTxt.k_1456], []]);
   blocked.mockReturnValue(false);
   game.tap(btnVisit);
-  expect([requests('c_9101').length, view.stage]).toEqual([1, null]);
+  expect([game.sentOf('c_9101').length, view.stage]).toEqual([1, null]);
 });
 
 test('an item that gives a piece has the tip of that piece', () => {

@@ -51,7 +51,6 @@ const garden = (state: number, holderInfo: typeof holder | null = null, ms = 60_
     ownerId: wedRoom.visitInfo!.playerId,
     flowerInfo: { openFlower: 1, state, recordTime: svrTmModel.serverTime + ms, holderInfo },
   });
-const sentOf = (id: string): unknown[][] => game.sent.filter(([name]) => name === id);
 const friend = () => gfModel.friendList.find(({ isOpenHouse, isCross }) => isOpenHouse && !isCross)!;
 
 test('a tap on a bed opens the popup for the state of its flower', () => {
@@ -110,7 +109,7 @@ test('goddesses are chosen, refused with a reason, and sent for a free flower', 
     false,
   ]);
   game.tap(view.btnFight);
-  expect(sentOf('c_11101')).toEqual([['c_11101', 0, own(), preset.slice(1)]]);
+  expect(game.sentOf('c_11101')).toEqual([['c_11101', 0, own(), preset.slice(1)]]);
   expect([wedFlowerModel.fightGodInfo, flower.stage, view.stage]).toEqual([[], null, null]);
   expect([wedFlowerModel.gods, !!ui.getViewByName(WedPickSuccessView)?.stage]).toEqual([
     preset.slice(1),
@@ -147,7 +146,11 @@ test('at the daily limit, or without a chosen goddess, nothing is sent', () => {
   ]);
   const view = ui.popup(WedFlowerGodOutView, { params: [1] });
   game.tap(view.btnFight);
-  expect([game.toasts, sentOf('c_11101'), wedFlowerModel.fightGodInfo]).toEqual([[lanTxt.k_2294], [], []]);
+  expect([game.toasts, game.sentOf('c_11101'), wedFlowerModel.fightGodInfo]).toEqual([
+    [lanTxt.k_2294],
+    [],
+    [],
+  ]);
 });
 
 test('a flower counts for the daily limit as soon as it is picked, but not if it is lost', () => {
@@ -234,7 +237,7 @@ test.each([1, 0])('a fight for a flower shows both sides; its end (%i) leads bac
   const row = wedFlowerModel.getMyFightGodInfo()[0]!;
   wedFlowerModel.changeGodFightState(row, 1);
   game.tap(view.btnFight);
-  expect(sentOf('c_11101')).toEqual([['c_11101', 1, id, [row.id]]]);
+  expect(game.sentOf('c_11101')).toEqual([['c_11101', 1, id, [row.id]]]);
 
   watchFight(id, win);
   const display = ui.getViewByName(WedGardenFightView)!;
@@ -265,7 +268,7 @@ test('after a lost connection, an old fight does not lead the player away after 
   game.sent.length = 0;
   game.player.sendState();
   game.frames(500);
-  expect([sentOf('c_9101'), userModel.playsType]).toEqual([[], Play.stage]);
+  expect([game.sentOf('c_9101'), userModel.playsType]).toEqual([[], Play.stage]);
 });
 
 const picking = {
@@ -353,7 +356,7 @@ test('claimable pickings come first; pickings that are over disappear', () => {
   const again = ui.popup(WedFlowerInfoView);
   game.frames(100);
   game.tap(again.list.rowAt(0)!.btnGet);
-  expect([sentOf('c_11109').length, wedFlowerInfoModel.statsLogs.length]).toEqual([1, 1]);
+  expect([game.sentOf('c_11109').length, wedFlowerInfoModel.statsLogs.length]).toEqual([1, 1]);
   expect(wedFlowerInfoModel.statsLogs.some(({ type }) => type === 3)).toBe(false);
 });
 

@@ -3,7 +3,7 @@ import { TALENT_FIRST } from '#host/content/godMaze';
 import { grant } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';
 import { DAY } from '#host/world/clock';
-import { useField } from '#test/field';
+import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
 import type { GodMazeEvent, GodMazeInfo, GodMazeRank } from '#protocol/godMaze';
 import { Ev } from '#engine';
@@ -51,7 +51,6 @@ const game = useGame(import.meta.dirname, {
 useField();
 beforeEach(() => enterPlay(game.player, Play.city));
 
-const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
 const info = (more: Partial<GodMazeInfo>) =>
   game.player.send(11000, { info: { ...godMazeModel.mazeInfo!, ...more } });
 const goTo = (eventId: number, status: number = MazeStatus.done) =>
@@ -78,15 +77,6 @@ const open = () => {
     ) as GodMazeEventItemView;
   return { hall, map, cell };
 };
-async function result<V>(): Promise<V> {
-  for (let second = 0; second < 200; second++) {
-    const screen = ui.popups.find((view) => 'grpContent' in view);
-    if (screen) return screen as V;
-    game.frames(1000);
-    await game.settle();
-  }
-  throw new Error('The fight has no end');
-}
 
 test('a fight on the map is seen, won, leads back, and leaves a talent to choose', async () => {
   const event = standBefore(MazeType.pack);
@@ -104,7 +94,7 @@ test('a fight on the map is seen, won, leads back, and leaves a talent to choose
   ]);
   game.frames(4000);
   expect((display.lstHead.rowAt(0) as GodMazeTeamHeadRender).lblHurt.text).not.toBe('0');
-  const screen = await result<BattleWinView>();
+  const screen = await fightResult<BattleWinView>(game);
   expect((screen.grpContent.children[0] as WinGodMazeView).godMazeList.itemCount).toBe(5);
   screen.close();
   game.frames(2000);
@@ -113,7 +103,7 @@ test('a fight on the map is seen, won, leads back, and leaves a talent to choose
   const { cell } = open();
   game.tap(cell(event.eventId));
   game.tap(ui.getViewByName(GodMazeTalentView)!.btnSure);
-  expect(sentOf('c_11012')).toEqual([['c_11012', 2]]);
+  expect(game.sentOf('c_11012')).toEqual([['c_11012', 2]]);
   expect([godMazeModel.mazeInfo!.nowEvent!.status, !!ui.getViewByName(AlertRwdGetView)?.stage]).toEqual([
     2,
     true,
@@ -153,7 +143,7 @@ test.each([
     '25.7%',
   ]);
   screen.close();
-  expect(sentOf('c_1053')).toEqual([]);
+  expect(game.sentOf('c_1053')).toEqual([]);
 });
 
 test('how much a place shows depends on its distance, and places that can be entered have an arrow', () => {
@@ -187,7 +177,7 @@ test('of three cards the middle one is selected first; a tap selects another', (
   expect([view.shop0.scale, view.shop1.scale, view.shop1.img_select.visible]).toEqual([0.8, 1, true]);
   game.tap(view.shop2);
   game.tap(view.btnBuy);
-  expect([sentOf('c_11033'), !!view.stage, godMazeModel.mazeInfo!.nowEvent!.eventId]).toEqual([
+  expect([game.sentOf('c_11033'), !!view.stage, godMazeModel.mazeInfo!.nowEvent!.eventId]).toEqual([
     [['c_11033', event.eventId, 3]],
     false,
     event.eventId,
@@ -207,7 +197,7 @@ test('an arm from a chest arrives before the popup closes; anything else closes 
     [false, false, true],
   ]);
   game.tap(view.btnSure);
-  expect([sentOf('c_11007'), !!view.stage]).toEqual([[['c_11007', event.eventId, 2]], true]);
+  expect([game.sentOf('c_11007'), !!view.stage]).toEqual([[['c_11007', event.eventId, 2]], true]);
   game.frames(900);
   expect([!!view.stage, godMazeModel.mazeInfo!.equips.length]).toEqual([false, 2]);
 });
@@ -238,7 +228,7 @@ test('an arm that does not come leaves the choice open', () => {
   game.tap(view.btnSure);
   game.frames(3100);
   game.tap(view.btnSure);
-  expect(sentOf('c_11007').length).toBe(2);
+  expect(game.sentOf('c_11007').length).toBe(2);
 });
 
 test('an invited goddess joins, and a spring heals all goddesses who have not fallen', () => {
@@ -276,7 +266,7 @@ test('revivals cost more each time, up to their number or without end', () => {
   ]);
   const { onlyId } = view.lstGod.selectedItem as { onlyId: number };
   game.tap(view.btnRevive);
-  expect([sentOf('c_11019'), view.boxEmpty.visible, view.btnRevive.visible]).toEqual([
+  expect([game.sentOf('c_11019'), view.boxEmpty.visible, view.btnRevive.visible]).toEqual([
     [['c_11019', 2, onlyId]],
     true,
     false,
@@ -284,11 +274,11 @@ test('revivals cost more each time, up to their number or without end', () => {
   info({ revivalCount: 8, godInfo: [{ id: onlyId, scale: 0 }] });
   expect([view.lblCount.text, view.costItem.count]).toEqual(['剩余复活次数：0/5', 120]);
   game.tap(view.btnRevive);
-  expect([sentOf('c_11019').length, game.toasts.at(-1)]).toEqual([1, '本次迷宫的复活次数已用完']);
+  expect([game.sentOf('c_11019').length, game.toasts.at(-1)]).toEqual([1, '本次迷宫的复活次数已用完']);
   info({ privilege: [1] });
   expect(view.lblCount.text).toBe('剩余复活次数：无限制');
   game.tap(view.btnRevive);
-  expect(sentOf('c_11019').length).toBe(2);
+  expect(game.sentOf('c_11019').length).toBe(2);
 });
 
 test('only the chosen goddess is revived, also after other news and by two quick taps', () => {
@@ -302,7 +292,7 @@ test('only the chosen goddess is revived, also after other news and by two quick
   info({});
   game.tap(btnRevive);
   btnRevive.post(Ev.TAP);
-  expect([sentOf('c_11019'), lstGod.itemCount]).toEqual([[['c_11019', 2, fallen[1]!.id]], 2]);
+  expect([game.sentOf('c_11019'), lstGod.itemCount]).toEqual([[['c_11019', 2, fallen[1]!.id]], 2]);
 });
 
 test('the first line-up of an activity asks for confirmation once; unsaved changes are dropped', async () => {
@@ -314,14 +304,14 @@ test('the first line-up of an activity asks for confirmation once; unsaved chang
   expect([godMazeModel.tempGods[0], page.place0.group_none.visible]).toEqual([0, true]);
   game.tap(page.btnSave);
   expect(await game.answer(false)).toContain('新的迷宫已开启');
-  expect(sentOf('c_11051')).toEqual([]);
+  expect(game.sentOf('c_11051')).toEqual([]);
   game.tap(page.btnSave);
   await game.settle();
-  expect([sentOf('c_11051').length, godMazeModel.mazeInfo!.team[0], settingModel.getMazeTm() > 0]).toEqual([
-    1,
-    0,
-    true,
-  ]);
+  expect([
+    game.sentOf('c_11051').length,
+    godMazeModel.mazeInfo!.team[0],
+    settingModel.getMazeTm() > 0,
+  ]).toEqual([1, 0, true]);
   game.tap(page.place1.grpClk);
   hall.tabBtn.selectIndex = 0;
   expect([godMazeModel.lineUp.isChanged, godMazeModel.tempGods.includes(first!)]).toEqual([false, false]);
@@ -409,7 +399,7 @@ test('a player gets the best free place whose limit he reaches; the first place 
     undefined,
     undefined,
   ]);
-  expect([view.boxEmpty.visible, sentOf('c_6601')]).toEqual([true, []]);
+  expect([view.boxEmpty.visible, game.sentOf('c_6601')]).toEqual([true, []]);
 });
 
 test('the shop has a red dot for marked goods that the player can afford', () => {
@@ -420,7 +410,7 @@ test('the shop has a red dot for marked goods that the player can afford', () =>
     [false, false],
   ]);
   game.tap(row(1).checkTips);
-  expect([sentOf('c_11026'), row(1).imgRed.visible]).toEqual([[['c_11026', 13_002, 1]], true]);
+  expect([game.sentOf('c_11026'), row(1).imgRed.visible]).toEqual([[['c_11026', 13_002, 1]], true]);
   const { id } = row(1).data.shopCifg;
   const bought = { id, index: 0, buyCount: 3, famiyBuyCount: 0, serverBuyCount: 0, discount: 0 };
   game.player.send(3503, { type: 13, info: bought });
@@ -444,7 +434,7 @@ test('the card is bought once, and a circle rises for its cost', async () => {
   const circles = ui.popup(GodMazeFaZhenView);
   game.tap(circles.btnRevive);
   const levels = godMazeModel.mazeInfo!.circles!.map(({ id, level }) => [id, level]);
-  expect([sentOf('c_11020'), levels]).toEqual([[['c_11020', 1]], [[1, 3]]]);
+  expect([game.sentOf('c_11020'), levels]).toEqual([[['c_11020', 1]], [[1, 3]]]);
 });
 
 test('recharge rewards are claimed, or refused before their goal', () => {

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { observer } from '#pub';
 import { useGame } from '#test/game';
-import { countOf, give, grant } from '#host/server/bag';
+import { countOf, grant } from '#host/server/bag';
 import { DAY } from '#host/world/clock';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED } from '#core/events';
@@ -21,8 +21,6 @@ import { BookRed } from './tables.ts';
 const game = useGame(import.meta.dirname);
 const [PAGE, SCROLL] = [1015, 1641];
 
-const sent = (name: string) => game.sent.filter(([id]) => id === name);
-const hold = (id: number, count: number) => give(game.player, id, count - countOf(game.player, id));
 const use = (id: number) => itemModel.checkUserCommonItem(gridModel.getGridVo(id)!, 1);
 function isRed(key: number, bookId?: number): boolean {
   game.frames(300);
@@ -79,7 +77,7 @@ test('a skill level is claimed at its stage, and the popup tells the stage of th
   const popup = ui.getViewByName(GodBookSkillView)!;
   game.tap(popup.btnAct);
   game.tap(popup.btnAct);
-  expect([sent('c_6304'), game.toasts]).toEqual([[['c_6304', 1, 2]], ['10阶可升级']]);
+  expect([game.sentOf('c_6304'), game.toasts]).toEqual([[['c_6304', 1, 2]], ['10阶可升级']]);
   expect([cell.boxLock.visible, cell.imgRed.visible, popup.nextGrp.visible]).toEqual([false, false, true]);
   expect(godBookModel.getOneBookPower(1)).toBeGreaterThan(power);
 });
@@ -87,7 +85,7 @@ test('a skill level is claimed at its stage, and the popup tells the stage of th
 test('the page opens on a book that can be upgraded; a complete one has no buttons', () => {
   game.login('late');
   const page = ui.show(GodBookView);
-  expect([page.fntJie.text, sent('c_6317').length]).toEqual(['14', 1]);
+  expect([page.fntJie.text, game.sentOf('c_6317').length]).toEqual(['14', 1]);
   game.tap(page.btnLeft);
   const shown = [page.maxView, page.btnUp, page.btnOne, page.costTen].map(({ visible }) => visible);
   expect([shown, page.smallView0.lblCounnt.text]).toEqual([[true, false, false, false], '8/8']);
@@ -97,9 +95,9 @@ test('the page opens on a book that can be upgraded; a complete one has no butto
 
 test('the red dot shows while there are pages in the bag, unless the player has switched it off', () => {
   game.unlock(64);
-  hold(PAGE, 0);
+  game.hold(PAGE, 0);
   expect([isRed(BookRed.book), isRed(BookRed.book, 1)]).toEqual([false, false]);
-  hold(PAGE, 1);
+  game.hold(PAGE, 1);
   expect([isRed(BookRed.book), isRed(BookRed.book, 1), isRed(BookRed.book, 2)]).toEqual([true, true, false]);
   game.tap(ui.show(GodBookView).hideRed);
   expect([isRed(BookRed.book), isRed(BookRed.book, 1)]).toEqual([false, false]);
@@ -129,7 +127,7 @@ test('items for secret upgrades can be used once all books are open', () => {
   game.unlock(164);
   grant(game.player, SCROLL);
   use(SCROLL);
-  expect([sent('c_6319'), game.toasts, isRed(BookRed.secret)]).toEqual([
+  expect([game.sentOf('c_6319'), game.toasts, isRed(BookRed.secret)]).toEqual([
     [],
     ['开启全部秘卷后才能使用'],
     false,
@@ -138,7 +136,7 @@ test('items for secret upgrades can be used once all books are open', () => {
 
 test('secret upgrades are made from the popup and from the bag, up to the daily limit', () => {
   game.login('late');
-  hold(SCROLL, 20);
+  game.hold(SCROLL, 20);
   const popup = ui.popup(GodBookSecretView);
   game.tap(popup.list.rowAt(3)!);
   const success = ui.getViewByName(GodBookSucView)!;

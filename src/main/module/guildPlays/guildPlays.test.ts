@@ -18,8 +18,7 @@ import { ui } from '#core/views/UIMgr';
 import { familyModel, GuildActivity, GuildRed } from '#module/guild/FamilyModel';
 import { familySLModel } from '#module/guild/FamilySLModel';
 import { mailModel } from '#module/mail/MailModel';
-import type { BattleWinView } from '#battle/result/BattleWinView';
-import { useField } from '#test/field';
+import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
 import { guest } from '#test/guest';
 import { withTable } from '#test/tables';
@@ -51,16 +50,6 @@ function slay(): void {
   hero.invincibleUntil = Infinity;
   for (const monster of monsters.filter(({ isDead }) => !isDead)) combat.kill(monster, hero);
 }
-async function result(): Promise<BattleWinView> {
-  for (let second = 0; second < 30; second++) {
-    const screen = ui.popups.find((view) => 'grpContent' in view) as BattleWinView | undefined;
-    if (screen) return screen;
-    game.frames(1000);
-    await game.settle();
-  }
-  throw new Error('The fight has no result');
-}
-const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
 const pageOf = <P>(view: GuildBossRwdView): P => view.boxView.children[0] as P;
 
 test("the invasion starts near the player's best wave, gets harder, and pays him when he leaves", () => {
@@ -140,10 +129,10 @@ test('members fight a called boss together, and get rewards by rank', async () =
   game.frames(4000);
   expect([view.bossBar.visible, view.hurtGroup.visible]).toEqual([true, true]);
   slay();
-  const screen = await result();
+  const screen = await fightResult(game);
   expect(screen.listView.visible).toBe(true);
   screen.close();
-  expect([userModel.playsType, boss.bossOnlyID, sentOf('c_6213').length]).toEqual([Play.stage, 0, 1]);
+  expect([userModel.playsType, boss.bossOnlyID, game.sentOf('c_6213').length]).toEqual([Play.stage, 0, 1]);
   const { rankList } = ui.popup(FamilyBossHurtRwdView);
   const [first, , , band] = [0, 1, 2, 3].map((i) => rankList.rowAt(i) as FamilyBossRankRender);
   expect([
@@ -245,7 +234,7 @@ test('the assistant needs VIP and points, and fights while the player is away', 
   game.tap(view.btnBuy);
   expect([boss.assistPoints, view.txtPoints.text]).toEqual([points + 1, `剩余点数：${points + 1}`]);
   game.tap(view.checkSelect);
-  expect([view.txtInfo.text, sentOf('c_6216')]).toEqual(['Boss助手正在开启中.....', [['c_6216', 0]]]);
+  expect([view.txtInfo.text, game.sentOf('c_6216')]).toEqual(['Boss助手正在开启中.....', [['c_6216', 0]]]);
   const vip = userModel.vipLv;
   userModel.vipLv = 0;
   view.open();
@@ -275,7 +264,7 @@ test('each difficulty gives every member one more treasure, and leaving shows th
   const { btnOpen, lblCount } = pageOf<GuildBossTreasureView>(popup);
   expect([btnOpen.label, lblCount.text]).toEqual(['开启宝库(3)', '剩余次数：3']);
   for (let i = 0; i < 4; i++) game.tap(btnOpen);
-  expect([btnOpen.label, game.toasts.at(-1), sentOf('c_11903').length]).toEqual([
+  expect([btnOpen.label, game.toasts.at(-1), game.sentOf('c_11903').length]).toEqual([
     '开启宝库',
     '宝库开启次数不足',
     3,
@@ -300,7 +289,7 @@ test('damage goals can be claimed once, and the number of openings left is never
   expect([done!.imgValue.width, next!.imgValue.width, next!.btnGet.label]).toEqual([154, 40, '未达标']);
   game.tap(done!.btnGet);
   game.tap(next!.btnGet);
-  expect([done!.imgGeted.visible, sentOf('c_11903'), game.toasts]).toEqual([
+  expect([done!.imgGeted.visible, game.sentOf('c_11903'), game.toasts]).toEqual([
     true,
     [['c_11903', 1, 1]],
     ['未达标'],
@@ -323,7 +312,7 @@ test('the trial goes on in waves; points buy buffs, which grow dearer, up to the
   expect([first.stage, familySLModel.getMyBuffInfoById(TrialBuff.edge)?.count]).toEqual([null, 1]);
   game.tap(view.lstBuff.rowAt(2)!);
   const own = [{ buffId: TrialBuff.edge, count: 5 }];
-  expect(sentOf('c_5903')).toHaveLength(2);
+  expect(game.sentOf('c_5903')).toHaveLength(2);
   const offer = config.guildChallengeBuff.get(TrialBuff.edge)!;
   game.player.send(5913, { familyBuffs: null, myBuffs: own.slice(1), points: 19 });
   expect([familySLModel.buyFamliySLBuff(offer), game.toasts.at(-1)]).toEqual([false, '积分不足']);
@@ -341,7 +330,7 @@ test('the trial goes on in waves; points buy buffs, which grow dearer, up to the
   expect(view.txtWave.text).not.toBe('第1波');
   scene().end();
   const won = familySLModel.scene!.score;
-  (await result()).close();
+  (await fightResult(game)).close();
   const { score, familyExerciseTimes } = familySLModel.getBaseInfo()!;
   expect([score - before.score, familyExerciseTimes]).toEqual([won, before.familyExerciseTimes - 1]);
 });
@@ -406,5 +395,5 @@ test('the trial sends a player without a guild to the guilds that he can join', 
 test('a box of the trial can be claimed once, from its score on', () => {
   const { lstBox } = ui.show(FamilySLView);
   for (const i of [0, 0, 7]) game.tap(lstBox.rowAt(i)!);
-  expect([sentOf('c_5904'), familySLModel.getBaseInfo()!.rewardedBoxes]).toEqual([[['c_5904', 1]], [1]]);
+  expect([game.sentOf('c_5904'), familySLModel.getBaseInfo()!.rewardedBoxes]).toEqual([[['c_5904', 1]], [1]]);
 });

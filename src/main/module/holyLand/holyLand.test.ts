@@ -41,11 +41,9 @@ beforeEach(() => {
 });
 
 const POINTS = 20;
-const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
 const page = () => ui.popups.find((view) => 'grpContent' in view) as BattleWinView | undefined;
 const buttonsOf = ({ grpContent }: BattleWinView) => grpContent.children[0] as WinHolyLandView;
-const setPoints = (count: number): void =>
-  void give(game.player, POINTS, count - countOf(game.player, POINTS));
+const setPoints = (count: number): void => void game.hold(POINTS, count);
 const land = (landId: number, star: number, more: Partial<LandInfo> = {}): LandInfo => ({
   landId,
   star,
@@ -81,7 +79,7 @@ test('a land is fought against the clock, and three stars lead on to the next on
     3,
   ]);
   const first = await result();
-  expect([holyLandModel.getHolyLandInfo(1)!.star, field.stage, sentOf('c_5010').length]).toEqual([
+  expect([holyLandModel.getHolyLandInfo(1)!.star, field.stage, game.sentOf('c_5010').length]).toEqual([
     3,
     null,
     1,
@@ -94,8 +92,8 @@ test('a land is fought against the clock, and three stars lead on to the next on
   game.frames(3000);
   await game.settle();
   expect([
-    sentOf('c_5010').length,
-    sentOf('c_1053').length,
+    game.sentOf('c_5010').length,
+    game.sentOf('c_1053').length,
     vi.mocked(linkModel.doLinkTo).mock.calls,
   ]).toEqual([2, 1, [[123]]]);
   Reflect.deleteProperty(linkModel, 'doLinkTo');
@@ -126,12 +124,12 @@ test('the clock ends a fight once; who sees that it is over is led out', async (
   fightSince(58);
   game.frames(5000);
   observer.post(REPORT_ENDED, 0);
-  expect(sentOf('c_5010').length).toBe(1);
+  expect(game.sentOf('c_5010').length).toBe(1);
   const over = { isWin: 0, operate: 1, isOver: 1, winStar: 0, landId: 9, rewardShow: null };
   game.player.send(5007, over);
   ui.getViewByName('HolyLandRandomResultView')!.close();
   await game.settle();
-  expect([sentOf('c_1053').length, userModel.playsType]).toEqual([1, Play.stage]);
+  expect([game.sentOf('c_1053').length, userModel.playsType]).toEqual([1, Play.stage]);
 });
 
 test('who leaves a fight early has nothing to end later', () => {
@@ -139,7 +137,7 @@ test('who leaves a fight early has nothing to end later', () => {
   enterPlay(game.player, Play.stage);
   observer.post(REPORT_ENDED, 0);
   game.frames(60_000);
-  expect([sentOf('c_5010'), holyLandModel.currentLandId]).toEqual([[], 0]);
+  expect([game.sentOf('c_5010'), holyLandModel.currentLandId]).toEqual([[], 0]);
 });
 
 test('after a sweep the page only closes, or sweeps once more', async () => {
@@ -147,13 +145,13 @@ test('after a sweep the page only closes, or sweeps once more', async () => {
   expect(maxView.visible).toBe(false);
   game.tap(btnSweep);
   game.tap(buttonsOf(await result()).btnExit);
-  expect(sentOf('c_5008')).toEqual([
+  expect(game.sentOf('c_5008')).toEqual([
     ['c_5008', 3, 2],
     ['c_5008', 3, 2],
   ]);
   game.tap(buttonsOf(await result()).btnLast);
   game.frames(11_000);
-  expect([page(), sentOf('c_5008').length, sentOf('c_1053').length]).toEqual([undefined, 2, 0]);
+  expect([page(), game.sentOf('c_5008').length, game.sentOf('c_1053').length]).toEqual([undefined, 2, 0]);
 });
 
 test('a fight that the connection has cut off costs no points', () => {
@@ -175,7 +173,7 @@ test('a sweep waits for three stars, a land for the one before it, and everythin
   give(game.player, 1031, 1);
   game.tap(open(4).btnChallenge);
   expect(ui.getViewByName('ItemUseTips1View')!.stage).toBeTruthy();
-  expect(sentOf('c_5008')).toEqual([]);
+  expect(game.sentOf('c_5008')).toEqual([]);
 });
 
 test('a boss has few challenges a day, and more can be bought', async () => {
@@ -185,7 +183,7 @@ test('a boss has few challenges a day, and more can be bought', async () => {
   expect(lblCount.text).toBe('今日挑战次数：0/2');
   game.tap(btnChallenge);
   expect(await game.answer(true)).toContain('钻石');
-  expect([sentOf('c_5011'), sentOf('c_5008'), lblCount.text]).toEqual([
+  expect([game.sentOf('c_5011'), game.sentOf('c_5008'), lblCount.text]).toEqual([
     [['c_5011', 6]],
     [],
     '今日挑战次数：3/3',
@@ -251,31 +249,31 @@ test('points are exchanged so often a day, and whoever has too few is offered mo
   give(game.player, 1031, 1);
   game.tap(btnSure);
   const offer = ui.getViewByName('ItemUseTips1View')!;
-  expect([sentOf('c_5012').length, !!offer.stage, lblLimit.text]).toEqual([1, true, '今日剩余兑换：2']);
+  expect([game.sentOf('c_5012').length, !!offer.stage, lblLimit.text]).toEqual([1, true, '今日剩余兑换：2']);
   offer.close();
   setPoints(60);
   for (let i = 0; i < 3; i++) game.tap(btnSure);
-  expect([sentOf('c_5012').length, game.toasts.at(-1)]).toEqual([3, '兑换次数已达上限']);
+  expect([game.sentOf('c_5012').length, game.toasts.at(-1)]).toEqual([3, '兑换次数已达上限']);
 });
 
 test('a box opens once its stars are there', () => {
   const view = ui.popup(HolyLandRewardShowView, { params: [11] });
   expect(view.btnGet.label).toBe('领取');
   game.tap(view.btnGet);
-  expect([sentOf('c_5009'), view.imgHas.visible, view.btnGet.visible]).toEqual([
+  expect([game.sentOf('c_5009'), view.imgHas.visible, view.btnGet.visible]).toEqual([
     [['c_5009', 11]],
     true,
     false,
   ]);
   const next = ui.popup(HolyLandRewardShowView, { params: [12] });
   game.tap(next.btnGet);
-  expect([sentOf('c_5009').length, game.toasts.at(-1)]).toEqual([1, '未达标']);
+  expect([game.sentOf('c_5009').length, game.toasts.at(-1)]).toEqual([1, '未达标']);
 });
 
 test('the list of a chapter gives its boxes in place', () => {
   const { list } = ui.popup(HolyLandStarRewardView, { params: [1] });
   for (const i of [0, 1]) game.tap(list.rowAt(i)!.btnGet);
-  expect([sentOf('c_5009'), game.toasts, list.rowAt(0)!.imgHas.visible]).toEqual([
+  expect([game.sentOf('c_5009'), game.toasts, list.rowAt(0)!.imgHas.visible]).toEqual([
     [['c_5009', 11]],
     ['未达标'],
     true,
@@ -308,7 +306,7 @@ test.each([
   expect([view.lblCount.text, view.lblCost.text]).toEqual([count, price]);
   game.withhold('c_5004');
   game.tap(view.btnSure);
-  expect([sentOf('c_5004').length, !!view.stage]).toEqual(count === '0' ? [0, true] : [1, false]);
+  expect([game.sentOf('c_5004').length, !!view.stage]).toEqual(count === '0' ? [0, true] : [1, false]);
 });
 
 test('the price of points follows a purchase that arrives late', () => {
@@ -328,7 +326,10 @@ test('an item that gives points is refused over the limit; the largest one is of
   const item = gridModel.getGridVo({ key: 1032, value: 1 })!;
   setPoints(71);
   itemModel.userItem(item, 1);
-  expect([sentOf('c_1111'), game.toasts]).toEqual([[], ['您已有挑战点数71,女神圣境挑战点数不能超过100点!']]);
+  expect([game.sentOf('c_1111'), game.toasts]).toEqual([
+    [],
+    ['您已有挑战点数71,女神圣境挑战点数不能超过100点!'],
+  ]);
   setPoints(70);
   itemModel.userItem(item, 1);
   expect(holyLandModel.challengePoint).toBe(100);
@@ -371,7 +372,7 @@ test('a row gives its base reward, then leads to the high tier, which is bought 
   const { list } = ui.popup(HolyLandGiftView);
   const row = list.rowAt(0)!;
   game.tap(row.btn);
-  expect([sentOf('c_8652'), row.btn.label]).toEqual([[['c_8652', 101]], '继续领取']);
+  expect([game.sentOf('c_8652'), row.btn.label]).toEqual([[['c_8652', 101]], '继续领取']);
   ui.closeByName('AlertRwdGetView');
   game.tap(row.btn);
   const buy = ui.getViewByName(HolyLandGiftBuyView)!;

@@ -27,7 +27,6 @@ const game = useGame(import.meta.dirname, { profile: 'late', also: ['house'] });
 useField();
 
 const ENTRY = 1500;
-const sentOf = (id: string): unknown[][] => game.sent.filter(([name]) => name === id);
 /** Gives constants other values. */
 function constants(values: Readonly<Record<number, string>>): void {
   withTable(
@@ -71,19 +70,19 @@ test('a hold sweeps the needle from the middle, its release strikes, and the nex
   // The needle is on its way to the next step, which is the one that counts.
   const angle = imgArrow.rotation + 4;
   btnPlay.post(Ev.END);
-  expect(sentOf('c_9172')).toEqual([['c_9172', owner, powerAt(angle)]]);
+  expect(game.sentOf('c_9172')).toEqual([['c_9172', owner, powerAt(angle)]]);
   game.frames(100);
   expect(fntCombat.text).toBe(`-${StringUtil.getDigitString(wedBossModel.damage, 2, 4, false, 'w', 'y')}`);
   expect(list_rank.itemCount).toBeGreaterThan(0);
 
   btnPlay.post(Ev.BEGIN);
   btnPlay.post(Ev.END);
-  expect([game.toasts.at(-1), sentOf('c_9172').length]).toEqual([lanTxt.k_2433, 1]);
+  expect([game.toasts.at(-1), game.sentOf('c_9172').length]).toEqual([lanTxt.k_2433, 1]);
   game.frames(1200);
   expect([imgArrow.rotation, imgArrow.visible]).toEqual([-90, false]);
   btnPlay.post(Ev.BEGIN);
   btnPlay.post(Ev.END_OUTSIDE);
-  expect(sentOf('c_9172').at(-1)).toEqual(['c_9172', owner, powerAt(-86)]);
+  expect(game.sentOf('c_9172').at(-1)).toEqual(['c_9172', owner, powerAt(-86)]);
 });
 
 test('there is no strike without the item, at a defeated boss, after holding too long, or for a touch from elsewhere', () => {
@@ -104,14 +103,14 @@ test('there is no strike without the item, at a defeated boss, after holding too
   expect(imgArrow.visible).toBe(false);
   wedBossModel.bossHp = 0;
   holdFor(50);
-  expect([game.toasts.at(-1), sentOf('c_9172')]).toEqual([lanTxt.k_2309, []]);
+  expect([game.toasts.at(-1), game.sentOf('c_9172')]).toEqual([lanTxt.k_2309, []]);
 });
 
 test('at home the choice comes first; a defeated boss disappears, and a new one is shown', () => {
   const { btnAtt, btnYQ, grpRank, grpBtns, imgJiSha, btnPlay } = fight();
   btnPlay.post(Ev.BEGIN);
   btnPlay.post(Ev.END);
-  expect([grpRank.visible, btnYQ.visible, grpBtns.visible, sentOf('c_9172')]).toEqual([
+  expect([grpRank.visible, btnYQ.visible, grpBtns.visible, game.sentOf('c_9172')]).toEqual([
     false,
     false,
     true,
@@ -143,15 +142,15 @@ test("each strike costs more, and the choice ends at the daily limit or at the p
 
   const view = ui.popup(WedBossQuickView);
   game.tap(view.btnSure);
-  expect([sentOf('c_9176'), wedBossModel.buyTimes, view.stage]).toEqual([[['c_9176', 1]], 1, null]);
+  expect([game.sentOf('c_9176'), wedBossModel.buyTimes, view.stage]).toEqual([[['c_9176', 1]], 1, null]);
   game.withhold('c_9176');
   game.tap(ui.popup(WedBossQuickView).btnSure);
   game.frames(4000);
   game.tap(ui.popup(WedBossQuickView).btnSure);
-  expect([sentOf('c_9176').length, !!view.stage]).toEqual([2, true]);
+  expect([game.sentOf('c_9176').length, !!view.stage]).toEqual([2, true]);
   wedBossModel.buyTimes = 5;
   game.tap(view.btnSure);
-  expect([sentOf('c_9176').length, game.toasts.at(-1)]).toEqual([2, lanTxt.k_2373]);
+  expect([game.sentOf('c_9176').length, game.toasts.at(-1)]).toEqual([2, lanTxt.k_2373]);
 });
 
 test('a friend is invited once, and the invitation doubles the damage for a while', () => {
@@ -161,7 +160,7 @@ test('a friend is invited once, and the invitation doubles the damage for a whil
   game.tap(row().btn);
   expect([row().btn.label, wedBossModel.isDouble]).toEqual([lanTxt.k_2365, true]);
   game.tap(row().btn);
-  expect(sentOf('c_9170')).toEqual([['c_9170', 4, [list.rowAt(0)!.data.id]]]);
+  expect(game.sentOf('c_9170')).toEqual([['c_9170', 4, [list.rowAt(0)!.data.id]]]);
 });
 
 test('only friends with a living boss are listed; visiting one leaves the own house', () => {

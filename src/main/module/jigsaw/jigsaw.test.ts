@@ -15,8 +15,6 @@ import { activityModel } from '#activity/ActivityModel';
 import { ActivityUtils } from '#activity/ActivityUtils';
 import type { Hall } from '#activity/hall/Hall';
 import { BackplaneView } from '#common/frame/BackplaneView';
-import type { Component } from '#core/views/Component';
-import type { ViewClass } from '#core/views/ShowOpt';
 import { ui } from '#core/views/UIMgr';
 import { ActivityJigsawSuccView } from './ActivityJigsawSuccView.ts';
 import {
@@ -39,10 +37,6 @@ const jigsaw = (): DataJigsaw => activityModel.getActivityData<DataJigsaw>(JIGSA
 function openPanel(): ActivityJigsawView {
   ActivityUtils.linkActivity(Module.activities, 'LimitJigsaw');
   return (BackplaneView.ins().moduelView as Hall).panel as ActivityJigsawView;
-}
-function opened<V extends Component>(cls: ViewClass<V>): V | undefined {
-  const view = ui.getViewByName(cls);
-  return view?.stage ? view : undefined;
 }
 const tell = (content: object): void =>
   game.player.send(5802, { promotions: [{ id: JIGSAW, content: JSON.stringify(content) }] });
@@ -69,11 +63,11 @@ test('a new piece is announced at once and a new chip a second later, but not af
   jigsaw().jigsawInfo = undefined;
   tell({ fill: [2], item: chips({ 1: 1, 7: 1 }) });
   game.frames(1500);
-  expect([filled, !!opened(ActivityJigsawSuccView)]).toEqual([[], false]);
+  expect([filled, !!game.opened(ActivityJigsawSuccView)]).toEqual([[], false]);
   tell({ fill: [4, 3], item: chips({ 1: 1, 6: 2, 7: 1 }) });
-  expect([filled, !!opened(ActivityJigsawSuccView)]).toEqual([[4], false]);
+  expect([filled, !!game.opened(ActivityJigsawSuccView)]).toEqual([[4], false]);
   game.frames(1100);
-  expect(opened(ActivityJigsawSuccView)?.lblName.text).toBe('6号拼图');
+  expect(game.opened(ActivityJigsawSuccView)?.lblName.text).toBe('6号拼图');
 });
 
 test('a chip that a draw has won is announced after the result of the draw is closed', async () => {
@@ -101,26 +95,29 @@ test('a chip is used once, and only while fills are left', () => {
   const panel = openPanel();
   const chip = (i: number) => panel.lstChip.rowAt(i) as unknown as ActivityJigsawRender;
   game.tap(chip(1));
-  for (const button of [opened(ActivityJigsawUseView)!.btnUseChip, opened(ActivityJigsawUseView)!.btnGive])
+  for (const button of [
+    game.opened(ActivityJigsawUseView)!.btnUseChip,
+    game.opened(ActivityJigsawUseView)!.btnGive,
+  ])
     game.tap(button);
   expect([game.toasts.splice(0), game.sent]).toEqual([['道具数量不足', '道具数量不足'], []]);
-  opened(ActivityJigsawUseView)!.close();
+  game.opened(ActivityJigsawUseView)!.close();
 
   game.tap(chip(0));
-  game.tap(opened(ActivityJigsawUseView)!.btnUseChip);
+  game.tap(game.opened(ActivityJigsawUseView)!.btnUseChip);
   expect([game.sent, chip(0).lblName.text, panel.lblCount.text]).toEqual([
     [['c_5805', JIGSAW, 1, 1, 0]],
     '已激活',
     '拼图进度：1/9',
   ]);
   game.tap(chip(0));
-  const { btnUseChip } = opened(ActivityJigsawUseView)!;
+  const { btnUseChip } = game.opened(ActivityJigsawUseView)!;
   expect([btnUseChip.label, btnUseChip.enabled]).toEqual(['已激活', false]);
-  opened(ActivityJigsawUseView)!.close();
+  game.opened(ActivityJigsawUseView)!.close();
 
   withTable('common', [{ id: 1161, value: '1' }]);
   game.tap(chip(4));
-  game.tap(opened(ActivityJigsawUseView)!.btnUseChip);
+  game.tap(game.opened(ActivityJigsawUseView)!.btnUseChip);
   expect([game.toasts, game.sent.length]).toEqual([['拼图填充次数已达上限'], 1]);
 });
 
@@ -129,8 +126,8 @@ test('the item fills the selected piece; filled pieces cannot be selected', () =
   const panel = openPanel();
   jigsaw().operate(1, 5);
   game.tap(panel.itemWild);
-  game.tap(opened(ActivityJigsawUseView)!.btnUseItem);
-  const select = opened(ActivityJigsawSelectView)!;
+  game.tap(game.opened(ActivityJigsawUseView)!.btnUseItem);
+  const select = game.opened(ActivityJigsawSelectView)!;
   expect(select.localToGlobal(0, 0)).toEqual(panel.boxBoard.localToGlobal(0, 0));
   game.tap(select.jigsaw4);
   expect([select.btnSure.visible, game.toasts]).toEqual([false, ['已激活']]);
@@ -146,19 +143,19 @@ test('a chip goes to a friend, unless the activity is over', () => {
   const panel = openPanel();
   const give = (chip: number, meanwhile?: () => void): void => {
     game.tap(panel.lstChip.rowAt(chip - 1)!);
-    game.tap(opened(ActivityJigsawUseView)!.btnGive);
-    const { lstFriend } = opened(ActivityJigsawFriendView)!;
+    game.tap(game.opened(ActivityJigsawUseView)!.btnGive);
+    const { lstFriend } = game.opened(ActivityJigsawFriendView)!;
     meanwhile?.();
     game.tap((lstFriend.rowAt(1) as unknown as ActivityJigsawFRender).btnSearch);
   };
   give(1);
   const gift = ['c_5895', JIGSAW, 1, friendsOf(game.player)[1]!.id];
   expect([game.sent, jigsaw().getJigsawCountById(1)]).toEqual([[gift], 0]);
-  expect(opened(ActivityJigsawFriendView)).toBeUndefined();
+  expect(game.opened(ActivityJigsawFriendView)).toBeUndefined();
 
   give(5, () => endActivity(game.player, JIGSAW));
   expect([game.sent, game.toasts]).toEqual([[gift], ['活动已结束']]);
-  expect(opened(ActivityJigsawFriendView)).toBeUndefined();
+  expect(game.opened(ActivityJigsawFriendView)).toBeUndefined();
 });
 
 test('a friend who plays on this server gets the chip that was given to him', () => {
@@ -181,10 +178,10 @@ test('plays bring four chips a day and then the item; the whole picture pays onc
   const panel = openPanel();
   for (const { subId } of jigsaw().children) jigsaw().operate(2, subId);
   game.frames(2000);
-  opened(ActivityJigsawSuccView)!.close();
+  game.opened(ActivityJigsawSuccView)!.close();
   expect(panel.imgRed.visible).toBe(true);
   const before = countOf(game.player, 1005);
   game.tap(panel.btnRwd);
-  game.tap(opened(ActivityJigsawRwdView)!.btnSure);
+  game.tap(game.opened(ActivityJigsawRwdView)!.btnSure);
   expect([countOf(game.player, 1005) - before, panel.imgRed.visible]).toEqual([2, false]);
 });

@@ -64,7 +64,6 @@ function showTime(day: number, time: string): void {
 }
 const dataOf = <T>(list: List): T[] =>
   Array.from({ length: list.itemCount }, (_, i) => (list.rowAt(i) as unknown as { data: T }).data);
-const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
 const player = (id: number, more: Partial<LeaguePlayer> = {}): LeaguePlayer => ({
   id,
   name: `p${id}`,
@@ -115,7 +114,7 @@ test.each([
   ]);
   game.sent.length = 0;
   game.frames(10_000);
-  expect(sentOf('c_12507').length).toBe(isPolled ? 2 : 0);
+  expect(game.sentOf('c_12507').length).toBe(isPolled ? 2 : 0);
 });
 
 test('any match of the week has its time; Monday and days to come have none', () => {
@@ -151,7 +150,7 @@ test('on Monday the player sees last week, and signs up once', () => {
     true,
   ]);
   game.tap(signUp.btnSign);
-  expect([sentOf('c_12502').length, godMatchModel.hasRegist, signUp.btnSign.visible]).toEqual([
+  expect([game.sentOf('c_12502').length, godMatchModel.hasRegist, signUp.btnSign.visible]).toEqual([
     1,
     true,
     false,
@@ -190,9 +189,9 @@ test.each(['13:29', '23:59'])(
     ui.show(GodMatchRunningView);
     game.sent.length = 0;
     game.frames(30_000);
-    expect(sentOf('c_12505')).toHaveLength(0);
+    expect(game.sentOf('c_12505')).toHaveLength(0);
     game.frames(45_000);
-    expect(sentOf('c_12505')).toHaveLength(1);
+    expect(game.sentOf('c_12505')).toHaveLength(1);
   },
 );
 
@@ -309,7 +308,7 @@ test('a goddess joins a team, moves to another one and leaves it; saving sends a
   const { boxFight, lblDW } = view.lstGods.rowAt(row) as GodMatchGodRender;
   expect([boxFight.visible, lblDW.text, view.btnSave.showEffect]).toEqual([true, '队伍3', true]);
   game.tap(view.btnSave);
-  const [[, places]] = sentOf('c_12503') as [[string, number[]]];
+  const [[, places]] = game.sentOf('c_12503') as [[string, number[]]];
   expect([places.length, places[0], places.indexOf(first) >= 6]).toEqual([9, 0, true]);
   expect([view.btnSave.showEffect, ids.includes(first)]).toEqual([false, true]);
 });
@@ -384,7 +383,7 @@ test('a pairing can be bet on once, and shows its result later', () => {
   game.tap(popup.btnTz3);
   expect(countOf(game.player, LEAGUE_COIN)).toBe(before - 100);
   expect(game.toasts).toEqual(['投注成功']);
-  expect(sentOf('c_12509')).toHaveLength(2);
+  expect(game.sentOf('c_12509')).toHaveLength(2);
   popup.close();
   const [mine, other] = isFirst ? [row().btnTz1, row().btnTz2] : [row().btnTz2, row().btnTz1];
   expect([mine.visible, mine.enabled, other.visible, redMgr.getKeyState(GUESS_RED)]).toEqual([
@@ -406,14 +405,14 @@ test.each([
   [GodMatchRunningView, 'c_12505'],
   [GodMatchGuessView, 'c_12510'],
   [GodMatchShopView, 'c_12518'],
-])('%o asks again after a reconnection, in which an answer may have been lost', (View, request) => {
+] as const)('%o asks again after a reconnection, in which an answer may have been lost', (View, request) => {
   goTo(4, '14:10');
   ui.popup<Component>(View);
   game.frames(3000);
-  const before = sentOf(request).length;
+  const before = game.sentOf(request).length;
   observer.post(STATE_AGAIN, getTimer());
   game.frames(3000);
-  expect(sentOf(request).length).toBe(before + 1);
+  expect(game.sentOf(request).length).toBe(before + 1);
 });
 
 test('the guess button tells when the bets open', () => {
@@ -478,7 +477,7 @@ test('the shop sells up to the weekly limit', () => {
   expect([popup.numChoose.curVal, popup.lblCount.text]).toEqual([3, '1200']);
   const before = godMatchModel.coin;
   game.tap(popup.btnBuy);
-  expect([sentOf('c_12520'), godMatchModel.coin, popup.stage]).toEqual([
+  expect([game.sentOf('c_12520'), godMatchModel.coin, popup.stage]).toEqual([
     [['c_12520', 3, 3]],
     before - 1200,
     null,

@@ -28,7 +28,6 @@ const piece = (tier: number, quality: number, pos: number) => 200_000 + tier * 1
 const worthOf = (tier: number) => rowsById('equip').get(piece(tier, 5, 1))!.worth![0]!.value;
 const hold = (id: number, count: number) => give(game.player, id, count - itemModel.getCountById(id));
 const isRed = (pos: number) => legendModel.updateLegensRed(legendModel._orangeEquips, false, pos);
-const sent = (name: string) => game.sent.filter(([one]) => one === name);
 function open(View: typeof LegendView, pos: 1 | 2 | 5 | 8, level = 66): LegendView {
   setLevel(game.player, level);
   const view = ui.show(View);
@@ -73,11 +72,15 @@ test('a piece is forged and worn; its upgrade costs the difference, also with a 
   hold(ORANGE, difference);
   expect([isRed(8), Number(view.lblNScore.text) > 0]).toEqual([true, true]);
   press(view);
-  expect([equipModel.myEquips[8]!.equipId, sent('c_1130')]).toEqual([piece(4, 5, 8), []]);
+  expect([equipModel.myEquips[8]!.equipId, game.sentOf('c_1130')]).toEqual([piece(4, 5, 8), []]);
 
   hold(ORANGE, 500);
   press(view);
-  expect([isRed(8), sent('c_1127').length, game.toasts]).toEqual([false, 2, ['角色达到80级后才能穿戴']]);
+  expect([isRed(8), game.sentOf('c_1127').length, game.toasts]).toEqual([
+    false,
+    2,
+    ['角色达到80级后才能穿戴'],
+  ]);
 });
 
 test('a piece that is weaker than the worn one comes into the bag, and is put on only if the player insists', async () => {
@@ -129,7 +132,7 @@ test('the hammer also comes when the player has turned to another part meanwhile
   game.tap(view.equip2);
   game.tap(view.btnCompose);
   game.player.send(9522, { equipId: piece(3, 5, 1) });
-  expect([sent('c_1127'), !!ui.getViewByName(LegendSuccView)?.stage]).toEqual([[['c_1127', 1]], true]);
+  expect([game.sentOf('c_1127'), !!ui.getViewByName(LegendSuccView)?.stage]).toEqual([[['c_1127', 1]], true]);
 });
 
 test('a better red piece of the bag is put on before the worn one is upgraded', () => {
@@ -187,7 +190,7 @@ test('worn orange pieces are listed on request, and resolved by wearer and part'
   const row = view.lstEquips.rowAt(inBag) as ResolveRender;
   expect([row.lblType.text, row.lblCount.text]).toEqual(['[主角穿戴]', `x${worthOf(4)}`]);
   game.tap(row.btnResolve);
-  expect(sent('c_1144')).toEqual([['c_1144', [2], [], [], []]]);
+  expect(game.sentOf('c_1144')).toEqual([['c_1144', [2], [], [], []]]);
   expect([view.lstEquips.itemCount, view.lblCount.text, equipModel.myEquips[2]!.equipId]).toEqual([
     inBag,
     String(worthOf(4)),
@@ -204,7 +207,7 @@ test('the piece that moves up under the finger is not resolved with the one befo
   for (const ms of [350, 300]) {
     game.frames(ms);
     view.stage!.touch.tap(x, y);
-    expect(sent('c_1115')).toHaveLength(ms === 350 ? 1 : 2);
+    expect(game.sentOf('c_1115')).toHaveLength(ms === 350 ? 1 : 2);
   }
 });
 

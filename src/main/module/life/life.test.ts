@@ -27,7 +27,6 @@ const game = useGame(import.meta.dirname, { also: ['quest'] });
 useField();
 
 const [LOW, HIGH] = [1071, 1072];
-const sent = (name: string) => game.sent.filter(([one]) => one === name);
 function tell(info: Partial<LifeInfo>): void {
   const none = { reinStage: 0, reinPoint: 0, times: 0, aItemUseTimes: 0, bItemUseTimes: 0, doneTask: 0 };
   game.player.send(5301, { info: { ...none, ...info } });
@@ -77,7 +76,7 @@ test.each([
   // The tab offers the button only once all is met.
   btnUp.visible = true;
   game.tap(btnUp);
-  expect([game.toasts, sent('c_5305')]).toEqual([[toast], []]);
+  expect([game.toasts, game.sentOf('c_5305')]).toEqual([[toast], []]);
 });
 
 test.each([20, 150])('at level %i, each stage adds the attributes that its row names', (level) => {
@@ -147,7 +146,7 @@ test('a missing item is bought, up to the uses left, and used at once', () => {
 
 test('a double tap gives up a single level', () => {
   game.doubleTap(ui.popup(LifeLevelView).btn_lowlvl);
-  expect(sent('c_5310')).toHaveLength(1);
+  expect(game.sentOf('c_5310')).toHaveLength(1);
 });
 
 test('the daily uses are renewed at midnight, also on the open screen', () => {
@@ -176,20 +175,20 @@ test('a second tap buys nothing more, and a refused purchase uses nothing later'
   quick.close();
   ui.popup(LifetTreeQuickView, { params });
   game.player.send(1112, { itemDataInfo: [{ itemId: HIGH, count: 1, lastUseTime: 0 }] });
-  expect([sent('c_5306').length, sent('c_5307')]).toEqual([1, []]);
+  expect([game.sentOf('c_5306').length, game.sentOf('c_5307')]).toEqual([1, []]);
 });
 
 test('using a point item in the bag opens the life tree', () => {
   const use = () => itemModel.userItem(gridModel.getGridVo(LOW)!, 2);
   use();
-  expect([sent('c_5307'), !!ui.getViewByName(RoleView)?.stage]).toEqual([[], true]);
+  expect([game.sentOf('c_5307'), !!ui.getViewByName(RoleView)?.stage]).toEqual([[], true]);
   lifeTreeModel.hasLifeItem = true;
   use();
-  expect([sent('c_5307'), lifeTreeModel.hasLifeItem]).toEqual([[['c_5307', LOW, 2]], false]);
+  expect([game.sentOf('c_5307'), lifeTreeModel.hasLifeItem]).toEqual([[['c_5307', LOW, 2]], false]);
   tell({ aItemUseTimes: 5 });
   lifeTreeModel.hasLifeItem = true;
   use();
-  expect([sent('c_5307').length, game.toasts]).toEqual([1, ['今日使用次数已达上限']]);
+  expect([game.sentOf('c_5307').length, game.toasts]).toEqual([1, ['今日使用次数已达上限']]);
 });
 
 test('the visit to the mentor takes the hero to the city and back to the tab, where it counts', () => {
@@ -198,7 +197,7 @@ test('the visit to the mentor takes the hero to the city and back to the tab, wh
   const tab = openTab();
   game.tap(tab.listTask.rowAt(0)!.btnGo);
   game.frames(1500);
-  expect([userModel.playsType, tab.stage, sent('c_5308')]).toEqual([Play.city, null, []]);
+  expect([userModel.playsType, tab.stage, game.sentOf('c_5308')]).toEqual([Play.city, null, []]);
   // On the way the player turns elsewhere, and then to the mentor himself.
   game.frames(2000);
   expect(myPlayer!.isMove).toBe(true);
@@ -207,10 +206,10 @@ test('the visit to the mentor takes the hero to the city and back to the tab, wh
   expect(ui.getViewByName(NpcDialogView)?.stage).toBeFalsy();
   map.touch.touchUnitId = lifeTreeModel.lifeCfg.curCfg!.task!.target;
   game.frames(15_000);
-  expect(sent('c_5308')).toEqual([]);
+  expect(game.sentOf('c_5308')).toEqual([]);
   game.tap(ui.getViewByName(NpcDialogView)!);
   game.frames(600);
-  expect([sent('c_5308'), !!tab.stage, tab.listTask.rowAt(0)!.imgHas.visible]).toEqual([
+  expect([game.sentOf('c_5308'), !!tab.stage, tab.listTask.rowAt(0)!.imgHas.visible]).toEqual([
     [['c_5308', 501]],
     true,
     true,

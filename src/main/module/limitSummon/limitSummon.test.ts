@@ -37,7 +37,6 @@ useField();
 const DAY = 86_400_000;
 beforeEach(() => game.unlock());
 
-const sent = (name: string) => game.sent.filter(([request]) => request === name);
 function open<P>(moduleId: number): P {
   linkModel.doLinkTo(moduleId);
   return ui.getViewByName(LimitCallMainView)!.gContent.children[0] as unknown as P;
@@ -67,14 +66,14 @@ test('tickets pay at once and one summons at a time; diamonds are asked for, and
   game.withhold('c_10703');
   game.tap(page.btnTen);
   game.tap(page.btnOne);
-  expect(sent('c_10703')).toEqual([['c_10703', 10, 1, 0]]);
+  expect(game.sentOf('c_10703')).toEqual([['c_10703', 10, 1, 0]]);
   game.login('stocked');
   newLimitCallModel.startLottery(10, 1);
   expect(await game.answer(false)).toContain('2600');
-  expect(sent('c_10703')).toEqual([]);
+  expect(game.sentOf('c_10703')).toEqual([]);
   newLimitCallModel.startLottery(10, 1);
   await game.answer(true);
-  expect(sent('c_10703')).toEqual([['c_10703', 10, 1, 1]]);
+  expect(game.sentOf('c_10703')).toEqual([['c_10703', 10, 1, 1]]);
   expect([newLimitCallModel.todayNum, newLimitCallModel.todayDiamond]).toEqual([10, 10]);
   const result = ui.getViewByName(GodHeightCallSuccessView)!;
   expect(result.showOpt.params).toMatchObject([10, 10, { length: 10 }, 100, 101, 1]);
@@ -85,12 +84,12 @@ test("nothing is summoned beyond the day's limit or after the event", () => {
   counts(195, 0);
   game.tap(page.btnTen);
   game.tap(page.btnOne);
-  expect(sent('c_10703')).toHaveLength(1);
+  expect(game.sentOf('c_10703')).toHaveLength(1);
   ui.closeAllPopup();
   game.skip(5 * DAY);
   newLimitCallModel.startLottery(1, 1);
   expect(game.toasts).toEqual(['今日剩余次数不足', '已超时']);
-  expect(sent('c_10703')).toHaveLength(1);
+  expect(game.sentOf('c_10703')).toHaveLength(1);
   expect([
     ui.getViewByName(LimitCallMainView)?.stage ?? null,
     linkModel.checkCanLinkByModuleId(Module.limitedSummon),
@@ -105,7 +104,7 @@ test('another wish has its own goddess, and a longer way to her', () => {
   const popup = ui.getViewByName(NewLimitGodChooseView)!;
   game.tap(popup.listGod.rowAt(1)!);
   game.tap(popup.btnSure);
-  expect(sent('c_10702')).toEqual([['c_10702', 2]]);
+  expect(game.sentOf('c_10702')).toEqual([['c_10702', 2]]);
   expect([page.fntSure.text, page.imgNew.visible, page.imgHead.source]).toEqual([
     '30',
     false,
@@ -207,7 +206,7 @@ test('the chosen team fights, its damage is counted and brings rewards', async (
   game.tap(popup.btnFight);
   await game.settle();
   const team = limitGodslModel.fightGodInfo.map(({ id }) => id);
-  expect(sent('c_10710')).toEqual([['c_10710', team]]);
+  expect(game.sentOf('c_10710')).toEqual([['c_10710', team]]);
   expect([team.includes(first.id), userModel.playsType]).toEqual([false, Play.limitedTrial]);
 
   const display = ui.getViewByName(LimitFightView)!;
@@ -236,7 +235,7 @@ test('the chosen team fights, its damage is counted and brings rewards', async (
 
   const { listTier } = ui.popup(LimitGodHurtRankView);
   game.tap((listTier.rowAt(1) as unknown as { btnGet: typeof popup.btnFight }).btnGet);
-  expect(sent('c_10712')).toEqual([['c_10712', 2]]);
+  expect(game.sentOf('c_10712')).toEqual([['c_10712', 2]]);
   expect(newLimitCallModel.getTierState(config.limitSummonHurt.get(2)!)).toBe(2);
 });
 

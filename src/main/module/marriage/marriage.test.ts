@@ -54,8 +54,6 @@ function open<Page>(moduleId = 86): Page {
   return hub().stackView.children[0] as Page;
 }
 const tabs = (): number[] => hub().tabBtn.items.flatMap(({ visible, tag }) => (visible ? [tag] : []));
-const sentOf = (request: string): unknown[][] =>
-  game.sent.filter(([id]) => id === request).map(([, ...rest]) => rest);
 const [FIRST, SECOND, THIRD] = [0, 1, 2];
 function rowOf({ list }: WedWallView, entry: WedWallEntry): WedNoticeRender {
   const index = list.dataProvider!.source.indexOf(entry);
@@ -110,7 +108,7 @@ test('of three players on the wall one accepts a proposal, one refuses it and on
   game.frames(5000);
   expect(wedModel.target?.playerId).toBe(accepts.id);
   expect([hub().tabBtn.selectIndex, redMgr.getKeyState(WedRed.wedding)]).toEqual([WEDDING, true]);
-  expect(sentOf('c_8506')).toHaveLength(3);
+  expect(game.fieldsOf('c_8506')).toHaveLength(3);
 });
 
 test('a proposal from outside the wall is confirmed; without an answer it can be made again after a while', () => {
@@ -244,18 +242,18 @@ test('a button that appears under the finger by itself neither engages nor pays'
   join(0);
   expect(page.btnOk.label).toBe('举行婚礼');
   tapNow(page.btnOk);
-  expect(sentOf('c_8519')).toEqual([]);
+  expect(game.fieldsOf('c_8519')).toEqual([]);
   game.tap(page.btnOk);
-  expect(sentOf('c_8519')).toHaveLength(1);
+  expect(game.fieldsOf('c_8519')).toHaveLength(1);
 
   game.player.send(8513, {});
   game.player.send(8508, { target: 7, targetName: 'Bo' });
   game.frames(250);
   const { btnAgree } = ui.getViewByName(MakeMargeView)!.children[0] as MakeMargeTipsView;
   tapNow(btnAgree);
-  expect(sentOf('c_8509')).toEqual([]);
+  expect(game.fieldsOf('c_8509')).toEqual([]);
   game.tap(btnAgree);
-  expect(sentOf('c_8509')).toEqual([[7, 1]]);
+  expect(game.fieldsOf('c_8509')).toEqual([[7, 1]]);
 });
 
 test('after a divorce the hub reopens on its first tab', () => {
@@ -272,14 +270,14 @@ test('proposals are shown one after the other; an unanswered one is refused, and
   const queue = ui.getViewByName(MakeMargeView)!;
   const banner = () => queue.children[0] as MakeMargeTipsView;
   game.frames(9500);
-  expect([queue.numChildren, banner().lblDes.text.startsWith('<b>1'), sentOf('c_8509')]).toEqual([
+  expect([queue.numChildren, banner().lblDes.text.startsWith('<b>1'), game.fieldsOf('c_8509')]).toEqual([
     1,
     true,
     [],
   ]);
   game.frames(2000);
   game.tap(banner().btnAgree);
-  expect([queue.numChildren, sentOf('c_8509')]).toEqual([
+  expect([queue.numChildren, game.fieldsOf('c_8509')]).toEqual([
     0,
     [
       [1, 0],
@@ -291,7 +289,7 @@ test('proposals are shown one after the other; an unanswered one is refused, and
   join(0);
   game.player.send(8508, { target: 4, targetName: 'late' });
   game.frames(11_500);
-  expect([queue.stage, sentOf('c_8509').length]).toEqual([null, 3]);
+  expect([queue.stage, game.fieldsOf('c_8509').length]).toEqual([null, 3]);
 });
 
 test('the wall lists the recommended player first, then those online, the weakest first', () => {
@@ -337,7 +335,7 @@ test('a declaration is a ticked one or typed, never both', () => {
   expect(view.box3.selected).toBe(false);
   view.input.text = 'own';
   game.tap(view.btnGo);
-  expect(sentOf('c_8517')).toEqual([
+  expect(game.fieldsOf('c_8517')).toEqual([
     [1, '世界那么大，我只想和你一起冒险'],
     [1, 'own'],
   ]);
@@ -377,14 +375,14 @@ test('a blessing leads on to one gift for the couple', () => {
   const view = ui.popup(WedZhuFuView, { params: [tip.data] });
   view.input.text = '祝'.repeat(31);
   game.tap(view.btnSend);
-  expect([game.toasts, sentOf('c_8551'), view.input.text]).toEqual([
+  expect([game.toasts, game.fieldsOf('c_8551'), view.input.text]).toEqual([
     ['祝福语最多30个字'],
     [],
     '祝新婚快乐，百年好合！',
   ]);
   game.tap(view.btnSend);
   const gifts = ui.getViewByName(WeddingGiftView)!;
-  expect([sentOf('c_8551'), view.stage, gifts.lblOtherName.text]).toEqual([
+  expect([game.fieldsOf('c_8551'), view.stage, gifts.lblOtherName.text]).toEqual([
     [[id, 1, '祝新婚快乐，百年好合！']],
     null,
     tip.data.info.marryInfo!.find(({ sex }) => sex === 1)!.name,
@@ -393,7 +391,7 @@ test('a blessing leads on to one gift for the couple', () => {
   const before = itemModel.getCountById(1);
   give();
   give();
-  expect([before - itemModel.getCountById(1), sentOf('c_8527'), game.toasts.at(-1)]).toEqual([
+  expect([before - itemModel.getCountById(1), game.fieldsOf('c_8527'), game.toasts.at(-1)]).toEqual([
     520,
     [[id, 2]],
     lanTxt.k_1337,
@@ -428,7 +426,7 @@ test('both recharge for the gifts of a couple; the gift of an item opens on its 
   game.tap(view.btn);
   game.player.send(8568, { recharge: 30, recList: [2] });
   game.tap(view.btn);
-  expect([state(), sentOf('c_8567')]).toEqual([[1, '已领取'], [[2]]]);
+  expect([state(), game.fieldsOf('c_8567')]).toEqual([[1, '已领取'], [[2]]]);
   game.player.send(8568, { recharge: 30, recList: [1, 2, 3, 4, 5] });
   expect(linkModel.checkCanLinkByModuleId(Module.coupleGifts)).toBe(false);
   game.player.send(8513, {});
@@ -481,7 +479,7 @@ test('achievements of a type follow each other and end with the last one claimed
   game.player.send(8561, { rate: { key: 9, value: 3 } });
   expect([seen(), redMgr.getKeyState(364)]).toEqual([['N1', '3/1', '领取'], true]);
   game.tap(row().btnGet);
-  expect(sentOf('c_8562')).toEqual([[1]]);
+  expect(game.fieldsOf('c_8562')).toEqual([[1]]);
   game.player.send(8563, { recList: [1] });
   expect([seen(), marriageActiveModel.totalMarriageActiveTaskRed()]).toEqual([['N5', '3/5', '前往'], false]);
   game.player.send(8563, { recList: [1, 2] });

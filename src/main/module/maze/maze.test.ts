@@ -32,7 +32,6 @@ beforeEach(() => {
   game.sent.length = game.toasts.length = 0;
 });
 
-const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
 const [WOOD, GREAT] = [27_013, 27_015];
 
 /** Opens the maze for everybody, and enters it. */
@@ -67,14 +66,14 @@ test('the maze opens its door when it begins, and a portal leads the hero who go
   myPlayer!.setBornPoint(portals[1]!);
   map.scene.lookat();
   game.tap(portals[1]!);
-  expect(sentOf('c_7704')).toEqual([['c_7704', 1]]);
+  expect(game.sentOf('c_7704')).toEqual([['c_7704', 1]]);
 });
 
 test('a guard is beaten before his portal leads two floors up; the others lead on and back', async () => {
   const view = enter();
   netSender.c_7704(0);
   expect([doorStates(), view.grpTools.visible, view.grpFloor.visible]).toEqual(['300', false, false]);
-  for (let second = 0; second < 60 && !sentOf('c_7709').length; second++) {
+  for (let second = 0; second < 60 && !game.sentOf('c_7709').length; second++) {
     game.frames(1000);
     await game.settle();
   }
@@ -105,7 +104,7 @@ test('a second tap on a free box opens it no second time', () => {
   const view = ui.getViewByName(MazeBoxView)!;
   game.tap(view.btnDo);
   game.tap(view.btnDo);
-  expect([sentOf('c_7706'), !!view.stage]).toEqual([[['c_7706', 10]], true]);
+  expect([game.sentOf('c_7706'), !!view.stage]).toEqual([[['c_7706', 10]], true]);
   game.player.send(7708, { index: 10, pickNum: 1, bonus: [{ bType: 0, id: 2, count: 7, extraParam: 0 }] });
   expect([view.list.dataProvider!.source, view.stage]).toEqual([[{ key: 2, value: 7 }], null]);
 });
@@ -132,9 +131,9 @@ test('a great box that its guard no longer seals is unlocked, and shows what it 
   floor({ state: 1 });
   openBox(11);
   game.frames(1000);
-  expect(sentOf('c_7705')).toEqual([]);
+  expect(game.sentOf('c_7705')).toEqual([]);
   game.frames(3000);
-  expect(sentOf('c_7705')).toEqual([['c_7705', 11]]);
+  expect(game.sentOf('c_7705')).toEqual([['c_7705', 11]]);
   game.player.send(7708, { index: 11, pickNum: 0, bonus: [{ bType: 0, id: 2, count: 7, extraParam: 0 }] });
   expect(ui.getViewByName(MazeBoxView)!.btnDo.label).toBe('开启');
 });
@@ -146,7 +145,7 @@ test('who walks away from a great box does not unlock it', () => {
   game.frames(500);
   myPlayer!.search({ x: myPlayer!.x + 200, y: myPlayer!.y });
   game.frames(4000);
-  expect([ui.getViewByName('GatherView')!.stage, sentOf('c_7705')]).toEqual([null, []]);
+  expect([ui.getViewByName('GatherView')!.stage, game.sentOf('c_7705')]).toEqual([null, []]);
 });
 
 test('a compass is bought while there is none, and points the way', () => {
@@ -160,10 +159,10 @@ test('a compass is bought while there is none, and points the way', () => {
   game.tap(compassA);
   const tip = ui.getViewByName('ItemUseTips1View') as InstanceType<ZevClasses['ItemUseTips1View']>;
   game.tap(tip.btnUse);
-  expect([sentOf('c_7707'), countOf(game.player, Compass.exit)]).toEqual([[['c_7707', 0]], 0]);
+  expect([game.sentOf('c_7707'), countOf(game.player, Compass.exit)]).toEqual([[['c_7707', 0]], 0]);
   give(game.player, Compass.box, 1);
   itemModel.userItem(gridModel.getGridVo(Compass.box)!, 1);
-  expect(sentOf('c_7707').at(-1)).toEqual(['c_7707', 1]);
+  expect(game.sentOf('c_7707').at(-1)).toEqual(['c_7707', 1]);
 });
 
 test.each([

@@ -31,7 +31,6 @@ const player = useNewcomer(import.meta.dirname);
 const { game } = player;
 
 const DAY = 86_400_000;
-const sent = (name: string): unknown[][] => game.sent.filter(([command]) => command === name);
 const gainLevels = (exp: number): void => {
   pay(game.player, 3, exp);
   game.frames(600);
@@ -44,9 +43,9 @@ test('the goddess chooses herself 20 s after the last look at another one, and o
   expect(view.btnActive.label).toMatch(/^选择\(\d\)s$/);
   game.tap(view.img_left);
   game.frames(19_000);
-  expect(sent('c_1309')).toEqual([]);
+  expect(game.sentOf('c_1309')).toEqual([]);
   game.frames(2000);
-  expect([sent('c_1309'), view.stage]).toEqual([[['c_1309', 9]], null]);
+  expect([game.sentOf('c_1309'), view.stage]).toEqual([[['c_1309', 9]], null]);
   ui.popup(GodSelectView);
   expect([view.stage, game.toasts]).toEqual([null, ['你已经选择过女神了']]);
 });
@@ -60,7 +59,7 @@ test('the contract is sent once, however often it is tapped, and waits five seco
   game.tap(view.btn_qianYue);
   game.tap(view.btn_qianYue);
   game.frames(4500);
-  expect([sent('c_1406'), view.stage]).toEqual([[['c_1406', 1]], null]);
+  expect([game.sentOf('c_1406'), view.stage]).toEqual([[['c_1406', 1]], null]);
 });
 
 test('a contract that was signed as the connection died brings the goddess when that is back', () => {
@@ -80,11 +79,11 @@ test('the wing leads to the recharge until it is free, and then claims itself', 
   const jump = vi.spyOn(linkModel, 'doLinkTo').mockReturnValue(true);
   taskModel.relicTime = svrTmModel.serverTime;
   game.tap(ui.popup(WingActPalView).btnGet);
-  expect([jump.mock.calls, sent('c_1803')]).toEqual([[[37]], []]);
+  expect([jump.mock.calls, game.sentOf('c_1803')]).toEqual([[[37]], []]);
   taskModel.relicTime -= DAY;
   ui.popup(WingActPalView);
   game.frames(21_000);
-  expect(sent('c_1803')).toEqual([['c_1803', 1]]);
+  expect(game.sentOf('c_1803')).toEqual([['c_1803', 1]]);
 });
 
 test('a second flight ends the first one, whose button comes back', () => {
@@ -167,7 +166,7 @@ test("the gift's button comes with its module, and the goddess is claimed once t
   expect(changes).toEqual(['add']);
   ui.closeAllPopup();
   game.tap(ui.popup(NewGodView).btn_getReward);
-  expect([game.toasts.at(-1), sent('c_1315')]).toEqual([expect.stringMatching(/20级后可领取/), []]);
+  expect([game.toasts.at(-1), game.sentOf('c_1315')]).toEqual([expect.stringMatching(/20级后可领取/), []]);
   gainLevels(60_000);
   game.skip(4 * DAY);
   const view = ui.popup(NewGodView);

@@ -49,7 +49,6 @@ const [CLAW, BETTER_CLAW, BEST_CLAW] = [3, 4, 5].map((quality) => petEquipId(1, 
   number,
 ];
 const petScreen = () => ui.getViewByName(AchieveView)!.stackView.children[0] as PetView;
-const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
 
 function openPage<V>(tab: number, petId = DRAGON): V {
   petModel.curSelectPetId = petId;
@@ -65,7 +64,7 @@ test('the first pet: the player beats the boss, waits for the egg, opens it, and
   openPage(0, 0);
   const firstPage = () => petScreen().children.at(-1) as PetNoneView;
   game.tap(firstPage().btnGet);
-  for (let second = 0; second < 120 && !sentOf('c_1053').length; second++) {
+  for (let second = 0; second < 120 && !game.sentOf('c_1053').length; second++) {
     game.frames(1000);
     await game.settle();
   }
@@ -79,7 +78,7 @@ test('the first pet: the player beats the boss, waits for the egg, opens it, and
   game.frames(10_000);
   game.tap(firstPage().btnWeak);
   game.frames(500);
-  expect([sentOf('c_4013').length, sentOf('c_10374').length]).toEqual([1, 1]);
+  expect([game.sentOf('c_4013').length, game.sentOf('c_10374').length]).toEqual([1, 1]);
   expect([!!petScreen().grpPages.stage, petModel.curSelectPetId, map.units.getFightPet()?.cfgId]).toEqual([
     true,
     DRAGON,
@@ -92,15 +91,14 @@ test('a lost fight for the first pet leads back to its challenge', async () => {
   game.unlock();
   enterPlay(game.player, Play.petChallenge);
   game.player.send(10371, { win: 0 });
-  for (let second = 0; second < 30 && !sentOf('c_1053').length; second++) {
+  for (let second = 0; second < 30 && !game.sentOf('c_1053').length; second++) {
     game.frames(1000);
     await game.settle();
   }
   game.frames(1000);
-  expect([sentOf('c_1053').length, (petScreen().children.at(-1) as PetNoneView).grpGet.visible]).toEqual([
-    1,
-    true,
-  ]);
+  expect([game.sentOf('c_1053').length, (petScreen().children.at(-1) as PetNoneView).grpGet.visible]).toEqual(
+    [1, true],
+  );
 });
 
 test('the pet that follows the hero fights with him, and the statistics name it', async () => {
@@ -182,7 +180,7 @@ test('a pet that the player lacks leads back to the first tab, where it is activ
   game.tap(nameView.btnOn);
   expect([petModel.getCurGrade(JADE), petModel.showCfgId]).toEqual([2, JADE]);
   game.tap(nameView.btnOn);
-  expect(sentOf('c_10367').at(-1)).toEqual(['c_10367', 0]);
+  expect(game.sentOf('c_10367').at(-1)).toEqual(['c_10367', 0]);
 });
 
 test('an arrow of the list points at a red dot that is out of sight', () => {

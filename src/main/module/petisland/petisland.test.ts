@@ -27,7 +27,6 @@ useField();
 beforeEach(() => void game.unlock());
 
 const STAMINA = 54;
-const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
 
 /** Enters the island through the popup that announces it. Without `withOthers` the host's other players are removed. */
 function land(withOthers = false) {
@@ -49,7 +48,7 @@ test('while the island is closed the server refuses; stamina is bought three tim
   const view = ui.show(PetislandMainView);
   game.frames(1000);
   game.tap(view.btnFight);
-  expect([view.txtTime.text.slice(0, 4), view.btnFight.showEffect, sentOf('c_11317').length]).toEqual([
+  expect([view.txtTime.text.slice(0, 4), view.btnFight.showEffect, game.sentOf('c_11317').length]).toEqual([
     '距离开启',
     false,
     1,

@@ -22,7 +22,6 @@ import { taskModel, TaskType } from './TaskModel.ts';
 const player = useNewcomer(import.meta.dirname);
 const { game } = player;
 
-const sent = (name: string): unknown[][] => game.sent.filter(([command]) => command === name);
 /** Tells the client that the quest is at this task, wherever the host's own quest is. */
 const tell = (taskId: number, status = 1, progress = 0): void =>
   game.player.send(1304, { taskId, progress, status, isEnd: 0, groupId: 0, relicTime: 0 });
@@ -84,7 +83,7 @@ test('a step that ends on the way to its NPC lets the hero go, and no dialog com
   expect([myPlayer!.isMove, heroAI()!.isStartAI]).toEqual([true, false]);
   tell(25);
   game.frames(5000);
-  expect([heroAI()!.isStartAI, ui.popups, sent('c_1305')]).toEqual([true, [], []]);
+  expect([heroAI()!.isStartAI, ui.popups, game.sentOf('c_1305')]).toEqual([true, [], []]);
 });
 
 test('an NPC on another map is sought two seconds after that map has come', async () => {
@@ -102,7 +101,7 @@ test('a step to another play asks for it once', () => {
   const elsewhere = { ...taskModel.row!, taskMap: [{ key: 2 }] };
   const step = taskModel.makeStep(elsewhere)!;
   step.doTask();
-  expect(sent('c_1051')).toEqual([['c_1051', 2]]);
+  expect(game.sentOf('c_1051')).toEqual([['c_1051', 2]]);
   step.sleep();
 });
 
@@ -153,7 +152,7 @@ test("the master of the sword's page has the skill and the cost of its next leve
 
 test('only the monsters that are left come, a boss with its banner, and the goddess of the opening story needs no choice', async () => {
   player.enter(35, 7);
-  expect(sent('c_1308')).toEqual([['c_1308', 35]]);
+  expect(game.sentOf('c_1308')).toEqual([['c_1308', 35]]);
   expect(map.units.getXinShouGod()!.cfgId).toBe(7);
   tell(40, 1, 2);
   expect(fightMgr.curBattle!.enemyNum).toBe(1);
@@ -173,10 +172,10 @@ test('a skipped cut-scene gives everything back, reports once and plays no secon
   const end = vi.fn();
   laMuModel.play(1, end);
   game.frames(10_000);
-  expect([view.stage, end.mock.calls, sent('c_1308')]).toEqual([null, [], [['c_1308', 25]]]);
+  expect([view.stage, end.mock.calls, game.sentOf('c_1308')]).toEqual([null, [], [['c_1308', 25]]]);
   // The report was lost with the connection, which is back.
   observer.post(STATE_AGAIN);
-  expect(sent('c_1308')).toHaveLength(2);
+  expect(game.sentOf('c_1308')).toHaveLength(2);
 });
 
 test("a stage boss's task is shown as running for 3.5 s more, and its guide ends with any change", () => {

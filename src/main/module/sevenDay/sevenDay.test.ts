@@ -20,7 +20,6 @@ const DAY = 86_400_000;
 /** The event is on its fifth day. */
 beforeEach(() => game.unlock());
 
-const sent = (name: string) => game.sent.filter(([request]) => request === name);
 const open = (): SevenDayGoalMainView => {
   linkModel.doLinkTo(Module.sevenDay);
   return ui.getViewByName(SevenDayGoalMainView)!;
@@ -68,7 +67,7 @@ test('a past day stays to be claimed, tomorrow can only be looked at, and later 
   expect(first.btnGet.label).toBe('领取');
   const { id } = first.data;
   game.tap(first.btnGet);
-  expect(sent('c_5102')).toEqual([['c_5102', id]]);
+  expect(game.sentOf('c_5102')).toEqual([['c_5102', id]]);
   // Claimed goals move to the end of the list.
   expect(goalAt(view, 0).data.id).not.toBe(id);
   game.tap(view.day5);
@@ -81,7 +80,7 @@ test('a past day stays to be claimed, tomorrow can only be looked at, and later 
   game.tap(view.day6);
   expect([view.day6.selected, view.day6.imgLock.visible]).toEqual([false, true]);
   expect(game.toasts).toEqual(['明日开启', '明日可查看']);
-  expect(sent('c_5102')).toHaveLength(1);
+  expect(game.sentOf('c_5102')).toHaveLength(1);
 });
 
 test('who comes back finds the tab that he left, as it is now; another day begins with its first tab', () => {
@@ -119,7 +118,7 @@ test('gold buys at once, anything else asks first, and what is sold out is refus
   game.tap(diamonds!.btnBuy);
   expect(await game.answer(false)).toContain('60钻石');
   const { id, limit } = gold!.data;
-  expect(sent('c_5108')).toEqual([['c_5108', id]]);
+  expect(game.sentOf('c_5108')).toEqual([['c_5108', id]]);
   expect(gold!.lblLimit.text).toBe(`限购1/${limit}`);
   game.player.send(5109, { shops: [{ id, buyNum: limit }] });
   const goods = sevenDayModel.shopTable.find(id)!;
@@ -150,7 +149,7 @@ test('the track brings its rewards once, and lists them all', () => {
   expect(finishNum).toBeGreaterThanOrEqual(ready.num);
   game.tap(marks()[ready.id - 1]!);
   game.tap(marks()[ready.id - 1]!);
-  expect(sent('c_5104')).toEqual([['c_5104', ready.id]]);
+  expect(game.sentOf('c_5104')).toEqual([['c_5104', ready.id]]);
   ui.closeAllPopup();
   open();
   expect(marks()).toHaveLength(sevenDayModel.getSevenGoalsRwdCfgs().length);

@@ -14,7 +14,6 @@ import { BackplaneView } from '#common/frame/BackplaneView';
 import { AlertRwdGetView } from '#common/rewards/AlertRwdGetView';
 import { mailModel } from '#module/mail/MailModel';
 import type { Component } from '#core/views/Component';
-import type { ViewClass } from '#core/views/ShowOpt';
 import { STATE_AGAIN } from '#core/events';
 import { ui } from '#core/views/UIMgr';
 import { ActivityAdventureView, ActivityCenterMsgTipView } from './ActivityAdventureView.ts';
@@ -45,10 +44,6 @@ function panelOn<P>(type: ActivityKey): P {
   return (BackplaneView.ins().moduelView as Hall).panel as P;
 }
 const openBoard = () => panelOn<ActivitySpeedTurnBoardView>('SpeedTurntable');
-function opened<V extends Component>(cls: ViewClass<V>): V | undefined {
-  const view = ui.getViewByName(cls);
-  return view?.stage ? view : undefined;
-}
 const board = (): DataSpeedTurnTable => activityModel.getDataByType<DataSpeedTurnTable>('SpeedTurntable')!;
 const rollsSent = () => game.sent.filter(([name, id]) => name === 'c_5805' && id === board().id);
 
@@ -92,7 +87,7 @@ test('a roll that is made while the cells of ten rolls are lit is shown to its e
   const activityId = board().id;
   const many = Array.from({ length: 30 }, () => ({ posArray: [{ pos: [3] }] }));
   game.player.send(5874, { activityId, type: 2, allPos: many, improved: [], rewards: null });
-  while (!opened(AlertRwdGetView)) game.frames(50);
+  while (!game.opened(AlertRwdGetView)) game.frames(50);
   // The lights of the ten rolls have gone out; the later result goes on.
   expect([panel.type, panel.allPos?.length, SpeedTurnCtrl.ins.isTween]).toEqual([2, 30, true]);
 });
@@ -102,7 +97,7 @@ test('leaving the board while the cells of ten rolls are lit opens the popup wit
   panel.checkTen.selected = true;
   panel.sendSpeed();
   ui.closeAllModule();
-  expect(opened(AlertRwdGetView)?.rewardList.itemCount).toBeGreaterThan(0);
+  expect(game.opened(AlertRwdGetView)?.rewardList.itemCount).toBeGreaterThan(0);
 });
 
 test('rewards that arrive after the player has left the board are shown in a popup', () => {
@@ -112,7 +107,7 @@ test('rewards that arrive after the player has left the board are shown in a pop
   ui.closeAllModule();
   const answer = { activityId: board().id, type: 2, allPos: null, improved: [] };
   game.player.send(5874, { ...answer, rewards: [{ bType: 0, id: 1003, count: 5, extraParam: 0 }] });
-  expect(opened(AlertRwdGetView)?.rewardList.itemCount).toBe(1);
+  expect(game.opened(AlertRwdGetView)?.rewardList.itemCount).toBe(1);
 });
 
 test('what was asked while the connection was lost is asked again', () => {
@@ -146,7 +141,7 @@ test('ten rolls ask for as many as there are, and none for the ways to more', ()
   const sent = game.sent.length;
   panel.sendSpeed();
   expect([ins.rolls, game.sent.length]).toEqual([0, sent]);
-  expect(opened(ActivitySpeedFoodieView)).toBeDefined();
+  expect(game.opened(ActivitySpeedFoodieView)).toBeDefined();
 });
 
 test('a result of another activity is reported and not shown', () => {
@@ -182,7 +177,7 @@ test('a first card is shown and flies to its cell, which is marked until it is t
   const landed: number[] = [];
   observer.on(CARD_LANDED, (index: number) => landed.push(index), game);
   panel.sendSpeed();
-  while (!opened(ActivitySpeedMaskView)) game.frames(50);
+  while (!game.opened(ActivitySpeedMaskView)) game.frames(50);
   game.frames(LONG);
   expect(landed).toContain(2);
   expect(SpeedTurnCtrl.ins.hasNewCard(3)).toBe(true);
@@ -262,11 +257,9 @@ test('a question shows all of its text, is answered once, and closes when it was
     [2, 'wrong'],
   ]);
   game.frames(2000);
-  expect([opened(ActivityAdventureView), SpeedTurnCtrl.ins.selectedIndex, answersSent().length]).toEqual([
-    undefined,
-    -1,
-    1,
-  ]);
+  expect([game.opened(ActivityAdventureView), SpeedTurnCtrl.ins.selectedIndex, answersSent().length]).toEqual(
+    [undefined, -1, 1],
+  );
   const short = adventure(6);
   expect([short.txtAnswerTwoDes.text, short.img_AnswerFgx.visible]).toEqual(['', false]);
 });
@@ -334,9 +327,9 @@ test('what the spirit has found is handed over when its box is tapped', () => {
   panel.sendSpeed();
   expect(board().finds).toContain(1);
   game.frames(LONG);
-  for (const view of [AlertRwdGetView, ActivitySpeedMaskView]) opened<Component>(view)?.close();
+  for (const view of [AlertRwdGetView, ActivitySpeedMaskView]) game.opened<Component>(view)?.close();
   board().operate(4);
-  expect(opened(ActivityExploreRwdView)?.rwdList.itemCount).toBeGreaterThan(0);
+  expect(game.opened(ActivityExploreRwdView)?.rwdList.itemCount).toBeGreaterThan(0);
   expect(board().finds).toEqual([]);
 });
 
@@ -367,7 +360,7 @@ test('a purchase in the mall opens the cells below it; its second tab wants the 
   game.tap(ui.popup(ActivityPrivilegeView).btnRecharge);
   await game.pay();
   expect([board().isCard, ins.itemState(row(2, 1)).select]).toEqual([true, true]);
-  expect(opened(ActivityPrivilegeView)?.img_yyy.visible).toBe(true);
+  expect(game.opened(ActivityPrivilegeView)?.img_yyy.visible).toBe(true);
 });
 
 test('cards are exchanged singly or by count, and open the next card', () => {
@@ -378,12 +371,12 @@ test('cards are exchanged singly or by count, and open the next card', () => {
   const row = view.list.rowAt(0)!;
   expect(row.listPrice.itemCount).toBe(2);
   game.tap(row.btnExchange);
-  const popup = opened(ActivitySpeedExShopView)!;
+  const popup = game.opened(ActivitySpeedExShopView)!;
   expect(popup.numChoose.maxVal).toBe(2);
   popup.numChoose.curVal = 2;
   game.tap(popup.btnBuy);
   expect([ins.getNumByItemId(CARDS[0]), ins.getShopByItemId(row.data.id)]).toEqual([1, 2]);
-  opened(AlertRwdGetView)?.close();
+  game.opened(AlertRwdGetView)?.close();
 
   expect([ins.unlockShop, ins.speedTurnShopRed(4)]).toEqual([[1, 2, 3], false]);
   game.tap(view.listTab.rowAt(2)!);
@@ -431,7 +424,7 @@ test.each([
 test('cards that arrive after the player has left the mall are shown in the usual popup', () => {
   const row = SpeedTurnCtrl.ins.mall!.getTab(1).find(({ type }) => type === CARD_GOODS)!;
   game.player.send(5892, { rowId: row.id, rewards: bonusOf(`${CARDS[0]}:1`) });
-  expect(opened(AlertRwdGetView)).toBeTruthy();
+  expect(game.opened(AlertRwdGetView)).toBeTruthy();
 });
 
 test('the places are paid by mail when the ranking ends', () => {

@@ -29,7 +29,6 @@ const progress = (wavePass: number, more: object = {}): void =>
   game.player.send(1202, {
     info: { portId: 2, waveCount: 0, killCount: 0, wavePass, lastRewardedPass: 0, ...more },
   });
-const send = (message: string): unknown[][] => game.sent.filter(([name]) => name === message);
 
 /** Puts monsters on the map, each with its row of the monster table and its hit points. */
 function field(units: readonly (readonly [id: number, hp: number])[]): void {
@@ -79,10 +78,10 @@ test('the server is told once for each kind of monster that has fallen, one repo
   battleAsks.killMonsters({ roleType: RoleType.robot } as Role, all);
   play.mockReturnValue(Play.city);
   battleAsks.killMonsters(undefined, all);
-  expect(send('c_1203')).toHaveLength(1);
+  expect(game.sentOf('c_1203')).toHaveLength(1);
   stepFrame();
   stepFrame();
-  expect(send('c_1203')).toEqual([
+  expect(game.sentOf('c_1203')).toEqual([
     ['c_1203', 1, 1],
     ['c_1203', 3, 3],
   ]);
@@ -97,7 +96,7 @@ test('chapters only rise; a new one calls the hero back to the stages from elsew
   progress(18, { lastRewardedPass: 18 });
   observer.off(CHAPTER_REACHED, reached, reached);
   expect(reached.mock.calls).toEqual([[1], [2], [3]]);
-  expect(send('c_1051')).toEqual([
+  expect(game.sentOf('c_1051')).toEqual([
     ['c_1051', 2],
     ['c_1051', 2],
   ]);

@@ -38,7 +38,6 @@ const game = useGame(import.meta.dirname, { profile: 'late', also: ['main', 'mar
 useField();
 
 const page = <V>(): V => ui.getViewByName(GKDianView)!.page as V;
-const sent = (name: string) => game.sent.filter(([message]) => message === name);
 const pass = (stages: number): void => {
   for (let i = 0; i < stages; i++) passStage(game.player);
 };
@@ -51,7 +50,7 @@ test('the stage button leads to the boss, who falls to the bonus skill; a door l
   const main = ui.addTo(MainView, null, LAYER.main);
   game.tap(main.btnGk);
   game.tap(page<GuanKaView>().btnChallenge);
-  expect([sent('c_1205'), game.toasts.length]).toEqual([[], 1]);
+  expect([game.sentOf('c_1205'), game.toasts.length]).toEqual([[], 1]);
   for (let wave = 0; wave < 3; wave++) {
     netSender.c_1203(portModel.getPortMonster()!.monsterCfg.id, 10);
     game.frames(100);
@@ -93,14 +92,14 @@ test('who challenges bosses by himself is told once what he has to do first, and
   mainAsks.toggleAuto();
   // The hero fights on meanwhile.
   game.frames(20_000);
-  expect([game.toasts, sent('c_1205')]).toEqual([['先完成主线'], []]);
+  expect([game.toasts, game.sentOf('c_1205')]).toEqual([['先完成主线'], []]);
   lock.mockRestore();
   // Further kills in the meantime don't delay the challenge.
   for (let i = 0; i < 4; i++) {
     netSender.c_1203(portModel.getPortMonster()!.monsterCfg.id, 1);
     game.frames(500);
   }
-  expect(sent('c_1205')).toHaveLength(1);
+  expect(game.sentOf('c_1205')).toHaveLength(1);
   const banner = ui.getViewByName('PortBossShowView')!;
   expect(banner.stage).not.toBeNull();
   netSender.c_1051(Play.city);
@@ -115,7 +114,7 @@ test('only a reward that waits is claimed, and only once', () => {
     game.tap(cell(i));
     ui.tipPopups.forEach((tip) => tip.close());
   }
-  expect([sent('c_1218'), countOf(game.player, 1) - before]).toEqual([[['c_1218', 45]], 150]);
+  expect([game.sentOf('c_1218'), countOf(game.player, 1) - before]).toEqual([[['c_1218', 45]], 150]);
   expect(
     [0, 1, 2].map((i) => [gkList1.rowAt(i)!.img_over.visible, gkList1.rowAt(i)!.redImg.visible]),
   ).toEqual([
@@ -181,7 +180,7 @@ test.each([
   linkModel.doLinkTo(Module.worldMap);
   const flags = page<WorldMapView>().flagGrp.children.flatMap((anchor) => (anchor as Group).children);
   game.tap((flags as WorldMapFlagItemView[]).find(({ chapterId }) => chapterId === chapter)!.imgFlag);
-  expect([[...ui.popups, ...ui.tipPopups][0]?.constructor, sent('c_1051')]).toEqual([opens, requests]);
+  expect([[...ui.popups, ...ui.tipPopups][0]?.constructor, game.sentOf('c_1051')]).toEqual([opens, requests]);
 });
 
 test('who comes back is paid for the hours that count, and a tip tells of it', () => {

@@ -19,8 +19,6 @@ import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
-import type { Component } from '#core/views/Component';
-import type { ViewClass } from '#core/views/ShowOpt';
 import { ui } from '#core/views/UIMgr';
 import { ActivityRequiteGiftHintView, RequiteGiftUIType } from './ActivityRequiteGiftHintView.ts';
 import type { ActivityRequiteGiftView } from './ActivityRequiteGiftView.ts';
@@ -37,10 +35,6 @@ import {
 
 const game = useGame(import.meta.dirname, { also: ['goddessTips'] });
 
-function opened<V extends Component>(cls: ViewClass<V>): V | undefined {
-  const view = ui.getViewByName(cls);
-  return view?.stage ? view : undefined;
-}
 const moduleOf = (id: number): number => superGiftModel.MinID + id;
 /** Lets bags end. `seconds` has the time that is left, by bag id. */
 function endAfter(seconds: Readonly<Record<number, number>>, state = 0): void {
@@ -66,7 +60,7 @@ function buttonEvents(): [number, number][] {
 test('an endless bag is bought, claimed and stamped; then its button goes', async () => {
   const seen = buttonEvents();
   linkModel.doLinkTo(moduleOf(301));
-  const popup = opened(ActivitySuperGiftView)!;
+  const popup = game.opened(ActivitySuperGiftView)!;
   expect([popup.btnBuy.label, popup.imgHas.visible]).toEqual(['3元抢购', false]);
   game.tap(popup.btnBuy);
   expect([await game.pay(), popup.stage]).toMatchObject([{ type: 2, param: 301 }, null]);
@@ -91,7 +85,7 @@ test('at its end a bought bag is claimed and an unbought one lapses, each at its
   endAfter({ 303: 5 });
   endAfter({ 304: 10 }, 1);
   linkModel.doLinkTo(moduleOf(304));
-  const { btnBuy, imgHas } = opened(ActivityRuneSuperGiftView)!;
+  const { btnBuy, imgHas } = game.opened(ActivityRuneSuperGiftView)!;
   game.frames(6000);
   expect(game.sent).toEqual([['c_6904', 303]]);
   game.frames(5000);
@@ -106,10 +100,10 @@ test('a bag goes when its claim was answered while the connection was lost', () 
   const { connection } = player;
   player.connection = null;
   linkModel.doLinkTo(moduleOf(301));
-  game.tap(opened(ActivitySuperGiftView)!.btnBuy);
+  game.tap(game.opened(ActivitySuperGiftView)!.btnBuy);
   player.connection = connection;
   player.sendState();
-  expect([opened(ActivitySuperGiftView)!.imgHas.visible, superGiftModel.getDataById(301)]).toEqual([
+  expect([game.opened(ActivitySuperGiftView)!.imgHas.visible, superGiftModel.getDataById(301)]).toEqual([
     true,
     undefined,
   ]);
@@ -123,12 +117,12 @@ test('an endless bag that is given an end has one', () => {
 
 test('a bag that has ended under an open popup is not paid for', async () => {
   linkModel.doLinkTo(moduleOf(303));
-  const popup = opened(ActivityXbSuperGiftView)!;
+  const popup = game.opened(ActivityXbSuperGiftView)!;
   endAfter({ 303: 5 });
   game.frames(6000);
   game.tap(popup.btnBuy);
   await game.settle();
-  expect([game.toasts, game.orders, opened(ActivityXbSuperGiftView)]).toEqual([
+  expect([game.toasts, game.orders, game.opened(ActivityXbSuperGiftView)]).toEqual([
     ['活动未开启'],
     [],
     undefined,
@@ -181,7 +175,7 @@ test('a new bag has a bubble for a while, and a tap on it opens the popup; after
   bubble.x = 100;
   bubble.y = 300;
   game.tap(bubble.grpHotspot);
-  expect([!!opened(ActivitySuperGiftView), tip()]).toEqual([true, null]);
+  expect([!!game.opened(ActivitySuperGiftView), tip()]).toEqual([true, null]);
   ui.closeAllPopup();
   superGiftModel.updateInfoList([{ id: 301, time: -1, state: 0 }], true);
   expect(tip()).toBe(bubble);
@@ -193,7 +187,7 @@ test('a new bag has a bubble for a while, and a tap on it opens the popup; after
 
 test('bags of one kind share a popup with a tab for each', async () => {
   linkModel.doLinkTo(moduleOf(305));
-  const popup = opened(ActivitySuperRechargeGiftView)!;
+  const popup = game.opened(ActivitySuperRechargeGiftView)!;
   expect([popup.listType.itemCount, popup.btnBuy.label]).toEqual([2, '12元抢购']);
   game.tap(popup.listType.rowAt(0)!);
   game.tap(popup.btnBuy);
@@ -203,7 +197,7 @@ test('bags of one kind share a popup with a tab for each', async () => {
 test('a bag that ends takes its tab with it, and the last one closes the popup', () => {
   endAfter({ 305: 60, 306: 5 });
   linkModel.doLinkTo(moduleOf(306));
-  const popup = opened(ActivitySuperRechargeGiftView)!;
+  const popup = game.opened(ActivitySuperRechargeGiftView)!;
   game.tap(popup.listType.rowAt(1)!);
   game.frames(6000);
   const { cfg } = popup.listType.selectedItem as SuperGiftEntry;
@@ -218,7 +212,7 @@ test('a bag that ends takes its tab with it, and the last one closes the popup',
 
 test('the rune bag tells of the highest skills of the core', () => {
   linkModel.doLinkTo(moduleOf(304));
-  const popup = opened(ActivityRuneSuperGiftView)!;
+  const popup = game.opened(ActivityRuneSuperGiftView)!;
   expect([popup.lblName0.text, popup.lbl0.text, popup.lblName.text].every(Boolean)).toBe(true);
   game.tap(popup.grp);
   expect(ui.getViewByName('GodDessSkillTipView')?.stage).toBeTruthy();
@@ -275,7 +269,7 @@ test('the line of power is announced first, each row once, and only in the city 
   const check = () => {
     ins.checkShowGift(requite());
     game.frames(5100);
-    const hint = opened(ActivityRequiteGiftHintView);
+    const hint = game.opened(ActivityRequiteGiftHintView);
     hint?.close();
     return hint ? ins.type : 0;
   };
@@ -292,7 +286,7 @@ test('the hint covers nothing that the player has open, and comes when he has cl
   game.unlock();
   userModel.playsType = Play.city;
   withRows({ id: 21 }, { id: 22 });
-  const isShown = () => !!opened(ActivityRequiteGiftHintView);
+  const isShown = () => !!game.opened(ActivityRequiteGiftHintView);
   RequiteGiftCtrl.ins.checkShowGift(requite());
   game.frames(3000);
   linkModel.doLinkTo(Module.requiteGift);
@@ -321,7 +315,7 @@ test('the main view brings the hint, which leads to the gift', () => {
   withRows({ id: 31 }, { id: 32 });
   observer.post(MAIN_VIEW_READY);
   game.frames(7000);
-  const hint = opened(ActivityRequiteGiftHintView)!;
+  const hint = game.opened(ActivityRequiteGiftHintView)!;
   const jump = vi.spyOn(linkModel, 'doLinkTo').mockReturnValue(true);
   game.tap(hint.btnGo);
   expect([jump.mock.calls, hint.stage]).toEqual([[[226]], null]);

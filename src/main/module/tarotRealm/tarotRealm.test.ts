@@ -3,7 +3,7 @@ import { STATE_AGAIN } from '#core/events';
 import { RewardState } from '#core/items/rewardState';
 import { enterPlay } from '#host/server/player';
 import { DAY } from '#host/world/clock';
-import { useField } from '#test/field';
+import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
 import type { TarotMode } from '#protocol/tarotRealm';
 import { DAMAGE_DEALT } from '#battle/events';
@@ -12,7 +12,6 @@ import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
-import type { BattleWinView } from '#battle/result/BattleWinView';
 import { TarotRealmFightView, type TarotRealmFightGodRender } from './TarotRealmFightView.ts';
 import { tarotRealm } from './TarotRealmModel.ts';
 import { type TarotRealmGodRender, TarotRealmOutFightView } from './TarotRealmOutFightView.ts';
@@ -29,19 +28,8 @@ const game = useGame(import.meta.dirname, {
 useField();
 beforeEach(() => enterPlay(game.player, Play.city));
 
-const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
 const mode = (more: Partial<TarotMode>) =>
   game.player.send(11350, { modes: [{ ...tarotRealm.getBaseInfoByType(more.type ?? 0)!, ...more }] });
-
-async function result(): Promise<BattleWinView> {
-  for (let second = 0; second < 200; second++) {
-    const screen = ui.popups.find((view) => 'grpContent' in view);
-    if (screen) return screen as BattleWinView;
-    game.frames(1000);
-    await game.settle();
-  }
-  throw new Error('The fight has no end');
-}
 
 test('a team is chosen, fights one after another, and clears the floor', async () => {
   const view = ui.show(TarotRealmView);
@@ -55,7 +43,7 @@ test('a team is chosen, fights one after another, and clears the floor', async (
   for (let i = 0; i < 3; i++) game.tap(cell(0).btnFight);
   game.tap(team.btnFight);
   await game.settle();
-  expect([tarotRealm.getOutGodCount(0), game.toasts.at(-1), sentOf('c_11355')]).toEqual([
+  expect([tarotRealm.getOutGodCount(0), game.toasts.at(-1), game.sentOf('c_11355')]).toEqual([
     0,
     '选择出战女神',
     [],
@@ -63,7 +51,7 @@ test('a team is chosen, fights one after another, and clears the floor', async (
   game.tap(cell(0).btnFight);
   game.tap(team.btnFight);
   expect(await game.answer(false)).toContain('不足3位');
-  expect(sentOf('c_11355')).toEqual([]);
+  expect(game.sentOf('c_11355')).toEqual([]);
   game.tap(cell(1).btnFight);
   game.tap(cell(2).btnFight);
   game.tap(team.btnFight);
@@ -73,14 +61,14 @@ test('a team is chosen, fights one after another, and clears the floor', async (
   expect(userModel.playsType).toBe(Play.tarot);
   const display = ui.getViewByName(TarotRealmFightView)!;
   expect([display.lblCeng.text, display.lblWave.text, display.lstGods.itemCount]).toEqual(['5', '1', 3]);
-  const screen = await result();
+  const screen = await fightResult(game);
   const page = screen.grpContent.children[0] as WinTarotView;
   expect([page.lblTarotValue.text, page.imgTarotBar.width, page.lblTarotTips.visible]).toEqual([
     '6/6',
     300,
     false,
   ]);
-  expect(sentOf('c_11357')).toEqual([['c_11357', 5]]);
+  expect(game.sentOf('c_11357')).toEqual([['c_11357', 5]]);
   screen.close();
   game.frames(2000);
   expect([
@@ -132,7 +120,7 @@ test('a reached wave pays once, from the panel or the list of all floors', () =>
   const third = lstRwd.rowAt(2) as TarotRealmRwdRender;
   game.tap(third.item1);
   expect([third.imgGet0.visible, third.imgGet1.visible, third.imgRed1.visible]).toEqual([false, true, false]);
-  expect(sentOf('c_11353')).toEqual([
+  expect(game.sentOf('c_11353')).toEqual([
     ['c_11353', 51],
     ['c_11353', 32],
   ]);
@@ -146,7 +134,7 @@ test('a ranking that was lost with the connection is asked for again', () => {
   observer.post(STATE_AGAIN);
   game.player.send(11360, { type: 1, ranks: null, own: null });
   observer.post(STATE_AGAIN);
-  expect(sentOf('c_11359')).toEqual([
+  expect(game.sentOf('c_11359')).toEqual([
     ['c_11359', 1, 0, 9],
     ['c_11359', 1, 0, 9],
   ]);
@@ -154,7 +142,7 @@ test('a ranking that was lost with the connection is asked for again', () => {
 
 test('a mode is asked for its ranking every half minute, and whenever the ranking opens', () => {
   const view = ui.show(TarotRealmView);
-  const asked = () => sentOf('c_11359').map(([, type]) => type);
+  const asked = () => game.sentOf('c_11359').map(([, type]) => type);
   for (const tab of [1, 0, 1]) view.tabBtn.selectIndex = tab;
   expect(asked()).toEqual([0, 1]);
   game.tap(view.lblRank);

@@ -36,7 +36,6 @@ beforeEach(() => {
   game.sent.length = game.toasts.length = 0;
 });
 
-const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
 const page = () => ui.popups.find((view) => 'grpContent' in view) as BattleWinView | undefined;
 
 /** Enters the next floor, where the player can't fall. */
@@ -68,7 +67,7 @@ test('the hero goes for the boss of a floor by itself, and its page leads to the
     false,
   ]);
   game.frames(5200);
-  expect([sentOf('c_2715').length, view.lbl_fuBenName.text, view.bossBar.visible]).toEqual([
+  expect([game.sentOf('c_2715').length, view.lbl_fuBenName.text, view.bossBar.visible]).toEqual([
     1,
     '符文之塔 第14层',
     true,
@@ -84,18 +83,18 @@ test('the quick switch drops the rewards and goes on; who has left is left alone
     game.frames(500);
     await game.settle();
   }
-  expect([sentOf('c_2715').length, page(), towerModel.portId]).toEqual([1, undefined, 14]);
+  expect([game.sentOf('c_2715').length, page(), towerModel.portId]).toEqual([1, undefined, 14]);
 
   game.withhold('c_1053');
   request(1052).c_1053();
   game.player.send(2711, { win: 1, rewards: null });
   game.frames(1500);
-  expect(sentOf('c_2715').length).toBe(1);
+  expect(game.sentOf('c_2715').length).toBe(1);
 
   game.player.send(2711, { win: 1, rewards: null });
   enterPlay(game.player, Play.stage);
   game.frames(3000);
-  expect([sentOf('c_2715').length, ui.getViewByName(TowerFightView)!.stage]).toEqual([1, null]);
+  expect([game.sentOf('c_2715').length, ui.getViewByName(TowerFightView)!.stage]).toEqual([1, null]);
 });
 
 test('a floor that opens a rune slot says so before its result page', async () => {
@@ -140,7 +139,7 @@ test('a lost floor leads out', () => {
   climb();
   game.player.send(2711, { win: 0, rewards: null });
   ui.popups[0]!.close();
-  expect([sentOf('c_1053').length, userModel.playsType]).toEqual([1, Play.stage]);
+  expect([game.sentOf('c_1053').length, userModel.playsType]).toEqual([1, Play.stage]);
 });
 
 test('a hero that was left standing goes for the boss again', () => {
@@ -210,11 +209,11 @@ test('the turntable rests in the sector that was won; a new round is asked for o
   game.tap(btnTurn);
   game.tap(btnTurn);
   expect(getTimer() - start).toBeLessThan(3000);
-  expect(sentOf('c_2707').length).toBe(1);
+  expect(game.sentOf('c_2707').length).toBe(1);
 
   const won = { turns: turns.map(({ id }) => ({ id, receive: 1 })), turnCount: 0 };
   for (let i = 0; i < 3; i++) game.player.send(2747, won);
-  expect([arrow.rotation, sentOf('c_2705').length]).toEqual([0, 1]);
+  expect([arrow.rotation, game.sentOf('c_2705').length]).toEqual([0, 1]);
 });
 
 test('who closes the turntable before the arrow rests is told of his prize all the same', () => {
@@ -244,7 +243,7 @@ test('a second tap does not begin the fight anew', () => {
   const { btnFight } = ui.popup(TowerView);
   game.tap(btnFight);
   game.tap(btnFight);
-  expect(sentOf('c_2762').length).toBe(1);
+  expect(game.sentOf('c_2762').length).toBe(1);
 });
 
 test('after the last cheer of the day nobody is sent for more potions', () => {
@@ -260,7 +259,7 @@ test('a cheer takes its potion, and who lacks it is helped to get some', () => {
   expect([txtEffect.text, txtCount.text]).toEqual(['当前助威效果：攻击力+10%', '今日剩余助威次数：44']);
   give(game.player, 1001, -countOf(game.player, 1001));
   game.tap(grp1.btn);
-  expect(sentOf('c_2713')).toEqual([['c_2713', 0]]);
+  expect(game.sentOf('c_2713')).toEqual([['c_2713', 0]]);
   expect(ui.popups.length).toBeGreaterThan(1);
 });
 

@@ -17,7 +17,7 @@ import { DAY, HOUR } from '#host/world/clock';
 import type { BattleFailView } from '#battle/result/BattleFailView';
 import type { BattleWinView } from '#battle/result/BattleWinView';
 import { GODDESS_ADDED } from '#module/goddess/events';
-import { useField } from '#test/field';
+import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { TreasureBayTaskFinshView, TreasureBayTaskView } from './BoatTaskView.ts';
@@ -44,7 +44,6 @@ const game = useGame(import.meta.dirname, {
 useField();
 beforeEach(() => void vi.spyOn(QuFuUtil, 'getQufuName').mockResolvedValue('晨曦1服'));
 
-const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
 const itemsOf = ({ boxShips }: TreasureBayView) => boxShips.children as TreasureShipItemView[];
 const preyOf = (view: TreasureBayView) =>
   itemsOf(view).find(({ familyId }) => familyId !== roleOf(game.player).guild!.id)!;
@@ -56,17 +55,6 @@ const task = (more: Partial<BoatTask>) =>
   game.player.send(8844, { task: { ...treasureBayModel.treasureTaskInfo!, ...more } });
 const currency = (id: number, num: number) =>
   game.player.send(1026, { infos: [{ id, num, changeNum: 0, operate: 0 }], notify: 1 });
-
-/** Lets time pass until a result shows. */
-async function result<V extends BattleWinView | BattleFailView>(): Promise<V> {
-  for (let second = 0; second < 200; second++) {
-    const screen = ui.popups.find((view) => 'grpContent' in view);
-    if (screen) return screen as V;
-    game.frames(1000);
-    await game.settle();
-  }
-  throw new Error('The fight has no end');
-}
 
 test('points fill a step of the bar for each chest, and one beyond the last; a chest pays once', () => {
   const view = ui.show(TreasureBayView);
@@ -80,7 +68,7 @@ test('points fill a step of the bar for each chest, and one beyond the last; a c
   game.tap(view.rwd1);
   const chest = ui.getViewByName('DailyTaskBoxTipView') as InstanceType<ZevClasses['DailyTaskBoxTipView']>;
   game.tap(chest.btnGet);
-  expect(sentOf('c_8812')).toEqual([['c_8812', 2]]);
+  expect(game.sentOf('c_8812')).toEqual([['c_8812', 2]]);
   expect([treasureBayModel.hasClaimed(2), treasureBayModel.isCanGetRwd()]).toEqual([true, true]);
   game.player.send(8809, { info: null, isOpen: 0 });
   expect(treasureBayModel.isCanGetRwd()).toBe(false);
@@ -106,7 +94,7 @@ test('the wait for a refresh costs by each ten seconds that have begun', async (
   const view = ui.show(TreasureBayView);
   game.tap(view.btnRefresh);
   expect(await game.answer(false)).toContain('结束冷却');
-  expect([...sentOf('c_8829'), ...sentOf('c_8813')]).toEqual([]);
+  expect([...game.sentOf('c_8829'), ...game.sentOf('c_8813')]).toEqual([]);
 });
 test('a refresh right after the wait is followed by the next wait', () => {
   const view = ui.show(TreasureBayView);
@@ -164,8 +152,8 @@ test('a shell is asked for, paid once, flies to its ship, and its result leads b
   game.frames(800);
   expect(await game.answer(true)).toContain('20钻石');
   game.tap(target.boxInfo);
-  expect([sentOf('c_8838').length, diamonds - countOf(game.player, 1)]).toEqual([1, 20]);
-  const screen = await result<BattleWinView>();
+  expect([game.sentOf('c_8838').length, diamonds - countOf(game.player, 1)]).toEqual([1, 20]);
+  const screen = await fightResult<BattleWinView>(game);
   expect(boom).toHaveBeenCalledOnce();
   screen.close();
   game.frames(500);
@@ -218,7 +206,7 @@ test('a plunder is replayed, pays for each defender, and its result leads back t
   const points = countOf(game.player, 44);
   const plunders = countOf(game.player, 43);
   await plunder(0.001);
-  const screen = await result<BattleWinView>();
+  const screen = await fightResult<BattleWinView>(game);
   expect([countOf(game.player, 44) - points, plunders - countOf(game.player, 43)]).toEqual([280, 1]);
   screen.close();
   game.frames(3000);
@@ -229,7 +217,7 @@ test('a plunder is replayed, pays for each defender, and its result leads back t
 });
 test('who fails at the first defender reads his name as it was typed', async () => {
   const ship = await plunder(1000);
-  const screen = await result<BattleFailView>();
+  const screen = await fightResult<BattleFailView>(game);
   expect(screen.subView.txtStr.text).toContain('的<i>夜航，掠夺失败');
   expect(ship.crew.every(({ hp }) => hp > 0)).toBe(true);
 });
@@ -249,7 +237,7 @@ test('in the harbour a ship is joined and guarded; when it is back, its voyage i
   game.tap(view.shipView1.btnEscort);
   game.tap(view.btnAdd);
   expect(await game.answer(true)).toContain('守卫契约x1');
-  expect([sentOf('c_8808'), sentOf('c_8810')]).toEqual([[['c_8808', 1, 2]], [['c_8810', 2, 1]]]);
+  expect([game.sentOf('c_8808'), game.sentOf('c_8810')]).toEqual([[['c_8808', 1, 2]], [['c_8810', 2, 1]]]);
   expect(treasureBayModel.ownShips[1]).toMatchObject({ status: 1, myGuardCount: 1 });
   info({ hireCount: 5 });
   game.tap(view.btnAdd);
@@ -307,10 +295,10 @@ test('one of tomorrow’s ships can be reserved, and is escorted when its day co
   const view = ui.popup(TreasureReservationView);
   game.tap(view.shipInfo1.btnEscort);
   game.tap(view.shipInfo0.btnEscort);
-  expect([sentOf('c_8836'), game.toasts]).toEqual([[['c_8836', 1, 2]], ['预约次数不足']]);
+  expect([game.sentOf('c_8836'), game.toasts]).toEqual([[['c_8836', 1, 2]], ['预约次数不足']]);
   game.tap(view.btnAdd);
   await game.answer(true);
-  expect(sentOf('c_8836').at(-1)).toEqual(['c_8836', 3, 2]);
+  expect(game.sentOf('c_8836').at(-1)).toEqual(['c_8836', 3, 2]);
   game.skip(DAY);
   expect(treasureBayModel.ownShips.map(({ status, myGuardCount }) => [status, myGuardCount])).toEqual([
     [0, 0],
@@ -346,12 +334,12 @@ test('each plunder that is bought costs more, up to the last price and the limit
   personal({ arrestBuyCount: 3 });
   expect([view.numChoose.curVal, view.lblCost.text]).toEqual([0, '0']);
   game.tap(view.btnSure);
-  expect([sentOf('c_8816'), game.toasts, view.stage]).toEqual([[], ['今日购买次数已用完'], null]);
+  expect([game.sentOf('c_8816'), game.toasts, view.stage]).toEqual([[], ['今日购买次数已用完'], null]);
 });
 
 test('the repair: what counts is asked for again, its end once, and what it gives is earned with its stage', () => {
   game.withhold('c_8841');
-  const asked = () => sentOf('c_8841').length;
+  const asked = () => game.sentOf('c_8841').length;
   const now = svrTmModel.serverTime;
   // A stage of the repair that counts new goddesses.
   task({ curTarget: 3, curStage: 1, taskProgress: 2 });

@@ -15,7 +15,7 @@ import { enterPlay } from '#host/server/player';
 import { doneToday } from '#host/world/tasks';
 import type { BattleWinView } from '#battle/result/BattleWinView';
 import type { WinBraveView } from '#battle/result/WinBraveView';
-import { useField } from '#test/field';
+import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
 import type { DayShiLianRender } from './DayShiLianRender.ts';
 import { DayShiLianView } from './DayShiLianView.ts';
@@ -35,7 +35,6 @@ beforeEach(() => {
   game.sent.length = game.toasts.length = 0;
 });
 
-const sentOf = (name: string) => game.sent.filter(([sent]) => sent === name);
 const SUPREME = { monthTime: 0, supremeTime: 1, loseInfo: null };
 const NO_CARD = { ...SUPREME, supremeTime: 0 };
 
@@ -54,13 +53,8 @@ const info = (more: object) => ({
 
 /** Lets the fight go on until its result shows. */
 async function result<Page>(): Promise<{ screen: BattleWinView; page: Page }> {
-  for (let second = 0; second < 240; second++) {
-    const screen = ui.popups.find((view) => 'grpContent' in view) as BattleWinView | undefined;
-    if (screen) return { screen, page: screen.grpContent.children[0] as Page };
-    game.frames(1000);
-    await game.settle();
-  }
-  throw new Error('The fight has no end');
+  const screen = await fightResult(game);
+  return { screen, page: screen.grpContent.children[0] as Page };
 }
 
 test('a jump lands on its page, and the frame has the title of the page that shows', () => {
@@ -121,16 +115,16 @@ test('the waves of a dungeon are fought once, and swept from then on', async () 
     for (const { id } of Object.values(battle.enemyTeam)) battle.removeAIById(id, true);
     game.frames(300);
   }
-  expect(sentOf('c_2206')).toEqual([['c_2206', 5001]]);
+  expect(game.sentOf('c_2206')).toEqual([['c_2206', 5001]]);
   const { screen } = await result<WinZunkaView>();
   screen.close();
   expect([countOf(game.player, 2) - gold, userModel.playsType]).toEqual([60_000, Play.stage]);
 
   game.tap(rowOf(5001).btn_oper);
-  expect(sentOf('c_2211')).toEqual([['c_2211', 5001]]);
+  expect(game.sentOf('c_2211')).toEqual([['c_2211', 5001]]);
   (await result<WinZunkaView>()).screen.close();
   // A sweep sends no request to leave the dungeon.
-  expect([countOf(game.player, 2) - gold, sentOf('c_1053').length]).toEqual([120_000, 1]);
+  expect([countOf(game.player, 2) - gold, game.sentOf('c_1053').length]).toEqual([120_000, 1]);
 });
 
 test.each<[string, string, unknown[][], boolean]>([
@@ -148,7 +142,7 @@ test.each<[string, string, unknown[][], boolean]>([
   expect([box.btnSure.label, box.btncal.label]).toEqual(['开通至尊卡', '购买']);
   game.tap(button === 'close' ? box.bgView.btnClose : box[button as 'btncal']);
   await game.settle();
-  expect([sentOf('c_2203'), opened]).toEqual([bought, card ? [71] : []]);
+  expect([game.sentOf('c_2203'), opened]).toEqual([bought, card ? [71] : []]);
   Reflect.deleteProperty(linkModel, 'doLinkTo');
 });
 
@@ -163,7 +157,7 @@ test('who wants no more questions buys at once', async () => {
   game.player.send(2202, info({ fightTimes: 1, leftTimes: 0 }));
   game.tap(rowOf(5001).btn_oper);
   await game.settle();
-  expect([sentOf('c_2203').length, box.stage]).toEqual([2, null]);
+  expect([game.sentOf('c_2203').length, box.stage]).toEqual([2, null]);
   ui.msgBoxLimit[17] = false;
 });
 
@@ -177,7 +171,7 @@ test('the supreme dungeon opens with its card, and is always fought', async () =
   expect(row.btn_oper.label).toBe('挑战');
   game.withhold('c_2204');
   game.tap(row.btn_oper);
-  expect(sentOf('c_2204')).toEqual([['c_2204', 5000]]);
+  expect(game.sentOf('c_2204')).toEqual([['c_2204', 5000]]);
 });
 
 test('a win in the supreme dungeon counts for the daily task that asks for it', async () => {
@@ -194,7 +188,7 @@ test('all dungeons that were fought are swept at once, from a VIP level on', asy
   game.tap(btnFight);
   (await result()).screen.close();
   game.tap(btnFight);
-  expect([sentOf('c_2213').length, game.toasts.at(-1)]).toEqual([1, '没有可以扫荡的副本']);
+  expect([game.sentOf('c_2213').length, game.toasts.at(-1)]).toEqual([1, '没有可以扫荡的副本']);
 });
 
 test('a sweep that only the couple had entries for shows its rewards, to which the card adds nothing', async () => {
@@ -221,7 +215,7 @@ test('a level is fought, and the next one from the result; a boss has a reward w
   expect([first, boss].map(({ page }) => page.grpTwoBtn.visible)).toEqual([true, false]);
   // The page offers no next level: its countdown leads out.
   game.frames(8000);
-  expect([sentOf('c_2502').length, userModel.playsType]).toEqual([2, Play.stage]);
+  expect([game.sentOf('c_2502').length, userModel.playsType]).toEqual([2, Play.stage]);
 
   const { breakView } = ui.popup(GodShiLianView);
   const diamonds = countOf(game.player, 1);
@@ -239,11 +233,11 @@ test('the quick switch goes on without a page, unless the player has left meanwh
   game.withhold('c_2502');
   begin();
   game.frames(500);
-  expect([sentOf('c_2502').length, ui.popups]).toEqual([1, []]);
+  expect([game.sentOf('c_2502').length, ui.popups]).toEqual([1, []]);
   begin();
   enterPlay(game.player, Play.stage);
   game.frames(500);
-  expect(sentOf('c_2502').length).toBe(1);
+  expect(game.sentOf('c_2502').length).toBe(1);
 });
 
 test.each([
@@ -257,7 +251,7 @@ test.each([
   expect(view.btnGet.visible).toBe(dayReward === 1);
   view.btnGet.visible = true;
   game.tap(view.btnGet);
-  expect([sentOf('c_2510'), game.toasts.at(-1)]).toEqual([sent, toast]);
+  expect([game.sentOf('c_2510'), game.toasts.at(-1)]).toEqual([sent, toast]);
 });
 
 test('only the next level names the power that it wants, a boss stands alone', () => {

@@ -53,7 +53,6 @@ afterEach(() => {
 });
 
 const keys = (): number[] => welfareModel.getShowList().map(({ key }) => key);
-const sent = (name: string) => game.sent.filter(([request]) => request === name);
 
 // ---- the hub ----
 
@@ -141,7 +140,7 @@ test('a code is sent as typed, but not an empty one, and its gifts come once by 
     view.text_input.text = code;
     game.tap(view.btn_goto);
   }
-  expect(sent('c_4501')).toEqual([
+  expect(game.sentOf('c_4501')).toEqual([
     ['c_4501', ' '],
     ['c_4501', 'vip666'],
     ['c_4501', 'VIP666'],
@@ -167,13 +166,13 @@ test('today is signed once; a missed day costs diamonds, and other days only tel
   expect(day(page, 12).gou.visible).toBe(true);
   game.tap(day(page, 12));
   game.tap(day(page, 13));
-  expect(sent('c_4306')).toEqual([['c_4306', rowOf(12).id]]);
+  expect(game.sentOf('c_4306')).toEqual([['c_4306', rowOf(12).id]]);
   ui.closeAllPopup();
   game.tap(day(page, 4));
   expect(await game.answer(false)).toContain('50钻石');
   game.tap(day(page, 4));
   await game.answer(true);
-  expect(sent('c_4306').at(-1)).toEqual(['c_4306', rowOf(4).id]);
+  expect(game.sentOf('c_4306').at(-1)).toEqual(['c_4306', rowOf(4).id]);
   expect(page.lbl_allday.text).toBe('11');
 });
 
@@ -196,9 +195,9 @@ test('who is below the VIP level of a day is asked first', () => {
   game.tap(page.list.rowAt(0)!);
   const prompt = ui.getViewByName(WelfareDailySignPromptView)!;
   expect(prompt.lblMsg.text).toContain('VIP2');
-  expect(sent('c_4306')).toEqual([]);
+  expect(game.sentOf('c_4306')).toEqual([]);
   game.tap(prompt.btnSign);
-  expect(sent('c_4306')).toHaveLength(1);
+  expect(game.sentOf('c_4306')).toHaveLength(1);
   expect(prompt.stage).toBeFalsy();
 });
 
@@ -209,7 +208,7 @@ test('a day that ended while the player was asked is not made up for without his
   game.skip(DAY);
   game.tap(ui.getViewByName(WelfareDailySignPromptView)!.btnSign);
   expect(await game.answer(false)).toContain('50钻石');
-  expect(sent('c_4306')).toEqual([]);
+  expect(game.sentOf('c_4306')).toEqual([]);
 });
 
 test('a box opens for its signed days, and marks the hub until then', () => {
@@ -217,7 +216,7 @@ test('a box opens for its signed days, and marks the hub until then', () => {
   game.tap(day(page, 12));
   expect(redMgr.getKeyState(4)).toBe(true);
   for (const box of [page.r0, page.r1, page.r1, page.r2]) game.tap(box);
-  expect(sent('c_4307')).toEqual([
+  expect(game.sentOf('c_4307')).toEqual([
     ['c_4307', 201],
     ['c_4307', 202],
   ]);
@@ -331,7 +330,7 @@ test('a claimed day shows its gifts, then what tomorrow brings, which flies to i
   game.tap(panel.day6);
   ui.closeAllPopup();
   game.tap(panel.day0);
-  expect(sent('c_4304')).toEqual([['c_4304', 36]]);
+  expect(game.sentOf('c_4304')).toEqual([['c_4304', 36]]);
   expect(panel.day0.imgYlq.visible).toBe(true);
   const gifts = ui.getViewByName('AlertRwdGetView')!;
   expect(gifts.stage).toBeTruthy();
@@ -363,11 +362,11 @@ test('a weekday on which the player was there can be claimed later in the week, 
   const page = ui.show(AWeekLoginView);
   expect([page.list.selectedIndex, welfareModel.curWeek()]).toEqual([1, 3]);
   game.tap(page.btnGet);
-  expect(sent('c_4309')).toEqual([['c_4309', 402]]);
+  expect(game.sentOf('c_4309')).toEqual([['c_4309', 402]]);
   game.tap(page.btnGet);
   game.tap(page.list.rowAt(4)!);
   game.tap(page.btnGet);
-  expect(sent('c_4309')).toHaveLength(1);
+  expect(game.sentOf('c_4309')).toHaveLength(1);
   expect(mailed('每周登录')).toBeUndefined();
   game.skip(5 * DAY);
   expect([welfareModel.curWeek(), welfareModel.weeklyLogin.hasGift]).toEqual([1, true]);
@@ -384,8 +383,8 @@ test('a reward of the channel takes its action, and flies to the bag once', () =
   game.tap(page.btnGet);
   expect([page.btnGet.label, page.btnGet.showEffect]).toEqual(['领取', true]);
   game.tap(page.btnGet);
-  expect(sent('c_8302')).toEqual([['c_8302', 11_012]]);
-  expect(sent('c_8304')).toEqual([['c_8304', 11_012]]);
+  expect(game.sentOf('c_8302')).toEqual([['c_8302', 11_012]]);
+  expect(game.sentOf('c_8304')).toEqual([['c_8304', 11_012]]);
   expect([page.btnGet.label, page.txtHasGet.visible]).toEqual(['添加桌面', true]);
   game.tap(page.btnGet);
   expect(saveDesktop).toHaveBeenCalledTimes(2);

@@ -12,9 +12,6 @@ import type { Hall } from '#activity/hall/Hall';
 import { BackplaneView } from '#common/frame/BackplaneView';
 import { SystemTipsView } from '#common/notices/SystemTipsView';
 import { mailModel } from '#module/mail/MailModel';
-import type { Component } from '#core/views/Component';
-import type { ViewClass } from '#core/views/ShowOpt';
-import { ui } from '#core/views/UIMgr';
 import { ActivityLuckyStarSelectView } from './ActivityLuckyStarSelectView.ts';
 import {
   type ActivityLuckyStarExtraRender,
@@ -40,10 +37,6 @@ const game = useGame(import.meta.dirname, {
 function panelOn<P>(type: ActivityKey): P {
   ActivityUtils.linkActivity(Module.activities, type);
   return (BackplaneView.ins().moduelView as Hall).panel as P;
-}
-function opened<V extends Component>(cls: ViewClass<V>): V | undefined {
-  const view = ui.getViewByName(cls);
-  return view?.stage ? view : undefined;
 }
 const recharge = (yuan: number): void =>
   game.player.tell('paid', { goodsId: 0, price: yuan * 100, type: 0, param: 0, orderedAt: clock.now });
@@ -103,13 +96,13 @@ test('of each wish one item is free; the others can be bought afterwards', () =>
   const stones = countOf(game.player, 1003);
   game.tap(wish());
   // The player hasn't recharged enough yet, so the server refuses with a message.
-  game.tap(opened(HolidayWishSelectView)!.btnSure);
-  expect([opened(SystemTipsView), countOf(game.player, 1003)]).toEqual([expect.anything(), stones]);
+  game.tap(game.opened(HolidayWishSelectView)!.btnSure);
+  expect([game.opened(SystemTipsView), countOf(game.player, 1003)]).toEqual([expect.anything(), stones]);
 
   recharge(6);
   expect([wish().img_getGift.visible, panel.currencyView.lblValue.text]).toEqual([true, '6']);
   game.tap(wish());
-  const select = opened(HolidayWishSelectView)!;
+  const select = game.opened(HolidayWishSelectView)!;
   expect(select.lblName.text).toBe('强化石*20');
   game.tap(select.list.rowAt(1)!);
   const before = countOf(game.player, 1006);
@@ -120,7 +113,7 @@ test('of each wish one item is free; the others can be bought afterwards', () =>
   grant(game.player, '1:1000');
   for (const id of [360_103, 360_101]) {
     game.tap(wish());
-    game.tap(opened(HolidayWishBuyView)!.btnBuy);
+    game.tap(game.opened(HolidayWishBuyView)!.btnBuy);
     expect(game.sent.at(-1)).toEqual(['c_5805', WishActivity.holiday, id, 2, 0]);
   }
   game.tap(wish());
@@ -138,7 +131,7 @@ test('an item is put into a position, upgraded to the last step for lucky stars,
   const panel = panelOn<ActivityLuckyStarView>('LuckyStar');
   const list = step<ActivityLuckyStarListView>(panel).list;
   game.tap(list.rowAt(CHEST - 1)!);
-  const select = opened(ActivityLuckyStarSelectView)!;
+  const select = game.opened(ActivityLuckyStarSelectView)!;
   game.tap(select.btnSure);
   expect(game.toasts.splice(0)).toEqual(['请先选择要放入的道具']);
   // The chest of the top step isn't offered.
@@ -199,7 +192,7 @@ test('spending stars brings extra rewards', () => {
   for (let i = 0; i < 2; i++) star().reqOperate(2, 4);
   expect([star().used, panel.imgRed.visible]).toEqual([6, true]);
   game.tap(panel.btnExtra);
-  const { list } = opened(ActivityLuckyStarExtraView)!;
+  const { list } = game.opened(ActivityLuckyStarExtraView)!;
   const row = (i: number) => list.rowAt(i) as unknown as ActivityLuckyStarExtraRender;
   game.tap(row(1).btn);
   expect(game.toasts).toEqual(['未达标']);
@@ -249,7 +242,7 @@ test('every draw brings one of the chosen rewards; after the last one the player
   expect([panel.grpPrize.visible, panel.listBox.itemCount]).toEqual([true, 9]);
 
   game.tap(panel.btnDraw);
-  const alert = opened(WishGetAlertView)!;
+  const alert = game.opened(WishGetAlertView)!;
   game.frames(2500);
   expect([alert.itemView.visible, alert.itemView.info?.id]).toEqual([
     true,
@@ -259,7 +252,7 @@ test('every draw brings one of the chosen rewards; after the last one the player
   expect(alert.stage).toBeNull();
   for (let i = 0; i < 8; i++) {
     game.tap(panel.btnDraw);
-    opened(WishGetAlertView)!.close();
+    game.opened(WishGetAlertView)!.close();
   }
   expect([panel.grpSelect.visible, new Set(panel.activity!.logs).size]).toEqual([true, 9]);
 
@@ -273,5 +266,5 @@ test('every draw brings one of the chosen rewards; after the last one the player
 test('a prize of an unknown activity or row is not shown', () => {
   game.player.send(5871, { activityId: 1, id: 360_320 });
   game.player.send(5871, { activityId: WishActivity.box, id: 1 });
-  expect(opened(WishGetAlertView)).toBeUndefined();
+  expect(game.opened(WishGetAlertView)).toBeUndefined();
 });
