@@ -21,6 +21,8 @@ export const fixedArea = <const K extends readonly object[]>(kids: K) =>
 export const wideArea = <const K extends readonly object[]>(kids: K) => ({ ...fixedArea(kids), left: -10, right: -10 }) as const;
 /** A picture for the highest phone, of which the panel shows the lower part. */
 export const panelGround = (src: string) => fixedArea([{ is: 'image', src, cx: 0, bottom: 0, w: 640, h: 1280 }]);
+/** A picture as high as the panel, from `top` down. */
+export const fullGround = (src: string, top = 0) => ({ is: 'image', src, w: 640, cx: 0, top, bottom: 0 }) as const;
 
 const goButton = { is: 'ScaleButton', skin: 'Button1Skin', cx: 0, w: 159, h: 59 } as const;
 

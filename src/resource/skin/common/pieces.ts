@@ -1,3 +1,4 @@
+import type { SkinData } from '#engine';
 import { COLOR } from './colors.ts';
 
 // What most layouts are made of. Spread a piece and add its place: `{ ...well, x: 22, y: 84, w: 500, h: 300 }`.
@@ -19,6 +20,10 @@ export const unlitDot = { ...redDot, visible: false } as const;
 
 /** The ground of a list row of any size: the first of its `kids`. */
 export const rowGround = { is: 'image', src: 'common_bg_row_png', grid: [20, 20, 80, 60], ...whole } as const;
+
+/** The layout of a button that is only a picture. */
+export const pictureSkin = (src: string) =>
+  ({ kids: [{ is: 'image', src, pw: 100, ph: 100 }], states: { up: {}, down: {}, disabled: {} } }) as const satisfies SkinData;
 
 /** A module's head, 616 by 176: a picture with "banner" in its name, a title, and smaller words below it. */
 export const banner = (src: `${string}banner${string}`, title: string, words = '') =>

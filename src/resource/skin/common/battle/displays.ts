@@ -1,11 +1,15 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '../colors.ts';
-import { onPicture, well, whole } from '../pieces.ts';
+import { onPicture, pictureSkin, well, whole } from '../pieces.ts';
 
 // What the displays of fights are made of. Spread a piece and add its place.
 
 /** The size of a display; `FightDisplay` stretches it over the stage. */
 export const displaySize = { w: 640, h: 1100, through: true } as const;
+
+/** The upper part of a display with a boss: the boss bar, and below it what the play adds to `kids`. */
+export const bossArea = <const K extends readonly object[]>(kids: K) =>
+  ({ is: 'group', id: 'hpGrp', x: 0, y: 0, w: 640, through: true, kids: [{ is: 'BossHpBarView', id: 'bossBar', x: 8, y: 124 }, ...kids] }) as const;
 
 /** A round button over the field, with what it does below it. */
 export const fieldButton = <const Id extends string>(id: Id, src: string, label: string) =>
@@ -24,7 +28,7 @@ export const fieldButton = <const Id extends string>(id: Id, src: string, label:
     },
   }) as const;
 
-const gear = { kids: [{ is: 'image', src: 'sjboss_btn_sz_png', pw: 100, ph: 100 }], states: { up: {}, down: {}, disabled: {} } } as const satisfies SkinData;
+const gear = pictureSkin('sjboss_btn_sz_png');
 
 /** A check box of the drawer. */
 export const option = <const Id extends string>(id: Id, label: string) => ({ is: 'checkBox', id, label, skin: 'CheckBox1Skin' }) as const;

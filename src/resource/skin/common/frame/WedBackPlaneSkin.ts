@@ -1,8 +1,8 @@
 import type { SkinData } from '#engine';
-import { whole } from '../pieces.ts';
+import { pictureSkin, whole } from '../pieces.ts';
 import { goldTitle } from './popups.ts';
 
-const cross = { kids: [{ is: 'image', src: 'rz_btn_close_png', pw: 100, ph: 100 }], states: { up: {}, down: {}, disabled: {} } } as const satisfies SkinData;
+const cross = pictureSkin('rz_btn_close_png');
 
 /** The frame of the popups of married life and of the couple's house; the layout around it gives the width. */
 export const WedBackPlaneSkin = {

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
-import { damageList, displaySize, fieldButton, option, optionsDrawer } from '#skin/common/battle/displays';
+import { bossArea, damageList, displaySize, fieldButton, option, optionsDrawer } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, pictureSkin, value, well, whole } from '#skin/common/pieces';
 import { rankPopup, rankRow } from '#skin/common/players/rankPopup';
 
 const assist = {
@@ -15,37 +15,28 @@ const assist = {
 export const AbyssBossFightSkin = {
   ...displaySize,
   kids: [
-    {
-      is: 'group',
-      id: 'hpGrp',
-      x: 0,
-      y: 0,
-      w: 640,
-      through: true,
-      kids: [
-        { is: 'BossHpBarView', id: 'bossBar', x: 8, y: 124 },
-        {
-          is: 'group',
-          id: 'modunGrp',
-          x: 124,
-          y: 218,
-          h: 22,
-          touch: false,
-          touchKids: false,
-          kids: [
-            { is: 'image', src: 'sjboss_bar_dundi_png', x: -3, y: 0, w: 255, h: 22 },
-            { is: 'image', id: 'imgModun', src: 'aybs_xt_md_png', x: 0, y: 3, w: 249, h: 16 },
-            { ...onPicture, id: 'txtModun', size: 16, x: 0, y: 2, w: 249, align: 'center' },
-            { ...onPicture, id: 'txtReliveTime', size: 15, x: 256, y: 3 },
-          ],
-        },
-        { ...onPicture, id: 'txtMyHurt', x: 14, y: 246, size: 18, color: COLOR.time, touch: false },
-        { ...onPicture, id: 'txtMaxHurt', x: 14, y: 271, size: 18, color: COLOR.highlight, touch: false },
-        { ...damageList, x: 6, y: 296 },
-        { ...fieldButton('btnHurt', 'sjboss_btn_shph_png', '伤害排行'), x: 494, y: 136 },
-        { ...fieldButton('btnReward', 'sjboss_btn_jlyl_png', '奖励'), x: 566, y: 136 },
-      ],
-    },
+    bossArea([
+      {
+        is: 'group',
+        id: 'modunGrp',
+        x: 124,
+        y: 218,
+        h: 22,
+        touch: false,
+        touchKids: false,
+        kids: [
+          { is: 'image', src: 'sjboss_bar_dundi_png', x: -3, y: 0, w: 255, h: 22 },
+          { is: 'image', id: 'imgModun', src: 'aybs_xt_md_png', x: 0, y: 3, w: 249, h: 16 },
+          { ...onPicture, id: 'txtModun', size: 16, x: 0, y: 2, w: 249, align: 'center' },
+          { ...onPicture, id: 'txtReliveTime', size: 15, x: 256, y: 3 },
+        ],
+      },
+      { ...onPicture, id: 'txtMyHurt', x: 14, y: 246, size: 18, color: COLOR.time, touch: false },
+      { ...onPicture, id: 'txtMaxHurt', x: 14, y: 271, size: 18, color: COLOR.highlight, touch: false },
+      { ...damageList, x: 6, y: 296 },
+      { ...fieldButton('btnHurt', 'sjboss_btn_shph_png', '伤害排行'), x: 494, y: 136 },
+      { ...fieldButton('btnReward', 'sjboss_btn_jlyl_png', '奖励'), x: 566, y: 136 },
+    ]),
     { is: 'DieInfoContent', x: 218, y: 296 },
     {
       is: 'group',
@@ -95,8 +86,6 @@ export const AbyssBossFightSkin = {
   ],
 } as const satisfies SkinData;
 
-const round = (src: string) => ({ kids: [{ is: 'image', src, pw: 100, ph: 100 }], states: { up: {}, down: {}, disabled: {} } }) as const satisfies SkinData;
-
 export const AbyssWorldMapSkin = {
   ...displaySize,
   kids: [
@@ -124,12 +113,12 @@ export const AbyssWorldMapSkin = {
         },
         { is: 'image', id: 'kfImg', src: 'kuanfu_png', x: 236, y: 10 },
         { is: 'SkillGridRender', id: 'buffSpeed', x: 248, y: 34, scale: 0.6, touchKids: false },
-        { is: 'ScaleButton', id: 'btnWen', skin: round('aybs_btn_wen_png'), x: 272, y: 84, w: 42, h: 42 },
+        { is: 'ScaleButton', id: 'btnWen', skin: pictureSkin('aybs_btn_wen_png'), x: 272, y: 84, w: 42, h: 42 },
         { is: 'list', id: 'bossList', x: 14, y: 142, layout: 'column', gap: 2, rowClass: 'AbyssBossStateRender' },
         { ...caption, id: 'txtCount', size: 18, x: 16, y: 260 },
-        { is: 'ScaleButton', id: 'btnJia', skin: round('tl_btn_+_png'), x: 148, y: 254, w: 34, h: 34 },
+        { is: 'ScaleButton', id: 'btnJia', skin: pictureSkin('tl_btn_+_png'), x: 148, y: 254, w: 34, h: 34 },
         { ...value, id: 'txtTime', size: 16, x: 188, y: 262 },
-        { is: 'ScaleButton', id: 'btnExpand', skin: round('zb_icn_jtleft_png'), x: 342, y: 148, w: 40, h: 50, ax: 20, ay: 25 },
+        { is: 'ScaleButton', id: 'btnExpand', skin: pictureSkin('zb_icn_jtleft_png'), x: 342, y: 148, w: 40, h: 50, ax: 20, ay: 25 },
       ],
     },
     { ...optionsDrawer([option('hideOthers', '屏蔽他人')], 430), right: 18, bottom: 290 },

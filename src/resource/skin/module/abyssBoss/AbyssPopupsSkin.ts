@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { caption, rowGround, value, well, whole } from '#skin/common/pieces';
+import { caption, pictureSkin, rowGround, value, well, whole } from '#skin/common/pieces';
 
 const head = { ...caption, y: 85, align: 'center' } as const;
 
@@ -86,7 +86,7 @@ export const AbyssBossRewardGridRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-const close = { kids: [{ is: 'image', src: 'qrhd_btn_close_png', pw: 100, ph: 100 }], states: { up: {}, down: {}, disabled: {} } } as const satisfies SkinData;
+const close = pictureSkin('qrhd_btn_close_png');
 
 export const AybssTipSkin = {
   w: 178,

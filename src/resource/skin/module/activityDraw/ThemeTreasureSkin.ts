@@ -1,12 +1,11 @@
 import type { SkinData } from '#engine';
 import { pictureFace } from '#skin/activity/draws';
-import { panelRows } from '#skin/activity/panels';
+import { fullGround, panelRows } from '#skin/activity/panels';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, unlitDot, value, well, whole } from '#skin/common/pieces';
 import { inLine } from '#skin/common/costs/parts';
 
 const line = { ...onPicture, size: 18 } as const;
-const ground = (src: string) => ({ is: 'image', src, w: 640, cx: 0, top: 0, bottom: 0 }) as const;
 const item = { is: 'GridTipsItemView', skin: 'GridItemSkin' } as const;
 const icon = { is: 'image', src: 'itemIcon_1_png', w: 30, h: 30 } as const;
 const help = pictureFace('gh_ghhd_btn_bz_png');
@@ -54,7 +53,7 @@ export const ThemeTreasureSkin = {
   w: 640,
   h: 902,
   kids: [
-    ground('fzxb_bg_jpg'),
+    fullGround('fzxb_bg_jpg'),
     { ...line, id: 'lblTime', x: 16, y: 98 },
     { is: 'ScaleButton', id: 'btnExplin', skin: help, right: 14, y: 94, w: 48, h: 49 },
     { ...line, is: 'textLink', id: 'lblLinkRwd', text: '奖励预览', color: COLOR.good, right: 76, y: 98 },
@@ -156,7 +155,7 @@ export const ThemeTreasureRuneSkin = {
   w: 640,
   h: 1280,
   kids: [
-    ground('fzxb_fw_bg_jpg'),
+    fullGround('fzxb_fw_bg_jpg'),
     {
       is: 'group',
       cx: 0,
@@ -253,7 +252,7 @@ export const ThemeTreasureStandardSkin = {
   h: 902,
   kids: [
     { is: 'image', src: 'fzxb_banner_jpg', w: 640, h: 216 },
-    ground('fzxb_bg_lb_jpg'),
+    fullGround('fzxb_bg_lb_jpg'),
     { is: 'image', src: 'fzxb_txt_xbmb_png', x: 24, y: 104, touch: false },
     { ...line, id: 'lblTime', x: 24, y: 184 },
     panelRows(220, { rowClass: 'ThemeTreasureStandardRender' }),
@@ -308,7 +307,7 @@ export const ThemeTreasureShopSkin = {
   w: 640,
   h: 1100,
   kids: [
-    ground('fzxb_bg_sd_jpg'),
+    fullGround('fzxb_bg_sd_jpg'),
     {
       is: 'group',
       cx: 0,

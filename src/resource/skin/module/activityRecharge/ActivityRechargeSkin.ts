@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { fixedArea, wideArea } from '#skin/activity/panels';
+import { fixedArea, fullGround, wideArea } from '#skin/activity/panels';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, unlitDot, value, well, whole } from '#skin/common/pieces';
 import { cells, line, stamp } from './parts.ts';
@@ -7,7 +7,6 @@ import { cells, line, stamp } from './parts.ts';
 const claim = { is: 'ScaleButton', skin: 'Button1Skin', label: '领取', w: 159, h: 59 } as const;
 /** Only shown in builds that count recharges in diamonds. */
 const hint = { ...line, id: 'txt_TipHw', text: '赠送钻石不计入充值活动', size: 17, visible: false } as const;
-const ground = (src: string) => ({ is: 'image', src, w: 640, cx: 0, top: 0, bottom: 0 }) as const;
 
 // ---- days in a row ----
 
@@ -63,7 +62,7 @@ export const ActivityLianChongSkin = {
   w: 640,
   h: 902,
   kids: [
-    ground('lcfl_bg_ns_jpg'),
+    fullGround('lcfl_bg_ns_jpg'),
     { is: 'image', src: 'lcfl_txt_lxcz_png', cx: 0, y: 94, touch: false },
     ...goddess(0, -155),
     ...goddess(1, 155),
@@ -75,7 +74,7 @@ export const ActivityContinueRechargeSkin = {
   w: 640,
   h: 902,
   kids: [
-    ground('lcfl_bg_jn_jpg'),
+    fullGround('lcfl_bg_jn_jpg'),
     { is: 'image', src: 'lcfl_txt_lcjn_png', cx: 0, y: 94, touch: false },
     {
       is: 'group',
@@ -204,7 +203,7 @@ export const ActivityConsumeRebateSkin = {
   w: 640,
   h: 902,
   kids: [
-    ground('jbp_bg_01_jpg'),
+    fullGround('jbp_bg_01_jpg'),
     { is: 'image', src: 'jbp_txt_01_png', cx: 0, y: 96, touch: false },
     { ...line, id: 'lblTime', cx: 0, y: 150 },
     {

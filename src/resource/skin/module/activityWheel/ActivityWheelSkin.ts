@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { fullGround } from '#skin/activity/panels';
 import { drawResult } from '#skin/activity/draws';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
@@ -71,7 +72,6 @@ const plainHub = { is: 'image', src: 'hdzp_btn_zp_png', w: 76, h: 76, cx: 0, cy:
 const hubButton = { ...turnButton, x: SIZE / 2 - 55, y: SIZE / 2 - 55 } as const;
 
 const skip = { is: 'checkBox', id: 'checkAni', skin: 'CheckBox1Skin', label: '跳过动画', w: 130, h: 34 } as const;
-const ground = (src: string, top: number) => ({ is: 'image', src, w: 640, cx: 0, top, bottom: 0 }) as const;
 const log = { is: 'list', id: 'listLog', layout: 'column', gap: 0, rowClass: 'WheelLogRender' } as const;
 const logBox = <const P extends object>(place: P) =>
   ({
@@ -101,7 +101,7 @@ export const ActivityLuckTurntable1Skin = {
   w: 620,
   h: 902,
   kids: [
-    ground('hdzp_bg_01_jpg', 229),
+    fullGround('hdzp_bg_01_jpg', 229),
     { is: 'ActivityDes1View', id: 'desView', banner: 'hdzp_banner_01_jpg' },
     {
       is: 'group',
@@ -199,7 +199,7 @@ export const ActivityGoldTurntableSkin = {
   w: 640,
   h: 902,
   kids: [
-    ground('hdzp_bg_02_jpg', 229),
+    fullGround('hdzp_bg_02_jpg', 229),
     { is: 'ActivityDes1View', id: 'desView', cx: 0, banner: 'hdzp_banner_02_jpg' },
     { is: 'group', cx: 0, top: 229, bottom: 196, w: 640, through: true, kids: [{ ...wheel([hubButton]), cy: 0 }] },
     { is: 'list', id: 'listStake', cx: 0, bottom: 138, layout: 'row', gap: 10, rowClass: 'GoldStakeRender' },
@@ -258,7 +258,7 @@ export const ActivityScoreTurnTableSkin = {
   w: 640,
   h: 1100,
   kids: [
-    ground('jfzp_bg_zp_jpg', 0),
+    fullGround('jfzp_bg_zp_jpg', 0),
     { is: 'image', id: 'imgSlogan', src: 'jfzp_txt_slogan_png', cx: 0, y: 96, touch: false },
     { is: 'group', cx: 0, top: 290, bottom: 112, w: 640, through: true, kids: [{ ...wheel([plainHub]), cy: 0 }] },
     logBox({ y: 208 }),
@@ -328,7 +328,7 @@ export const ActivityWholeLotterySkin = {
   w: 640,
   h: 902,
   kids: [
-    ground('qmdzp_bg_01_jpg', 0),
+    fullGround('qmdzp_bg_01_jpg', 0),
     {
       is: 'group',
       cx: 0,

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { damageList, displaySize, fieldButton, option, optionsDrawer } from '#skin/common/battle/displays';
+import { bossArea, damageList, displaySize, fieldButton, option, optionsDrawer } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, whole } from '#skin/common/pieces';
 
@@ -17,23 +17,14 @@ export const HudunBarSkin = {
 export const WorldBossFightSkin = {
   ...displaySize,
   kids: [
-    {
-      is: 'group',
-      id: 'hpGrp',
-      x: 0,
-      y: 0,
-      w: 640,
-      through: true,
-      kids: [
-        { is: 'BossHpBarView', id: 'bossBar', x: 8, y: 124 },
-        { is: 'HudunBarView', id: 'hudun', x: 306, y: 220, touch: false, touchKids: false },
-        { ...onPicture, id: 'txtMyHurt', x: 124, y: 225, size: 18, color: COLOR.time, touch: false },
-        { ...onPicture, id: 'txtMaxHurt', x: 14, y: 252, size: 18, color: COLOR.highlight, touch: false },
-        { ...damageList, x: 6, y: 278 },
-        { ...fieldButton('btnHurt', 'sjboss_btn_shph_png', '伤害排行'), x: 494, y: 136 },
-        { ...fieldButton('btnReward', 'sjboss_btn_jlyl_png', '奖励'), x: 566, y: 136 },
-      ],
-    },
+    bossArea([
+      { is: 'HudunBarView', id: 'hudun', x: 306, y: 220, touch: false, touchKids: false },
+      { ...onPicture, id: 'txtMyHurt', x: 124, y: 225, size: 18, color: COLOR.time, touch: false },
+      { ...onPicture, id: 'txtMaxHurt', x: 14, y: 252, size: 18, color: COLOR.highlight, touch: false },
+      { ...damageList, x: 6, y: 278 },
+      { ...fieldButton('btnHurt', 'sjboss_btn_shph_png', '伤害排行'), x: 494, y: 136 },
+      { ...fieldButton('btnReward', 'sjboss_btn_jlyl_png', '奖励'), x: 566, y: 136 },
+    ]),
     { is: 'DieInfoContent', x: 218, y: 278 },
     { is: 'image', id: 'imgTips', src: 'hllx_txt_gjbossz_png', cx: 0, bottom: 352, touch: false },
     { is: 'BossTargetView', id: 'bossView', right: 2, y: 226 },

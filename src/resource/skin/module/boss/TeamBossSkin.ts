@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { displaySize } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, pictureSkin, value, well, whole } from '#skin/common/pieces';
 
 const face = { is: 'DressfaceView', scale: 0.8, cx: 0 } as const;
 
@@ -66,10 +66,7 @@ export const ShareHelpSkin = {
   ],
 } as const satisfies SkinData;
 
-const hubButton = {
-  kids: [{ is: 'image', src: 'zdboss_btn_zp_png', pw: 100, ph: 100 }],
-  states: { up: {}, down: {}, disabled: {} },
-} as const satisfies SkinData;
+const hubButton = pictureSkin('zdboss_btn_zp_png');
 
 export const ShareTurntableSkin = {
   w: 559,

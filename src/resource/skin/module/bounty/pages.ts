@@ -1,11 +1,10 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, pictureSkin, rowGround, value, well, whole } from '#skin/common/pieces';
 
 /** The page below the module's head. */
 const page = { w: 640, h: 785 } as const;
 const TOP = 138;
-const button = (src: string) => ({ kids: [{ is: 'image', src, pw: 100, ph: 100 }], states: { up: {}, down: {}, disabled: {} } }) as const satisfies SkinData;
 
 // ---- help ----
 
@@ -34,7 +33,7 @@ export const XSTaskHelpRenderSkin = {
     rowGround,
     { ...value, id: 'lblTm', x: 14, y: 10, size: 15, color: COLOR.quiet },
     { ...value, id: 'lblDesc', x: 14, y: 31, w: 440, size: 18, lineSpacing: 3, wrap: true },
-    { is: 'ScaleButton', id: 'btnHelp', skin: button('xsrw_btn_xz_png'), right: 10, cy: 0, w: 100, h: 50 },
+    { is: 'ScaleButton', id: 'btnHelp', skin: pictureSkin('xsrw_btn_xz_png'), right: 10, cy: 0, w: 100, h: 50 },
   ],
 } as const satisfies SkinData;
 
@@ -55,13 +54,7 @@ export const XSTaskShopSkin = {
         { ...caption, text: '我的赏金：' },
         { is: 'image', src: 'itemIcon_33_png', w: 34, h: 34 },
         { ...value, id: 'lblGold', size: 22 },
-        {
-          is: 'ScaleButton',
-          id: 'btnAdd',
-          skin: { kids: [{ is: 'image', src: 'main_btn_jh_png', pw: 100, ph: 100 }], states: { up: {}, down: {}, disabled: {} } },
-          w: 36,
-          h: 36,
-        },
+        { is: 'ScaleButton', id: 'btnAdd', skin: pictureSkin('main_btn_jh_png'), w: 36, h: 36 },
       ],
     },
     {

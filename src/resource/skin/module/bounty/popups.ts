@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { damageList, displaySize, fieldButton } from '#skin/common/battle/displays';
+import { bossArea, damageList, displaySize, fieldButton } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 
@@ -65,22 +65,13 @@ export const XSTaskFightRwdSkin = {
 export const XSTaskFightSkin = {
   ...displaySize,
   kids: [
-    {
-      is: 'group',
-      id: 'hpGrp',
-      x: 0,
-      y: 0,
-      w: 640,
-      through: true,
-      kids: [
-        { is: 'BossHpBarView', id: 'bossBar', x: 8, y: 124 },
-        { ...onPicture, id: 'txtMyHurt', x: 124, y: 225, size: 18, color: COLOR.time, touch: false },
-        { ...onPicture, id: 'lblDPS', x: 14, y: 252, size: 18, touch: false },
-        { ...damageList, x: 6, y: 280 },
-        { ...fieldButton('btnReward', 'sjboss_btn_jlyl_png', '奖励'), x: 566, y: 136 },
-        { ...fieldButton('btnHelp', 'sy_btn_yq_png', '邀请协助'), x: 494, y: 136 },
-      ],
-    },
+    bossArea([
+      { ...onPicture, id: 'txtMyHurt', x: 124, y: 225, size: 18, color: COLOR.time, touch: false },
+      { ...onPicture, id: 'lblDPS', x: 14, y: 252, size: 18, touch: false },
+      { ...damageList, x: 6, y: 280 },
+      { ...fieldButton('btnReward', 'sjboss_btn_jlyl_png', '奖励'), x: 566, y: 136 },
+      { ...fieldButton('btnHelp', 'sy_btn_yq_png', '邀请协助'), x: 494, y: 136 },
+    ]),
     { is: 'BossTargetView', id: 'bossView', right: 2, y: 226 },
     { ...onPicture, id: 'lblTm', right: 12, y: 356, size: 18, color: COLOR.highlight, touch: false },
     { is: 'NormalDieView', id: 'dieGrp', cx: -20, cy: 30 },

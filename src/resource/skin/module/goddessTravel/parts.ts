@@ -1,10 +1,5 @@
-import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { value } from '#skin/common/pieces';
-
-/** A button that is a single picture in all of its states. */
-export const pictureButton = (src: string) =>
-  ({ kids: [{ is: 'image', src, pw: 100, ph: 100 }], states: { up: {}, down: {}, disabled: {} } }) as const satisfies SkinData;
 
 /** Tells that a list is empty. */
 export const emptyNote = (text: string) =>

@@ -1,4 +1,5 @@
 import type { SkinData } from '#engine';
+import { fullGround } from '#skin/activity/panels';
 import { pictureFace } from '#skin/activity/draws';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, unlitDot, value, well, whole } from '#skin/common/pieces';
@@ -165,7 +166,6 @@ const levels = <const M extends readonly object[], const P extends object>(foot:
     ],
   }) as const;
 
-const ground = (src: string) => ({ is: 'image', src, w: 640, cx: 0, top: 0, bottom: 0 }) as const;
 const effect = { is: 'group', id: 'boxMc', x: 130, y: 120, touch: false, touchKids: false } as const;
 /** The height that the tabs cover in the month's hall. */
 const TABS = 128;
@@ -173,14 +173,14 @@ const TABS = 128;
 export const ActivityBusinessWarOrderSkin = levels(
   TABS,
   [
-    { ...ground('rysb_bg_1_jpg'), id: 'imgBg' },
+    { ...fullGround('rysb_bg_1_jpg'), id: 'imgBg' },
     { ...still, id: 'imgBg1', src: 'rysb_bg_dj_jpg', w: 640, h: 340, cx: 0, y: 0 },
   ],
   { ...purses, id: 'grpSub' },
 ) satisfies SkinData;
-export const ActivityFirstSnowLvlSkin = levels(6, [ground('cx_dj_bg_jpg'), effect], purses) satisfies SkinData;
-export const ActivityFirstSpringSunLvlSkin = levels(6, [ground('crrr_dj_bg_jpg'), effect], purses) satisfies SkinData;
-export const ActivityXRLvlSkin = levels(6, [ground('xrrw_dj_bg_jpg'), effect], purses) satisfies SkinData;
+export const ActivityFirstSnowLvlSkin = levels(6, [fullGround('cx_dj_bg_jpg'), effect], purses) satisfies SkinData;
+export const ActivityFirstSpringSunLvlSkin = levels(6, [fullGround('crrr_dj_bg_jpg'), effect], purses) satisfies SkinData;
+export const ActivityXRLvlSkin = levels(6, [fullGround('xrrw_dj_bg_jpg'), effect], purses) satisfies SkinData;
 
 export const ActivityBusinessBuySkin = {
   w: 544,
@@ -245,7 +245,7 @@ const tasks = <const M extends readonly object[]>(head: string, below: string, f
     w: 640,
     h: 1104,
     kids: [
-      ground(below),
+      fullGround(below),
       { ...still, src: head, w: 640, h: HEAD, cx: 0, y: 0 },
       { ...line, id: 'lblTime', text: '活动时间', x: 16, y: 98 },
       { is: 'ScaleButton', id: 'btnExplain', skin: help, label: '', right: 14, y: 94, w: 44, h: 45 },

@@ -1,6 +1,7 @@
 import type { SkinData } from '#engine';
+import { pictureSkin } from '#skin/common/pieces';
 
-const gear = { kids: [{ is: 'image', src: 'sjboss_btn_sz_png', pw: 100, ph: 100 }], states: { up: {}, down: {}, disabled: {} } } as const satisfies SkinData;
+const gear = pictureSkin('sjboss_btn_sz_png');
 
 /** Other players near the hero. */
 export const MainOtherListSkin = {
