@@ -7,14 +7,13 @@ import {
   type SkillTransferRow,
 } from '#module/awaken/tables';
 import type { Content } from '../Content.ts';
-import { item } from './item.ts';
+import { item, pair } from './item.ts';
 import { green } from '../world/colours.ts';
 
 export const AwakenItem = { stone: 1711, seal: 1712, page: 1713, book: 1714, tome: 1715 } as const;
 export const AwakenRefusal = { stage: 17_021, skillsFirst: 17_022 } as const;
 
 const COINS = 2;
-const pair = (key: number, value: number) => ({ key, value });
 const price = (diamonds: number) => ({ access: '107', price: [pair(1, diamonds)] });
 const NAMES = { ATT: '攻击', DEF: '防御', HP: '生命', CRIT: '暴击', HIT: '命中', TOUGH: '韧性' } as const;
 type Attribute = keyof typeof NAMES;

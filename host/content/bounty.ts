@@ -3,6 +3,7 @@ import { BountyItem, CHALLENGE_PRICES } from '#module/bounty/ids';
 import { Play } from '#core/play/playTypes';
 import type { Content } from '../Content.ts';
 import { groupRow, mapRow } from './maps.ts';
+import { pair } from './item.ts';
 
 export const BOUNTY_GROUND = 2901;
 /** The row of `sysMSG` with which somebody calls for help. */
@@ -64,8 +65,6 @@ const conditions = [
 ] as const;
 const ranks = ['见习猎人', '正式猎人', '精英猎人', '白银猎人', '黄金猎人', '传奇猎人', '猎人之王'];
 
-const cost = (key: number, value: number) => ({ key, value });
-
 export const tables: Content['tables'] = {
   bountyBoss: bosses,
   bountyDiff: difficulties.map(([from, below, rate, refresh], i) => ({
@@ -86,10 +85,10 @@ export const tables: Content['tables'] = {
     condition: Object.entries(needed).map(([key, value]) => ({ key: key as keyof typeof needed, value })),
   })),
   bountyRank: [
-    { id: 1, score: '1,1', reward: [cost(1, 300), cost(1014, 3), cost(BountyItem.bounty, 300)] },
-    { id: 2, score: '2,2', reward: [cost(1, 200), cost(1014, 2), cost(BountyItem.bounty, 200)] },
-    { id: 3, score: '3,3', reward: [cost(1, 150), cost(1014, 1), cost(BountyItem.bounty, 150)] },
-    { id: 4, score: '4,10', reward: [cost(1, 80), cost(BountyItem.bounty, 80)] },
+    { id: 1, score: '1,1', reward: [pair(1, 300), pair(1014, 3), pair(BountyItem.bounty, 300)] },
+    { id: 2, score: '2,2', reward: [pair(1, 200), pair(1014, 2), pair(BountyItem.bounty, 200)] },
+    { id: 3, score: '3,3', reward: [pair(1, 150), pair(1014, 1), pair(BountyItem.bounty, 150)] },
+    { id: 4, score: '4,10', reward: [pair(1, 80), pair(BountyItem.bounty, 80)] },
   ],
   taskFunction: [
     {
@@ -101,7 +100,7 @@ export const tables: Content['tables'] = {
       taskTitle: '筹备资金',
       taskTxt: '提交悬赏保证金',
       moduleID: Module.stage,
-      reward: [cost(1, 100)],
+      reward: [pair(1, 100)],
     },
     {
       id: 139_002,

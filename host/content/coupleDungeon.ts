@@ -5,6 +5,7 @@ import { CoupleConst, CoupleReward, type CoupleRewardRow } from '#module/coupleD
 import type { Content } from '../Content.ts';
 import { groupRow, mapRow } from './maps.ts';
 import { clock, HOUR } from '../world/clock.ts';
+import { rewardRecord } from './item.ts';
 
 export const COUPLE_MONSTERS = [1, 2, 3, 4, 5];
 const FIELD = 3001;
@@ -70,10 +71,9 @@ export const pictures: Content['pictures'] = {
   ),
 };
 
-const gain = (id: number, count: number) => ({ bType: 0, id, count, extraParam: 0 });
 const won = {
-  kills: [gain(2, 36_000)],
-  ratings: [gain(1225, 18), gain(1291, 3)],
+  kills: [rewardRecord(2, 36_000)],
+  ratings: [rewardRecord(1225, 18), rewardRecord(1291, 3)],
   rating: 3,
   highRating: 4,
 };

@@ -12,7 +12,7 @@ import type { ItemRow } from '#core/tables/rows';
 import type { MonsterRow, NewGodRow } from '#scene/unit/rows';
 import type { Content } from '../Content.ts';
 import { companions } from './battle.ts';
-import { item } from './item.ts';
+import { item, pair } from './item.ts';
 import { green } from '../world/colours.ts';
 
 const GODDESS_ITEM = 3;
@@ -53,7 +53,6 @@ const goddesses: readonly (readonly [
 /** These two goddesses appear in the opening story, so that they keep the faces that they have there. */
 const FIGURES: Readonly<Record<number, string>> = { 1: 'lieyannvshen', 7: 'bingshuangnvshen' };
 const VOICES: Readonly<Record<number, string>> = { 1: 'vo_lieyan0', 7: 'vo_bingshuang0' };
-const pair = (key: number, value: number) => ({ key, value });
 const of = (name: string): string => name.slice(0, 2);
 
 const goddess = goddesses.map(([id, name, quality, godType, lineup]): GoddessRow => ({

@@ -3,14 +3,13 @@ import type { GoddessAttireRow } from '#module/goddess/tables';
 import type { GodEquipRow, JewelryRow } from '#module/goddessGear/tables';
 import type { Content } from '../Content.ts';
 import { tables as roster } from './goddess.ts';
-import { item } from './item.ts';
+import { item, pair } from './item.ts';
 import { green } from '../world/colours.ts';
 
 const { goddess = [] } = roster!;
 const QUALITIES = [3, 4, 5, 6];
 const GODDESS_ITEM = 3;
 const [COINS, ESSENCE, ATTIRE_COINS] = [2, 1008, 62];
-const pair = (key: number, value: number) => ({ key, value });
 
 // ---- jewelry ----
 

@@ -7,7 +7,7 @@ import {
 } from '#module/goddessTravel/tables';
 import { Shop } from '#module/shop/tables';
 import type { Content } from '../Content.ts';
-import { item } from './item.ts';
+import { item, rewardRecord } from './item.ts';
 import { shelf } from './shop.ts';
 
 /**
@@ -160,7 +160,6 @@ export const pictures: Content['pictures'] = {
   ...Object.fromEntries(levels.map(([, , , , , , text], i) => [titlePicture(i + 1), { text }])),
 };
 
-const reward = (id: number, count: number) => ({ bType: 0, id, count, extraParam: 0 });
 const nothing = { n_11707: { journeys: null, explorers: null, income: null } };
 
 export const openings: Content['openings'] = {
@@ -179,7 +178,7 @@ export const openings: Content['openings'] = {
         n_11707: {
           ...nothing.n_11707,
           income: [2, 3, 89, 1014, 1008, 1006, 3343, 3344, 3345, 3346, 3353, 3354, 3355, 3356].map((id) =>
-            reward(id, id < 4 ? 12_345_678 : 12),
+            rewardRecord(id, id < 4 ? 12_345_678 : 12),
           ),
         },
       },

@@ -46,6 +46,11 @@ const currency = (id: number, name: string, describe: string, glyph?: Glyph, qua
   ...(ways[id] && { access: ways[id] }),
 });
 
+/** An item and its number, as tables have costs and rewards. */
+export const pair = (key: number, value: number) => ({ key, value });
+/** An item and its number, as messages have them. */
+export const rewardRecord = (id: number, count: number) => ({ bType: 0, id, count, extraParam: 0 });
+
 type More = Partial<Omit<ItemRow, 'id' | 'name' | 'quality' | 'describe'>>;
 /** Makes an item's row. Features use it for their own items, too. */
 export const item = (

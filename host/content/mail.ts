@@ -1,5 +1,6 @@
 import type { MailInfo } from '#protocol/mail';
 import type { Content } from '../Content.ts';
+import { rewardRecord } from './item.ts';
 
 export const MailNotice = { nothingToClaim: 91_071, nothingToDelete: 91_072 } as const;
 
@@ -44,8 +45,6 @@ export const pictures: Content['pictures'] = {
 };
 
 const DAY = 86_400_000;
-const reward = (id: number, count: number) => ({ bType: 0, id, count, extraParam: 0 });
-
 type Sample = Partial<Omit<MailInfo, 'id' | 'time'>> & { days: number };
 const samples: readonly Sample[] = [
   {
@@ -53,15 +52,15 @@ const samples: readonly Sample[] = [
     days: 0,
     replace: ['旅人'],
     fj: [
-      reward(1, 100),
-      reward(2, 20_000),
-      reward(1014, 5),
-      reward(1003, 30),
-      reward(1101, 1),
-      reward(1110, 1),
+      rewardRecord(1, 100),
+      rewardRecord(2, 20_000),
+      rewardRecord(1014, 5),
+      rewardRecord(1003, 30),
+      rewardRecord(1101, 1),
+      rewardRecord(1110, 1),
     ],
   },
-  { configId: 2, days: 0.3, replace: ['12'], fj: [reward(5, 200)] },
+  { configId: 2, days: 0.3, replace: ['12'], fj: [rewardRecord(5, 200)] },
   { configId: 3, days: 1, replace: ['3', '晨曦守望者'] },
   {
     title: '停服维护公告：神域战场跨服赛季即将开启',
@@ -76,7 +75,14 @@ const samples: readonly Sample[] = [
     ].join('\n'),
     days: 2,
   },
-  { title: '维护补偿', message: '感谢您的耐心等待。', days: 2.2, readType: 1, isGet: 1, fj: [reward(1, 50)] },
+  {
+    title: '维护补偿',
+    message: '感谢您的耐心等待。',
+    days: 2.2,
+    readType: 1,
+    isGet: 1,
+    fj: [rewardRecord(1, 50)],
+  },
   { configId: 4, days: 2.5 },
 ];
 

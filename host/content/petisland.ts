@@ -4,7 +4,7 @@ import { Play } from '#core/play/playTypes';
 import { IslandCommon } from '#module/petisland/rules';
 import type { Content } from '../Content.ts';
 import { robotsOn } from '../world/robots.ts';
-import { item } from './item.ts';
+import { item, rewardRecord } from './item.ts';
 import { groupRow, mapRow } from './maps.ts';
 import { petEquipId } from './pet.ts';
 import { green } from '../world/colours.ts';
@@ -107,12 +107,11 @@ export const pictures: Content['pictures'] = {
 const robots = robotsOn(1).slice(0, 6);
 const infos = robots.map(({ id, name }, i) => ({ playerId: id, name, hurt: 2_400_000 - i * 370_000 }));
 const summoner = { id: robots[1]!.id, name: robots[1]!.name, head: 5, headFrame: 0 };
-const bonus = (id: number, count: number) => ({ bType: 0, id, count, extraParam: 0 });
 const won = {
   monsterId: Beast.summoned,
   godPetBossSummonVo: summoner,
   summonBonus: null,
-  bonus: [bonus(17_002, 1)],
+  bonus: [rewardRecord(17_002, 1)],
 };
 
 export const openings: Content['openings'] = {

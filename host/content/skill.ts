@@ -2,13 +2,12 @@ import type { BuffRow, FightSkillRow, PassiveRow } from '#battle/skill/rows';
 import type { SkillTreeRow } from '#module/skill/tables';
 import type { Content } from '../Content.ts';
 import { heroes } from './battle.ts';
-import { item } from './item.ts';
+import { item, pair } from './item.ts';
 import { green } from '../world/colours.ts';
 
 export const SCROLL = 1045;
 export const LEVEL_TOO_LOW = 17_020;
 const [DIAMONDS, COINS] = [1, 2];
-const pair = (key: number, value: number) => ({ key, value });
 
 // ---- base skills ----
 

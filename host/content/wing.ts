@@ -8,13 +8,12 @@ import type {
   WingUpRow,
 } from '#module/wing/tables';
 import type { Content } from '../Content.ts';
-import { item } from './item.ts';
+import { item, pair } from './item.ts';
 
 export const WingItem = { feather: 1007, crystal: 1802, scroll: 1803 } as const;
 export const WingRefusal = { atCap: 606, notYet: 18_001, skillsFirst: 18_002 } as const;
 export const PER_DEVOURED = 'ATT:30,DEF:15,HP:450';
 
-const pair = (key: number, value: number) => ({ key, value });
 /** An item that comes from the wing dungeon and can be bought for diamonds. */
 const price = (diamonds: number) => ({ access: '60', price: [pair(1, diamonds)] });
 /** The pictures of a wing: the small one for the map, and the larger one for screens. */

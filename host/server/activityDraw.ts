@@ -16,7 +16,7 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { pick } from '../world/chance.ts';
 import { clock, SECOND } from '../world/clock.ts';
-import { constant } from '../world/tables.ts';
+import { constant, constantNumber } from '../world/tables.ts';
 import type { World } from '../world/World.ts';
 import { grant, spend, stock } from './bag.ts';
 import { roleOf } from './login.ts';
@@ -205,7 +205,7 @@ const milestonesOf = ({ plan }: Run): readonly NodeCfg[] => plan.promotion?.tabl
 function summon(run: Run<PoolCfg>, count: 1 | 10): void {
   const { player, rows, plan } = run;
   const summons = summonsOf(run);
-  if (!run.isPlayed || summons.num >= Number(constant(LIMIT))) return;
+  if (!run.isPlayed || summons.num >= constantNumber(LIMIT)) return;
   if (!spend(player, constant(SUMMON_COSTS[count]))) return;
   summons.num += count;
   const ever = everOf(run);

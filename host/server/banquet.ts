@@ -7,7 +7,7 @@ import type { Person } from '../world/Person.ts';
 import { clock, MINUTE, SECOND } from '../world/clock.ts';
 import { amountOf } from '../world/formulas.ts';
 import { findPerson, playerOf } from '../world/people.ts';
-import { constant, rowsById, rowsOf } from '../world/tables.ts';
+import { constantNumber, rowsById, rowsOf } from '../world/tables.ts';
 import { countOf, grant, keepers, spend } from './bag.ts';
 import { friendsOf } from './friend.ts';
 import { decorationOf, hasHouse, houseLevelOf, houseOf, playersAt, shownHouseOf, welcome } from './house.ts';
@@ -18,7 +18,6 @@ const dishes = rowsById('dish');
 const levels = rowsById('banquetLevel');
 const homes = rowsById('marriageHome');
 const houseLevels = rowsOf('marriageHomeLevel');
-const common = (id: number): number => Number(constant(id));
 /** The dish whose rewards, once for each dish on the table, the host and the special guests get. */
 const firstDishOf = ({ foodKinds }: BanquetLevelRow): DishRow => dishes.get(Number(foodKinds.split(',')[0]))!;
 const Const = { decoration: 6123, heldPerDay: 6125, rewardsPerDay: 6126 } as const;
@@ -113,7 +112,7 @@ function treat(player: Player, hostId: number, reward: readonly Pair[]): void {
   const today = todayOf(player);
   today.rewards++;
   tellToday(player);
-  if (today.rewards > common(Const.rewardsPerDay)) return;
+  if (today.rewards > constantNumber(Const.rewardsPerDay)) return;
   const bonusOf = (type: number): number =>
     hiredBy(player, hostId).reduce((sum, { id, level }) => {
       const { buffType, buffReward } = homes.get(id)!;
@@ -180,11 +179,11 @@ export const answers: ServerModule['answers'] = {
     const chosen = [...new Set(dishIds)].filter((id) => kinds.includes(id) && countOf(player, id) > 0);
     const hasTable = houseOf(player).wears.some((id) => homes.get(id)?.type === TABLE);
     const isReady =
-      hasTable && decorationOf(player) >= common(Const.decoration) && shownHouseOf(player) === hostId;
+      hasTable && decorationOf(player) >= constantNumber(Const.decoration) && shownHouseOf(player) === hostId;
     if (!row || !isReady || chosen.length !== row.condition || banquetsOf(player).has(hostId)) return;
     const today = todayOf(player);
     const price = chosen.map((key) => ({ key, value: 1 }));
-    if (today.held >= common(Const.heldPerDay) || !spend(player, price)) return;
+    if (today.held >= constantNumber(Const.heldPerDay) || !spend(player, price)) return;
     today.held++;
     tellToday(player);
 

@@ -6,7 +6,7 @@ import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/Person.ts';
 import { type Cancel, clock } from '../world/clock.ts';
 import { personOf, playerOf } from '../world/people.ts';
-import { constant } from '../world/tables.ts';
+import { constantNumber } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import type { World } from '../world/World.ts';
 import { roleOf } from './login.ts';
@@ -20,7 +20,7 @@ const REPLY_MS = 2500;
 const MAX_TEXT_LENGTH = 200;
 /** How many lines the server stores for players who log in later. */
 const STORED_LINES = 60;
-const MAX_BLOCKED = Number(constant(8701));
+const MAX_BLOCKED = constantNumber(8701);
 /** The id of all speakers that exist only in the chat. */
 const INVENTED = -1;
 

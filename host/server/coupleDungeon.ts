@@ -10,7 +10,7 @@ import { monsterOf } from '../scene/opponents.ts';
 import { SharedScene } from '../scene/SharedScene.ts';
 import type { ServerModule } from '../Server.ts';
 import { SECOND } from '../world/clock.ts';
-import { constant, rowsOf } from '../world/tables.ts';
+import { constant, constantNumber, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { bonusOf, countOf, grant, spend } from './bag.ts';
 import { totalLevelOf } from './login.ts';
@@ -44,7 +44,7 @@ function provide(player: Player): void {
   const today = todayOf(player);
   if (isMarried(player) && !today.hasTickets) {
     today.hasTickets = true;
-    const missing = Number(constant(CoupleConst.tickets)) - countOf(player, TICKET);
+    const missing = constantNumber(CoupleConst.tickets) - countOf(player, TICKET);
     if (missing > 0) grant(player, [{ key: TICKET, value: missing }]);
   }
   send(player);
@@ -140,7 +140,7 @@ export const hears: ServerModule['hears'] = { newDay: provide, partnerChanged: p
 export const answers: ServerModule['answers'] = {
   c_8537(player) {
     const today = todayOf(player);
-    const isLeft = today.buyCount < Number(constant(CoupleConst.buys));
+    const isLeft = today.buyCount < constantNumber(CoupleConst.buys);
     if (isMarried(player) && isLeft && spend(player, constant(CoupleConst.price))) {
       today.buyCount++;
       grant(player, entry);

@@ -14,7 +14,7 @@ import { scenesOfPlays } from '../scene/livePlays.ts';
 import type { ServerModule } from '../Server.ts';
 import type { Guild } from '../world/Person.ts';
 import { type Cancel, clock, DAY, MINUTE } from '../world/clock.ts';
-import { constant, rowsById } from '../world/tables.ts';
+import { constantNumber, rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { allPlayers, type World } from '../world/World.ts';
 import { spend } from './bag.ts';
@@ -37,7 +37,7 @@ const MODE: WarMode = {
   playType: Play.crossGuildWar,
   name: '跨服公会战',
   column: 1,
-  goal: Number(constant(WarCommon.crossGoal)),
+  goal: constantNumber(WarCommon.crossGoal),
   titles: { king: 30_043, member: 30_044 },
 };
 /** How long the winners keep their titles and their fashion. */

@@ -13,14 +13,13 @@ import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/Person.ts';
 import { type Cancel, clock, HOUR, MINUTE, SECOND } from '../world/clock.ts';
 import { personOf } from '../world/people.ts';
-import { constant, rowsById, rowsOf } from '../world/tables.ts';
+import { constant, constantNumber, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant, spend } from './bag.ts';
 import { refuse } from './chat.ts';
 import { roleOf } from './login.ts';
 import { privilegeOf } from './vip/cards.ts';
 
-const number = (id: number): number => Number(constant(id));
 const dragons = rowsById('dragonGame');
 const bestDragon = rowsOf('dragonGame').find(({ quality }) => quality === BEST_QUALITY)!;
 
@@ -119,9 +118,9 @@ function leftOf(player: Player) {
   const { races, robberies, calls, bought } = todayOf(player);
   const card = privilegeOf(player, 'DragonMax');
   return {
-    raceCount: number(EscortCommon.races) + card - races,
-    robberyCount: number(EscortCommon.robberies) + card + bought - robberies,
-    freeCalls: Math.max(0, number(EscortCommon.freeCalls) - calls),
+    raceCount: constantNumber(EscortCommon.races) + card - races,
+    robberyCount: constantNumber(EscortCommon.robberies) + card + bought - robberies,
+    freeCalls: Math.max(0, constantNumber(EscortCommon.freeCalls) - calls),
     buyTimes: bought,
   };
 }
@@ -219,7 +218,7 @@ function land(player: Player): void {
 }
 function sendOff(player: Player): void {
   const own = stateOf(player);
-  const lasts = number(EscortCommon.lasts) * MINUTE;
+  const lasts = constantNumber(EscortCommon.lasts) * MINUTE;
   const isDouble = isDoubleHour();
   todayOf(player).races++;
   const jobs = [clock.after(lasts, () => land(player))];

@@ -6,13 +6,13 @@ import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/Person.ts';
 import { clock, HOUR, MINUTE } from '../world/clock.ts';
 import { everyone, findPerson, personOf, playerOf } from '../world/people.ts';
-import { constant } from '../world/tables.ts';
+import { constantNumber } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { typed } from '../world/typed.ts';
 import { hasBlocked, isSayable, refuse, replyTo } from './chat.ts';
 import { roleOf } from './login.ts';
 
-const MAX_FRIENDS = Number(constant(8700));
+const MAX_FRIENDS = constantNumber(8700);
 const RECOMMENDED = 5;
 const STORED_LINES = 200;
 /** The level at which friends unlock. */

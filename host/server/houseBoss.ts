@@ -7,7 +7,7 @@ import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/Person.ts';
 import { clock, MINUTE, SECOND } from '../world/clock.ts';
 import { findPerson, personOf, playerOf } from '../world/people.ts';
-import { constant, rowsOf } from '../world/tables.ts';
+import { constant, constantNumber, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import type { World } from '../world/World.ts';
 import { grant, spend, stock } from './bag.ts';
@@ -129,13 +129,13 @@ function fall({ world }: Player, boss: Boss, killerId: number): void {
     const row = rewards.find(
       ({ type, rank: [first, last] }) => type === BossReward.rank && first <= i + 1 && i < last,
     );
-    if (row && state.rankTimes < Number(constant(6165))) {
+    if (row && state.rankTimes < constantNumber(6165)) {
       state.rankTimes++;
       const message = `家园首领已被击败，你的伤害排名第${i + 1}，这是你的奖励。`;
       postMail(player, { title: '家园首领排行奖励', message, rewards: row.reward });
     }
     const last = rewards.find(({ type }) => type === BossReward.finalBlow)!;
-    if (id === killerId && state.killTimes < Number(constant(6166))) {
+    if (id === killerId && state.killTimes < constantNumber(6166)) {
       state.killTimes++;
       const message = '你对家园首领完成了最后一击，这是你的奖励。';
       postMail(player, { title: '家园首领击杀奖励', message, rewards: last.reward });
@@ -245,7 +245,7 @@ export const answers: ServerModule['answers'] = {
   },
   c_9176(player, count) {
     const state = stateOf(player);
-    const wanted = Math.min(count, Number(constant(6158)) - state.buyTimes);
+    const wanted = Math.min(count, constantNumber(6158) - state.buyTimes);
     if (wanted <= 0) return;
     const price = Array.from({ length: wanted }, (_, i) => prices[state.buyTimes + i] ?? prices.at(-1)!);
     if (!spend(player, `1:${price.reduce((sum, one) => sum + one, 0)}`)) return;

@@ -5,7 +5,7 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, MINUTE, SECOND } from '../world/clock.ts';
 import { amountOf } from '../world/formulas.ts';
-import { constant, rowsById } from '../world/tables.ts';
+import { constant, constantNumber, rowsById } from '../world/tables.ts';
 import { countTask, doneEver } from '../world/tasks.ts';
 import { grant, spend } from './bag.ts';
 import { refuse } from './chat.ts';
@@ -74,7 +74,7 @@ function finishAt(player: Player, task: HouseTask): void {
 }
 
 function send(player: Player): void {
-  const limit = Number(constant(TASKS_A_DAY));
+  const limit = constantNumber(TASKS_A_DAY);
   player.send(9127, { tasks: stateOf(player).tasks, accepted: todayOf(player).accepted, limit });
 }
 
@@ -153,7 +153,7 @@ export const answers: ServerModule['answers'] = {
     const row = rows.get(taskId);
     const today = todayOf(player);
     if (!task || !row || !canGo(player, row, gods)) return;
-    if (today.accepted >= Number(constant(TASKS_A_DAY))) return refuse(player, HouseTaskNotice.noneLeft);
+    if (today.accepted >= constantNumber(TASKS_A_DAY)) return refuse(player, HouseTaskNotice.noneLeft);
     today.accepted++;
     const duration = durationOf(player, row.time) * SECOND;
     const [startTime, endTime] = [clock.now, clock.now + duration];

@@ -9,7 +9,7 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, HOUR } from '../world/clock.ts';
 import { playerOf } from '../world/people.ts';
-import { constant } from '../world/tables.ts';
+import { constantNumber } from '../world/tables.ts';
 import { grant, spend, stock } from './bag.ts';
 import { friendsOf } from './friend.ts';
 import { totalLevelOf } from './login.ts';
@@ -34,7 +34,7 @@ const FIRST_LEVEL = 17;
 const jigsawOf = (run: JigsawRun): Jigsaw =>
   run.part('jigsaw', () => ({ fill: [], chips: { 1: 1, 5: 1 }, count: 0, got: false, logs: [] }));
 const todayOf = ({ player }: JigsawRun): { gains: number } => player.daily('jigsaw', () => ({ gains: 0 }));
-const fillLimit = (): number => Number(constant(FILL_LIMIT));
+const fillLimit = (): number => constantNumber(FILL_LIMIT);
 
 function note(run: JigsawRun, deed: number, chip: number, name?: string): void {
   const jigsaw = jigsawOf(run);

@@ -20,7 +20,7 @@ import { endReport, sendResult, startReport } from '../scene/reportPlays.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock } from '../world/clock.ts';
 import { personOf } from '../world/people.ts';
-import { constant, rowsById, rowsOf } from '../world/tables.ts';
+import { constant, constantNumber, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { bonusOf, grant, spend, stock } from './bag.ts';
 import { refuse, sayInGuild } from './chat.ts';
@@ -55,7 +55,6 @@ const packs = rowsById('limitSummonPack');
 const tiers = rowsById('limitSummonHurt');
 const goddesses = rowsById('goddess');
 const sources = new Set<unknown>(rowsOf('LimitSummonDrop').map(({ typeId }) => typeId));
-const numberOf = (id: number): number => Number(constant(id));
 const prices = constant(LimitCommon.prices).split(',').map(Number);
 
 const dayOfCycle = (): number => (((clock.day + OFFSET) % CYCLE) + CYCLE) % CYCLE;
@@ -269,8 +268,8 @@ export const answers: ServerModule['answers'] = {
     if (!isRunning()) return refuse(player, ACTIVITY_OVER);
     const [ticket, price] = count === 1 ? row.cost1 : row.cost10;
     const isAllowed =
-      today.calls + count <= numberOf(LimitCommon.summons) &&
-      (!withDiamonds || today.diamondCalls + count <= numberOf(LimitCommon.diamondSummons));
+      today.calls + count <= constantNumber(LimitCommon.summons) &&
+      (!withDiamonds || today.diamondCalls + count <= constantNumber(LimitCommon.diamondSummons));
     if (!isAllowed || !spend(player, [withDiamonds ? price! : ticket!])) {
       sendCounts(player);
       return refuse(player, NO_MEANS);

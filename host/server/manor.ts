@@ -8,7 +8,7 @@ import { NO_DIAMONDS } from '../content/sharedScene.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, HOUR, SECOND } from '../world/clock.ts';
-import { constant, rowsById, rowsOf } from '../world/tables.ts';
+import { constant, constantNumber, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant, spend } from './bag.ts';
 import { refuse } from './chat.ts';
@@ -24,7 +24,6 @@ const bonuses = rowsOf('manorbonus');
 const incomes = rowsOf('manorpeerage');
 const goddesses = rowsById('goddess');
 
-const num = (id: number): number => Number(constant(id));
 const FREE_A_DAY = 1;
 
 const keyOf = (jzid: number, kwid: number): string => `${jzid} ${kwid}`;
@@ -139,14 +138,15 @@ export const answers: ServerModule['answers'] = {
     const price = priceOf(
       costs(constant(ManorConstant.prices)),
       today.paid,
-      manor.sent.size * num(ManorConstant.perGoddess),
+      manor.sent.size * constantNumber(ManorConstant.perGoddess),
     );
     const isFree = today.free > 0;
-    if (!isFree && today.paid >= num(ManorConstant.mostPaid)) return refuse(player, Refusal.usedUp);
+    if (!isFree && today.paid >= constantNumber(ManorConstant.mostPaid))
+      return refuse(player, Refusal.usedUp);
     if (!isFree && !spend(player, price ? [price] : '')) return refuse(player, NO_DIAMONDS);
     if (isFree) today.free--;
     else today.paid++;
-    harvest(player, num(manor.allCount ? ManorConstant.atOnce : ManorConstant.firstAtOnce));
+    harvest(player, constantNumber(manor.allCount ? ManorConstant.atOnce : ManorConstant.firstAtOnce));
     manor.allCount++;
     send(player);
   },
@@ -158,7 +158,7 @@ export const answers: ServerModule['answers'] = {
   },
   c_11656(player) {
     const manor = manorOf(player);
-    const most = num(ManorConstant.full) + workOf(player, HALL).time;
+    const most = constantNumber(ManorConstant.full) + workOf(player, HALL).time;
     const seconds = Math.min(most, Math.floor((clock.now - manor.startTime) / SECOND));
     manor.startTime = clock.now;
     harvest(player, seconds);

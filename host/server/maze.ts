@@ -12,7 +12,7 @@ import type { SharedScene } from '../scene/SharedScene.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, MINUTE, SECOND } from '../world/clock.ts';
 import { personOf } from '../world/people.ts';
-import { constant, rowsById } from '../world/tables.ts';
+import { constant, constantNumber, rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant, spend } from './bag.ts';
 import { Channel, postChat, refuse } from './chat.ts';
@@ -25,7 +25,7 @@ const buffs = rowsById('mazeBuff');
 const floors = rowsById('mazeFloor');
 
 /** A player who has left between the first and the last floor can't come back for this time. */
-const WAIT = Number(constant(2301)) * SECOND;
+const WAIT = constantNumber(2301) * SECOND;
 const PRIVILEGE = constant(2302).split(':').map(Number);
 const USUAL_RUN = 30 * MINUTE;
 /** Guards are heroes of a share of the player's strength, which grows from floor to floor. */

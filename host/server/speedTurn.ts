@@ -23,7 +23,7 @@ import type { Person } from '../world/Person.ts';
 import { clock, MINUTE } from '../world/clock.ts';
 import { winnersOf } from '../world/places.ts';
 import { personOf } from '../world/people.ts';
-import { constant, rowsById } from '../world/tables.ts';
+import { constantNumber, rowsById } from '../world/tables.ts';
 import type { World } from '../world/World.ts';
 import { bonusOf, grant, keepers, spend, stock } from './bag.ts';
 import { postMail } from './mail.ts';
@@ -245,7 +245,7 @@ addRules<BoardCfg>('SpeedTurntable', {
     {
       type: PRIVILEGE.source,
       param: PRIVILEGE.id,
-      order: Number(constant(PRIVILEGE.orderKey)),
+      order: constantNumber(PRIVILEGE.orderKey),
       title: run.plan.activityName,
       isOpen: () => run.isPlayed && !boardOf(run.player).isCard,
       give: () => void (boardOf(run.player).isCard = true),

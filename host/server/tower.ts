@@ -10,7 +10,7 @@ import { monsterOf } from '../scene/opponents.ts';
 import { SharedScene } from '../scene/SharedScene.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, MORNING, SECOND } from '../world/clock.ts';
-import { constant, rowsById, rowsOf } from '../world/tables.ts';
+import { constant, constantNumber, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { assistsOf, countAssists } from './assistant/assists.ts';
 import { grant, spend } from './bag.ts';
@@ -169,7 +169,7 @@ export const answers: ServerModule['answers'] = {
   c_2713(player, kind) {
     const today = todayOf(player);
     const cost = constant(kind ? TowerCommon.jewel : TowerCommon.potion);
-    if (today.cheers >= Number(constant(TowerCommon.cheers))) return refuse(player, TowerRefusal.noCheer);
+    if (today.cheers >= constantNumber(TowerCommon.cheers)) return refuse(player, TowerRefusal.noCheer);
     if (spend(player, cost)) today.cheers++;
     sendCheers(player);
   },

@@ -8,7 +8,7 @@ import { WAREHOUSE_FULL } from '../content/treasureHunt.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { personOf } from '../world/people.ts';
-import { constant, rowsById, rowsOf } from '../world/tables.ts';
+import { constantNumber, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { bonusOf, grant, spend, stock } from './bag.ts';
 import { Channel, postChat, refuse } from './chat.ts';
@@ -18,7 +18,7 @@ const types = rowsById('lotteryType');
 const rates = rowsOf('rewardRate').filter(
   ({ rateId, weight }) => rateId === Module.treasureHunt && weight > 0,
 );
-const capacity = Number(constant(CAPACITY));
+const capacity = constantNumber(CAPACITY);
 const [TICKET, POINTS] = [1110, 27];
 const POINTS_PER_HUNT = 100;
 const NOTICES = 20;

@@ -7,7 +7,7 @@ import { clock, SECOND } from '../world/clock.ts';
 import { attributesIn, worked } from '../world/formulas.ts';
 import { lookSources } from '../world/people.ts';
 import { sumProps } from '../world/props.ts';
-import { constant } from '../world/tables.ts';
+import { constantNumber } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { countOf, spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
@@ -47,8 +47,8 @@ const capAt = (level: number): number =>
   levels.reduce((cap, { first, addSwallowUp }) => cap + (first <= level ? addSwallowUp : 0), 0);
 
 function mustWait(player: Player, wingId: number): boolean {
-  if (wingId !== Number(constant(Gift.wingId)) || hasRecharged(player)) return false;
-  return clock.now < (roleOf(player).createTime || clock.openTime) + Number(constant(Gift.wait)) * SECOND;
+  if (wingId !== constantNumber(Gift.wingId) || hasRecharged(player)) return false;
+  return clock.now < (roleOf(player).createTime || clock.openTime) + constantNumber(Gift.wait) * SECOND;
 }
 
 function show(player: Player, illusionId: number): void {

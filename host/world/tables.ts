@@ -29,3 +29,4 @@ export function constant(id: number): string {
   if (!row) throw new Error(`The table common has no row ${id}`);
   return row.value;
 }
+export const constantNumber = (id: number): number => Number(constant(id));

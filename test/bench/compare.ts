@@ -23,6 +23,8 @@ function runFor(run: Run, runs: number): number {
 /** The fastest tenth shows what the code takes when nothing else runs. The minimum would be a matter of luck. */
 const typical = (values: number[]): number => values.sort((a, b) => a - b)[Math.floor(values.length / 10)]!;
 
+export const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1]!;
+
 export async function compare(ours: Run, other: Run): Promise<Comparison> {
   // These first runs also let the browser compile the code.
   let runs = 64;

@@ -1,5 +1,6 @@
 import type { Browser, Page } from 'playwright-core';
 import { phone } from '../../tools/browser.ts';
+import { median } from './compare.ts';
 import type { Row } from './index.ts';
 
 const ROUNDS = 9;
@@ -58,8 +59,6 @@ async function untilTapped(page: Page, address: string): Promise<number> {
   await page.waitForFunction(() => 'takesTaps' in window);
   return page.evaluate(() => (window as unknown as Probe).takesTaps!);
 }
-
-const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1]!;
 
 /** Measures how long the player waits for the login screen when everything is in the browser's cache. */
 export async function loginStart(browser: Browser, root: string): Promise<Row> {

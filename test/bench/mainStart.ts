@@ -4,6 +4,7 @@ import type { Files } from '../../tools/build/files.ts';
 import { phone } from '../../tools/browser.ts';
 import { read, writeChanged } from '../../tools/gen/files.ts';
 import { standReady } from '../../tools/stand.ts';
+import { median } from './compare.ts';
 import type { Row } from './index.ts';
 
 const ROUNDS = 7;
@@ -39,8 +40,6 @@ async function start(page: Page, root: string): Promise<number> {
     return (window as unknown as { readyAt: number }).readyAt - main.responseEnd;
   });
 }
-
-const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1]!;
 
 /** Measures how much the other features slow down the start. */
 export async function mainStart(browser: Browser, root: string): Promise<Row> {

@@ -1,5 +1,6 @@
 import { Application, Container as Node, Sprite, Text, Texture, type TextStyleOptions } from 'pixi.js';
 import { Group, Img, Label, Renderer, Stage, stepFrame } from '../../src/engine/index.ts';
+import { median } from './compare.ts';
 
 /** Characters as frequent as in the game's texts. All are cached when the measuring begins. */
 const CHARS = [
@@ -30,8 +31,6 @@ const newText = (): string =>
     : `${random(100000)}/${random(100000)}`;
 
 const placeOf = (i: number): { x: number; y: number } => ({ x: (i % 12) * 52, y: Math.floor(i / 12) * 40 });
-
-const median = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1]!;
 
 export interface Opening {
   /** Milliseconds of JavaScript for one opening with its first frame. */

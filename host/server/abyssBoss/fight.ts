@@ -13,7 +13,7 @@ import { Play } from '#core/play/playTypes';
 import { grant } from '../bag.ts';
 import { totalLevelOf } from '../login.ts';
 import { clock, MINUTE, SECOND } from '../../world/clock.ts';
-import { constant } from '../../world/tables.ts';
+import { constant, constantNumber } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import {
   doublesOf,
@@ -101,7 +101,7 @@ function fightOf(den: Lair, first: Player): SceneDescription {
     peaceful: true,
     timeLimit: TIME_LIMIT,
     endsWhen: ['cleared'],
-    revivalWait: Number(constant(BossCommon.revivalWait)) * SECOND,
+    revivalWait: constantNumber(BossCommon.revivalWait) * SECOND,
     revivalCost: () => constant(BossCommon.revivalCost),
     entered(scene, { id, player }) {
       const boss = scene.monsters[0]!;

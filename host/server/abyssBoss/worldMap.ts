@@ -4,7 +4,7 @@ import { enterScene, sceneNamed } from '../../scene/livePlays.ts';
 import { equalsOf } from '../../scene/opponents.ts';
 import type { SharedScene } from '../../scene/SharedScene.ts';
 import { clock, SECOND } from '../../world/clock.ts';
-import { constant, rowsById } from '../../world/tables.ts';
+import { constant, constantNumber, rowsById } from '../../world/tables.ts';
 import { sendAbyss, visitorOf } from './visitors.ts';
 
 const WANDERERS = 4;
@@ -35,7 +35,7 @@ export const mapOf = (player: Player, layer: number): SharedScene | undefined =>
       const buff = {
         actor: id,
         target: id,
-        buffId: Number(constant(AbyssCommon.speedBuff)),
+        buffId: constantNumber(AbyssCommon.speedBuff),
         endTime,
         value: 0,
       };

@@ -13,7 +13,7 @@ import { grant } from '../bag.ts';
 import { totalLevelOf } from '../login.ts';
 import { rob } from '../pvp/revenge.ts';
 import { clock, MINUTE, SECOND } from '../../world/clock.ts';
-import { constant } from '../../world/tables.ts';
+import { constant, constantNumber } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import { hunterOf, returnChallenges, sendBosses } from './hunters.ts';
 import { bossName, type Lair, lairsOf } from './lairs.ts';
@@ -62,7 +62,7 @@ function fightOf(row: PortBossRewardRow, first: Player, strength: typeof STRENGT
       },
     ],
     endsWhen: ['cleared'],
-    revivalWait: Number(constant(BossCommon.revivalWait)) * SECOND,
+    revivalWait: constantNumber(BossCommon.revivalWait) * SECOND,
     revivalCost: () => constant(BossCommon.revivalCost),
     entered({ monsters: [boss] }, { id, player }) {
       const [high = null] = damagesOf(boss!);
@@ -79,7 +79,7 @@ function fightOf(row: PortBossRewardRow, first: Player, strength: typeof STRENGT
       if (!target.entry) return;
       hasHit = true;
       if (defenceCd || target.isDead || target.hp > target.maxHp * SHIELD.at) return;
-      defenceCd = clock.now + Number(constant(BossCommon.shield)) * SECOND;
+      defenceCd = clock.now + constantNumber(BossCommon.shield) * SECOND;
       scene.send(2413, { targetId: target.id, defenceCd });
     },
     ownerChanged: (scene, { id, owner }) => scene.send(2415, { targetId: id, owner: owner?.id ?? 0 }),

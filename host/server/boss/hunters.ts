@@ -3,7 +3,7 @@ import { BossCommon } from '#module/boss/ids';
 import type { Player } from '../../Player.ts';
 import { privilegeOf } from '../vip/cards.ts';
 import { clock, HOUR, MINUTE } from '../../world/clock.ts';
-import { constant } from '../../world/tables.ts';
+import { constantNumber } from '../../world/tables.ts';
 import { bossName, fightAt, type Lair, lairsOf } from './lairs.ts';
 
 const RESTORE = 10 * MINUTE;
@@ -39,7 +39,7 @@ export const hunterOf = (player: Player): Hunter =>
   }));
 
 const mostOf = (player: Player): number =>
-  Number(constant(BossCommon.challenges)) + privilegeOf(player, 'WorldMax');
+  constantNumber(BossCommon.challenges) + privilegeOf(player, 'WorldMax');
 
 export function challengesOf(player: Player): number {
   const hunter = hunterOf(player);

@@ -8,7 +8,7 @@ import type { ServerModule } from '../../Server.ts';
 import type { Person } from '../../world/Person.ts';
 import { clock, SECOND } from '../../world/clock.ts';
 import { findPerson, personOf } from '../../world/people.ts';
-import { constant, rowsById, rowsOf } from '../../world/tables.ts';
+import { constant, constantNumber, rowsById, rowsOf } from '../../world/tables.ts';
 import { grant } from '../bag.ts';
 import { connected, roleOf, totalLevelOf } from '../login.ts';
 import { countHelp, helpsOf } from '../miniGame.ts';
@@ -45,7 +45,7 @@ function join(player: Player, partner: Person | undefined): void {
 
 /** Thanks the player for helping somebody: he may spin the wheel. */
 function thank(player: Player, { name, head, headFrame }: Person): void {
-  if (helpsOf(player) >= Number(constant(BossCommon.helps))) return;
+  if (helpsOf(player) >= constantNumber(BossCommon.helps)) return;
   stateOf(player).spins++;
   countHelp(player);
   player.send(10863, { name, weName: '', head, headUrl: '', headFrame });
@@ -66,7 +66,7 @@ export const hears: ServerModule['hears'] = { newDay: send };
 export const answers: ServerModule['answers'] = {
   c_3052(player) {
     const { partner } = stateOf(player);
-    if (!partner || todayOf(player).fights >= Number(constant(BossCommon.teamChallenges))) return;
+    if (!partner || todayOf(player).fights >= constantNumber(BossCommon.teamChallenges)) return;
     startReport(player, {
       playType,
       group: boss.id,

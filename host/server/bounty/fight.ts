@@ -13,7 +13,7 @@ import { totalLevelOf } from '../login.ts';
 import type { Person } from '../../world/Person.ts';
 import { clock, MINUTE, SECOND } from '../../world/clock.ts';
 import { playerOf } from '../../world/people.ts';
-import { constant } from '../../world/tables.ts';
+import { constant, constantNumber } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import type { World } from '../../world/World.ts';
 import { endCall } from './calls.ts';
@@ -82,7 +82,7 @@ function describe({ world, ownerId, bossId, limitTime, first, owner }: Hunt): Sc
     robots: owner ? [{ person: owner }] : [],
     timeLimit: limitTime - clock.now,
     endsWhen: ['cleared'],
-    revivalWait: Number(constant(Revival.wait)) * SECOND,
+    revivalWait: constantNumber(Revival.wait) * SECOND,
     revivalCost: () => constant(Revival.cost),
     entered({ monsters: [boss] }, { id, player }) {
       player!.send(7905, { bossId: boss!.id, cardId: bossId, isHelper: Number(id !== ownerId), limitTime });

@@ -13,7 +13,7 @@ import { endReport } from '../../scene/reportPlays.ts';
 import type { ServerModule } from '../../Server.ts';
 import { clock, HOUR, MINUTE } from '../../world/clock.ts';
 import { everyone, playerOf } from '../../world/people.ts';
-import { constant, rowsById, rowsOf } from '../../world/tables.ts';
+import { constant, constantNumber, rowsById, rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import { countOf, grant, spend } from '../bag.ts';
 import { refuse } from '../chat.ts';
@@ -44,7 +44,7 @@ interface State {
 }
 const stateOf = (player: Player): State =>
   player.part('crossLadder', (isLateGame) => {
-    clock.every(Number(constant(LadderConst.hours)) * HOUR, () => refill(player));
+    clock.every(constantNumber(LadderConst.hours) * HOUR, () => refill(player));
     clock.daily(ENDS, () => clock.weekday === SATURDAY && endSeason(player));
     clock.daily(BEGINS, () => clock.weekday === MONDAY && beginSeason(player));
     return {
@@ -86,7 +86,7 @@ function infoOf(player: Player): CrossLadderInfo {
 const send = (player: Player): void => player.send(5502, { info: infoOf(player) });
 
 function refill(player: Player): void {
-  const most = Number(constant(LadderConst.tickets)) + privilegeOf(player, 'CrossLadderMax');
+  const most = constantNumber(LadderConst.tickets) + privilegeOf(player, 'CrossLadderMax');
   if (countOf(player, CrossItem.ticket) < most) grant(player, `${CrossItem.ticket}:1`);
 }
 

@@ -4,12 +4,12 @@ import { LadderRefusal } from '../../content/crossLadder.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
 import { clock, DAY } from '../../world/clock.ts';
-import { constant, rowsById } from '../../world/tables.ts';
+import { constantNumber, rowsById } from '../../world/tables.ts';
 import { grant, spend } from '../bag.ts';
 import { refuse } from '../chat.ts';
 
 const rows = rowsById('worldShop');
-const PERIOD = Number(constant(LadderConst.shopDays));
+const PERIOD = constantNumber(LadderConst.shopDays);
 /** The discounts of goods that take turns with each period. */
 const DISCOUNTS = [80, 0, 50, 0, 0, 60, 0];
 

@@ -15,7 +15,7 @@ import type { Person } from '../../world/Person.ts';
 import { clock, SECOND } from '../../world/clock.ts';
 import { isPlaceIn } from '../../world/places.ts';
 import { personOf } from '../../world/people.ts';
-import { constant, rowsOf } from '../../world/tables.ts';
+import { constant, constantNumber, rowsOf } from '../../world/tables.ts';
 
 const floors = rowsOf('eternalFloor');
 const prizes = rowsOf('eternalRank');
@@ -78,7 +78,7 @@ export class Battlefield {
         playType: Play.eternalBattle,
         group: portGroupId,
         timeLimit: lasts,
-        revivalWait: Number(constant(EternalCommon.revivalWait)) * SECOND,
+        revivalWait: constantNumber(EternalCommon.revivalWait) * SECOND,
         revivalCost: ({ id }) => `1:${this.priceOf(id)}`,
         entered: (_scene, { player }) => this.tellAll(player!),
         left: (_scene, { player }) => this.leave(player!, i + 1),

@@ -27,7 +27,7 @@ import {
 } from '../../content/godMaze.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
-import { constant, rowsById, rowsOf } from '../../world/tables.ts';
+import { constant, constantNumber, rowsById, rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import { grant, spend, stock } from '../bag.ts';
 import { refuse } from '../chat.ts';
@@ -259,7 +259,7 @@ export const answers: ServerModule['answers'] = {
     const state = stateOf(player);
     const prices = costs(constant(MazeCommon.revivalCosts));
     const isFree = state.privilege.includes(FREE_REVIVALS);
-    const isLeft = isFree || state.revivals < Number(constant(MazeCommon.revivals));
+    const isLeft = isFree || state.revivals < constantNumber(MazeCommon.revivals);
     const altar = followers(state.now.eventId).find((next) => reachable(player, next, MazeType.revival));
     const isThere = !!altar || state.events.get(state.now.eventId)?.type === MazeType.revival;
     if (!isThere || !isLeft || hpOf(state, id) > 0) return;

@@ -14,7 +14,7 @@ import type { Person } from '../../world/Person.ts';
 import { clock, SECOND } from '../../world/clock.ts';
 import { isPlaceIn } from '../../world/places.ts';
 import { personOf } from '../../world/people.ts';
-import { constant, rowsById, rowsOf } from '../../world/tables.ts';
+import { constant, constantNumber, rowsById, rowsOf } from '../../world/tables.ts';
 
 const prizes = rowsOf('goddessRank');
 const goals = rowsOf('goddessReward');
@@ -69,7 +69,7 @@ export class Guard {
       playType: Play.goddessGuard,
       peaceful: true,
       timeLimit: RUN_TIME,
-      revivalWait: Number(constant(GuardCommon.reliveWait)) * SECOND,
+      revivalWait: constantNumber(GuardCommon.reliveWait) * SECOND,
       revivalCost: () => constant(GuardCommon.reliveCost),
       joining: () => ({ camp: Camp.guards }),
       entered: (_scene, { player }) => this.sendAll(player!),

@@ -37,7 +37,7 @@ import { sceneOf } from '../../scene/livePlays.ts';
 import type { ServerModule } from '../../Server.ts';
 import { idOn } from '../../world/Person.ts';
 import { clock, DAY, SECOND } from '../../world/clock.ts';
-import { constant } from '../../world/tables.ts';
+import { constant, constantNumber } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import { spend } from '../bag.ts';
 import { refuse } from '../chat.ts';
@@ -206,7 +206,7 @@ export const answers: ServerModule['answers'] = {
     const record = guildRecordOf(player);
     const leader = record && leaderOf(record);
     const since = leader && memberRecord(record, leader).logouttime;
-    const absent = since && clock.now - since >= Number(constant(GuildConstant.absentDays)) * DAY;
+    const absent = since && clock.now - since >= constantNumber(GuildConstant.absentDays) * DAY;
     if (!absent) return refuse(player, Refusal.gone);
     if (spend(player, constant(GuildConstant.impeachCost))) makeLeader(record, roleOf(player).id);
   },

@@ -8,7 +8,7 @@ import type { ServerModule } from '../../Server.ts';
 import type { Person } from '../../world/Person.ts';
 import { clock, HOUR, SECOND } from '../../world/clock.ts';
 import { personOf } from '../../world/people.ts';
-import { constant } from '../../world/tables.ts';
+import { constant, constantNumber } from '../../world/tables.ts';
 import { bonusOf, type Goods, grant, spend } from '../bag.ts';
 import { refuse } from '../chat.ts';
 import { roleOf } from '../login.ts';
@@ -21,7 +21,7 @@ const LOGS_KEPT = 50;
 const FIRST_BOXES = '1102:6,1103:4,1104:3';
 /** The diamonds in a red packet. */
 const PACKET = bonusOf(constant(GuildConstant.packetCost))[0]!.count;
-const SHARES = Number(constant(GuildConstant.packetShares));
+const SHARES = constantNumber(GuildConstant.packetShares);
 
 interface Packet {
   readonly from: Pick<Person, 'name' | 'post'>;

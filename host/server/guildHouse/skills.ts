@@ -13,7 +13,7 @@ import {
 } from '../guild/skills.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
-import { constant } from '../../world/tables.ts';
+import { constant, constantNumber } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import { bonusOf, spend } from '../bag.ts';
 import { refuse } from '../chat.ts';
@@ -73,7 +73,7 @@ export const answers: ServerModule['answers'] = {
     const { count = 0, value = 0 } = study.donors.get(id) ?? {};
     const votes = bonusOf(cost).find((item) => item.id === GuildItem.contribution)?.count ?? 0;
     study.donors.set(id, { count: count + 1, value: value + votes });
-    study.points += Number(constant(byVote ? GuildConstant.votePoints : GuildConstant.bookPoints));
+    study.points += constantNumber(byVote ? GuildConstant.votePoints : GuildConstant.bookPoints);
     if (study.points >= next.points!) {
       study.points -= next.points!;
       sendAll(record, 3256, { skills: { skillid, level: ++study.level } });

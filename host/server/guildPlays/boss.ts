@@ -18,7 +18,7 @@ import type { Person } from '../../world/Person.ts';
 import { clock, HOUR, MINUTE, SECOND } from '../../world/clock.ts';
 import { isPlaceIn } from '../../world/places.ts';
 import { personOf } from '../../world/people.ts';
-import { constant, rowsById, rowsOf } from '../../world/tables.ts';
+import { constantNumber, rowsById, rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import type { World } from '../../world/World.ts';
 import { spend, stock } from '../bag.ts';
@@ -40,7 +40,7 @@ const COMRADES = 4;
 const NEXT_CALL = 40 * SECOND;
 /** How long after a call the assistants of absent players earn their rewards. */
 const ASSISTANT_FIGHT = 20 * SECOND;
-const ASSIST_VIP = Number(constant(3807));
+const ASSIST_VIP = constantNumber(3807);
 
 interface CalledBosses {
   called: { bossId: number; endTime: number } | undefined;

@@ -9,7 +9,7 @@ import type { SharedScene } from '../../scene/SharedScene.ts';
 import type { Person } from '../../world/Person.ts';
 import { clock, SECOND } from '../../world/clock.ts';
 import { personOf } from '../../world/people.ts';
-import { constant } from '../../world/tables.ts';
+import { constant, constantNumber } from '../../world/tables.ts';
 
 /** Robots of the player's guild, those with the most similar power first. */
 export function comradesOf(player: Player, count = Infinity): Person[] {
@@ -30,7 +30,7 @@ export function showOnceBack(player: Player, rewards: BonusData[]): void {
 /** How dead players revive in the guild's plays. */
 export const revival: Pick<SceneDescription, 'peaceful' | 'revivalWait' | 'revivalCost'> = {
   peaceful: true,
-  revivalWait: Number(constant(GuildConstant.revivalWait)) * SECOND,
+  revivalWait: constantNumber(GuildConstant.revivalWait) * SECOND,
   revivalCost: () => constant(GuildConstant.revivalCost),
 };
 

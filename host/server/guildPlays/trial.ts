@@ -16,7 +16,7 @@ import { SharedScene } from '../../scene/SharedScene.ts';
 import type { ServerModule } from '../../Server.ts';
 import { clock, MINUTE, SECOND } from '../../world/clock.ts';
 import { personOf } from '../../world/people.ts';
-import { constant, rowsById } from '../../world/tables.ts';
+import { constant, constantNumber, rowsById } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import { spend } from '../bag.ts';
 import { refuse } from '../chat.ts';
@@ -183,7 +183,7 @@ class Trial {
     const person = { ...own, id, name, sex: 1, power: own.power * 0.8, team: [], post: 0, guild: undefined };
     const helper = this.scene.addRobot({ person });
     const longer = this.levelOf(TrialBuff.grace) * offers.get(TrialBuff.grace)!.param;
-    const stay = (Number(constant(GuildConstant.trialStay)) + longer) * SECOND;
+    const stay = (constantNumber(GuildConstant.trialStay) + longer) * SECOND;
     this.helpers = [...this.helpers, { monsterId, endTime: clock.now + stay }];
     this.scene.after(stay, () => {
       this.scene.remove(helper);

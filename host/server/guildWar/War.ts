@@ -18,11 +18,10 @@ import { learntIn } from '../guild/skills.ts';
 import { totalLevelOf } from '../login.ts';
 import type { Guild, Person } from '../../world/Person.ts';
 import { clock, SECOND } from '../../world/clock.ts';
-import { constant, rowsById, rowsOf } from '../../world/tables.ts';
+import { constantNumber, rowsById, rowsOf } from '../../world/tables.ts';
 import type { World } from '../../world/World.ts';
 
 const deeds = rowsById('jehadPd');
-const numberOf = (id: number): number => Number(constant(id));
 
 const WAITING = 20 * SECOND;
 /**
@@ -157,7 +156,7 @@ export class War {
       playType: this.mode.playType,
       timeLimit,
       strengthOf: (combatant) => withGuildSkills(combatant, world),
-      revivalWait: numberOf(WarCommon.revivalWait) * SECOND,
+      revivalWait: constantNumber(WarCommon.revivalWait) * SECOND,
       revivalCost: (fighter) => `1:${priceOf(fighter)}`,
       get peaceful() {
         return isEarly();
@@ -341,7 +340,7 @@ export class War {
     }
     siege.last = clock.now;
     if (clock.now - siege.since < SIEGE.duration) return;
-    if (this.flagsOf(guild).length >= numberOf(WarCommon.flagLimit)) return;
+    if (this.flagsOf(guild).length >= constantNumber(WarCommon.flagLimit)) return;
     this.earn(actor, WarDeed.flag);
     this.setOwner(flag, guild);
     this.sendRobots(this.flags[Math.floor(Math.random() * this.flags.length)], guild);

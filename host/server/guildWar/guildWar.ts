@@ -12,7 +12,7 @@ import type { Player } from '../../Player.ts';
 import { scenesOfPlays } from '../../scene/livePlays.ts';
 import type { ServerModule } from '../../Server.ts';
 import { clock, HOUR, MINUTE, SECOND } from '../../world/clock.ts';
-import { constant, rowsOf } from '../../world/tables.ts';
+import { constantNumber, rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import type { World } from '../../world/World.ts';
 import { refuse } from '../chat.ts';
@@ -21,7 +21,7 @@ import { roleOf } from '../login.ts';
 import { standOf } from '../rank/playerDetails.ts';
 
 const TYPE = LimitType.guildWar;
-const goal = Number(constant(WarCommon.goal));
+const goal = constantNumber(WarCommon.goal);
 export const LOCAL: WarMode = {
   playType: Play.guildWar,
   name: '公会战',

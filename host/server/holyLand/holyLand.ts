@@ -8,13 +8,12 @@ import { monsterOf } from '../../scene/opponents.ts';
 import { endReport, startReport } from '../../scene/reportPlays.ts';
 import type { ServerModule } from '../../Server.ts';
 import { type Cancel, clock, SECOND } from '../../world/clock.ts';
-import { constant, rowsById } from '../../world/tables.ts';
+import { constant, constantNumber, rowsById } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import { countOf, give, grant, spend } from '../bag.ts';
 import { rewardGoddess } from '../goddess.ts';
 import { countForPass } from './pass.ts';
 
-const number = (id: number): number => Number(constant(id));
 const lands = rowsById('zodiac');
 const boxes = rowsById('starBox');
 const shops = rowsById('godSacShop');
@@ -68,7 +67,7 @@ const todayOf = (player: Player) =>
 // ---- what the client knows ----
 
 const triesOf = (player: Player, land: ZodiacRow): number =>
-  land.elite ? number(HolyCommon.tries) + (todayOf(player).extra.get(land.id) ?? 0) : 0;
+  land.elite ? constantNumber(HolyCommon.tries) + (todayOf(player).extra.get(land.id) ?? 0) : 0;
 
 function sendLands(player: Player, ids: readonly number[] = [...stateOf(player).stars.keys()]): void {
   const { stars } = stateOf(player);
@@ -94,8 +93,8 @@ function sendState(player: Player): void {
 /** Adds the points that have recovered since the last time, and waits for the next one. */
 function recover(player: Player): void {
   const state = stateOf(player);
-  const span = number(HolyCommon.recoverSeconds) * SECOND;
-  const missing = number(HolyCommon.naturalMax) - countOf(player, POINTS);
+  const span = constantNumber(HolyCommon.recoverSeconds) * SECOND;
+  const missing = constantNumber(HolyCommon.naturalMax) - countOf(player, POINTS);
   state.wait?.();
   if (missing <= 0) state.lastRecoverTime = 0;
   else {
@@ -208,11 +207,11 @@ export const hears: ServerModule['hears'] = {
 export const answers: ServerModule['answers'] = {
   c_5004(player, steps) {
     const today = todayOf(player);
-    const step = number(HolyCommon.buyStep);
-    if (!(steps > 0) || countOf(player, POINTS) + steps * step > number(HolyCommon.buyMax))
+    const step = constantNumber(HolyCommon.buyStep);
+    if (!(steps > 0) || countOf(player, POINTS) + steps * step > constantNumber(HolyCommon.buyMax))
       return sendState(player);
     const surcharges = [0, ...constant(HolyCommon.surcharges).split(',').map(Number)];
-    let price = steps * step * number(HolyCommon.pointPrice);
+    let price = steps * step * constantNumber(HolyCommon.pointPrice);
     for (let i = 0; i < steps; i++) price += surcharges[today.purchases + i] ?? surcharges.at(-1)!;
     if (spend(player, [{ key: Currency.diamond, value: price }])) {
       today.purchases += steps;
@@ -242,7 +241,7 @@ export const answers: ServerModule['answers'] = {
     const land = lands.get(landId);
     const { extra } = todayOf(player);
     if (!land?.elite) return;
-    const isLeft = triesOf(player, land) < number(HolyCommon.mostTries);
+    const isLeft = triesOf(player, land) < constantNumber(HolyCommon.mostTries);
     if (isLeft && spend(player, constant(HolyCommon.tryPrice)))
       extra.set(landId, (extra.get(landId) ?? 0) + 1);
     sendLand(player, landId);

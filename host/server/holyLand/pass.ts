@@ -4,7 +4,7 @@ import { HolyRefusal } from '../../content/holyLand.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
 import { clock, DAY } from '../../world/clock.ts';
-import { constant, rowsById, rowsOf } from '../../world/tables.ts';
+import { constantNumber, rowsById, rowsOf } from '../../world/tables.ts';
 import { grant } from '../bag.ts';
 import { refuse } from '../chat.ts';
 import { mailUnclaimed } from '../mail.ts';
@@ -73,7 +73,7 @@ export function countForPass(player: Player): void {
 export const entered: ServerModule['entered'] = send;
 export const hears: ServerModule['hears'] = { newDay: send };
 export const offers: ServerModule['offers'] = (player, orderedAt) => {
-  const order = Number(constant(HolyCommon.passOrder));
+  const order = constantNumber(HolyCommon.passOrder);
   const period = periodAt(orderedAt);
   const isNow = period === passOf(player).period;
   const { last } = passesOf(player);

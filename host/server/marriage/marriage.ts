@@ -8,7 +8,7 @@ import type { Person } from '../../world/Person.ts';
 import { clock, DAY, HOUR, MINUTE, SECOND } from '../../world/clock.ts';
 import { attributesIn, worked } from '../../world/formulas.ts';
 import { findPerson, personOf, playerOf } from '../../world/people.ts';
-import { constant, rowsById, rowsOf } from '../../world/tables.ts';
+import { constant, constantNumber, rowsById, rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import type { World } from '../../world/World.ts';
 import { typed } from '../../world/typed.ts';
@@ -354,7 +354,7 @@ export const answers: ServerModule['answers'] = {
   c_8512: part,
   c_8515: sendWall,
   c_8517(player, _kind, msg) {
-    const isFitting = isSayable(msg) && [...msg].length <= Number(constant(6160));
+    const isFitting = isSayable(msg) && [...msg].length <= constantNumber(6160);
     if (!isFitting || roleOf(player).partner) return;
     marriageOf(player).declaration = { msg, until: clock.now + WALL_TIME };
     sendWall(player);
@@ -385,7 +385,7 @@ export const answers: ServerModule['answers'] = {
   },
   c_8551(player, marriageId, _isUsual, msg) {
     const couple = coupleOf(player, marriageId);
-    if (!couple || !isSayable(msg) || [...msg].length > Number(constant(6112))) return;
+    if (!couple || !isSayable(msg) || [...msg].length > constantNumber(6112)) return;
     for (const played of playedAmong(player.world, couple.partners))
       bless(played, blessingOf(personOf(player), msg));
     player.send(8552, { info: couple.info });

@@ -3,7 +3,7 @@ import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
 import { clock, DAY, HOUR, SECOND } from '../../world/clock.ts';
 import { playerOf } from '../../world/people.ts';
-import { constant } from '../../world/tables.ts';
+import { constant, constantNumber } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import { grant, spend } from '../bag.ts';
 import { roleOf } from '../login.ts';
@@ -12,7 +12,7 @@ import { roleOf } from '../login.ts';
 export const ROSES = 'rose';
 const ANSWER_TIME = 3 * SECOND;
 const gift = constant(6132);
-const rose = Number(constant(6133));
+const rose = constantNumber(6133);
 
 const todayOf = (player: Player) => player.daily('regard', () => ({ rec: 0 }));
 const rosesOf = (player: Player): { records: RoseRecord[] } =>

@@ -14,7 +14,7 @@ import { membersOf, type Room, Rooms } from './rooms.ts';
 import type { Person } from '../../world/Person.ts';
 import { clock, MINUTE, SECOND } from '../../world/clock.ts';
 import { everyone, personOf, playerOf } from '../../world/people.ts';
-import { constant, rowsById, rowsOf } from '../../world/tables.ts';
+import { constant, constantNumber, rowsById, rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import type { World } from '../../world/World.ts';
 import { grant } from '../bag.ts';
@@ -25,7 +25,7 @@ import { roleOf, totalLevelOf } from '../login.ts';
 import { playWatchers } from '../player.ts';
 
 const grades = rowsById('teamBoss');
-const enterWait = Number(constant(TeamCommon.enterWait)) * SECOND;
+const enterWait = constantNumber(TeamCommon.enterWait) * SECOND;
 const HELPER = 5104;
 const TIME = { boss: 8 * SECOND, fight: 4 * MINUTE };
 const LIFE = 60;
@@ -98,7 +98,7 @@ function sceneFor(world: World, room: Room, level: number): SharedScene {
   const scene = new SharedScene({
     playType: Play.crossTeamBoss,
     timeLimit: TIME.fight,
-    revivalWait: Number(constant(TeamCommon.revivalWait)) * SECOND,
+    revivalWait: constantNumber(TeamCommon.revivalWait) * SECOND,
     revivalCost: () => constant(TeamCommon.revivalCost),
     peaceful: true,
     robots: room.members.filter(({ id }) => !playerOf(world, id)).map((person) => ({ person })),

@@ -13,7 +13,7 @@ import { membersOf, Rooms } from './rooms.ts';
 import type { Person } from '../../world/Person.ts';
 import { clock, SECOND } from '../../world/clock.ts';
 import { everyone, personOf, playerOf } from '../../world/people.ts';
-import { constant, rowsOf } from '../../world/tables.ts';
+import { constantNumber, rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import type { World } from '../../world/World.ts';
 import { bonusOf, grant } from '../bag.ts';
@@ -23,7 +23,7 @@ import { enterPlay, home, playWatchers } from '../player.ts';
 
 const playType = Play.teamDungeon;
 const layers = rowsOf('teamFbLayer');
-const runTime = Number(constant(TeamCommon.runTime)) * SECOND;
+const runTime = constantNumber(TeamCommon.runTime) * SECOND;
 /** Rewarded runs a day. */
 const RUNS = 3;
 /** How much stronger each layer is than the one before. */

@@ -6,13 +6,13 @@ import { type Combatant, combatantOf } from '../../scene/combatants.ts';
 import { monsterOf } from '../../scene/opponents.ts';
 import type { Guild, Person } from '../../world/Person.ts';
 import { clock, HOUR, MINUTE } from '../../world/clock.ts';
-import { constant } from '../../world/tables.ts';
+import { constantNumber } from '../../world/tables.ts';
 import type { World } from '../../world/World.ts';
 
 /** When the two ships of a guild leave, after midnight, and how long they are out. */
 export const SAILINGS = [10 * HOUR, 18 * HOUR];
 export const LASTS = 4 * HOUR;
-export const ATTACKS = Number(constant(BayConst.attacks));
+export const ATTACKS = constantNumber(BayConst.attacks);
 const CREW = 3;
 const LEVELS = 5;
 /** The part of its points that a ship loses at each attack. */

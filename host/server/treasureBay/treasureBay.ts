@@ -28,7 +28,7 @@ import {
 } from './ships.ts';
 import { clock, DAY, SECOND } from '../../world/clock.ts';
 import { personOf } from '../../world/people.ts';
-import { constant, rowsById, rowsOf } from '../../world/tables.ts';
+import { constant, constantNumber, rowsById, rowsOf } from '../../world/tables.ts';
 import type { World } from '../../world/World.ts';
 import { countOf, grant, spend, stock } from '../bag.ts';
 import { refuse } from '../chat.ts';
@@ -36,7 +36,6 @@ import { roleOf } from '../login.ts';
 import { mailLeftovers } from '../mail.ts';
 import { moneyOf, pay, testSetters } from '../player.ts';
 
-const number = (id: number): number => Number(constant(id));
 const prices = (id: number) => costs(constant(id));
 const guardPrices = [...rowsById('boatGuard').values()][0]!;
 const chests = rowsOf('boatReward').filter(({ rewardType }) => rewardType === BoatReward.points);
@@ -289,7 +288,7 @@ function plunder(player: Player, familyId: number): void {
   const ship = preyOf(player, familyId);
   if (!ship) return refuseGone(player);
   if (today.plunderAt > clock.now) return refuse(player, BayNotice.waits);
-  const ticket = [BayItem.plunder, number(BayConst.plunderItem)].find((id) => countOf(player, id));
+  const ticket = [BayItem.plunder, constantNumber(BayConst.plunderItem)].find((id) => countOf(player, id));
   if (!ticket) return refuse(player, BayNotice.noPlunder);
   const defenders = standing(ship);
   const { guild, level: value } = ship;
@@ -448,7 +447,7 @@ export const answers: ServerModule['answers'] = {
     const today = todayOf(player);
     const ship = ownShips(player)[slot - 1];
     const isThere = !!ship && today.joined[slot - 1]! && clock.now < ship.start + LASTS;
-    const mayHire = isThere && today.hired < number(BayConst.guards);
+    const mayHire = isThere && today.hired < constantNumber(BayConst.guards);
     if (!mayHire || !spend(player, guardPrice(payment))) return sendShips(player);
     today.hired++;
     today.guards[slot - 1]!++;
@@ -465,7 +464,7 @@ export const answers: ServerModule['answers'] = {
   },
   c_8813(player) {
     const today = todayOf(player);
-    const paid = today.refreshed - number(BayConst.freeRefreshes);
+    const paid = today.refreshed - constantNumber(BayConst.freeRefreshes);
     if (today.refreshAt > clock.now) return sendPersonal(player);
     if (paid >= 0 && !spend(player, priceAt(prices(BayConst.refreshPrices), paid)!)) return;
     today.refreshed++;
@@ -475,7 +474,8 @@ export const answers: ServerModule['answers'] = {
   },
   c_8816(player, count) {
     const today = todayOf(player);
-    if (count < 1 || today.bought + count > number(BayConst.plunderLimit)) return sendPersonal(player);
+    if (count < 1 || today.bought + count > constantNumber(BayConst.plunderLimit))
+      return sendPersonal(player);
     const list = prices(BayConst.plunderPrices);
     const all = Array.from({ length: count }, (_, i) => priceAt(list, today.bought + i)!);
     if (!spend(player, all)) return sendPersonal(player);
@@ -486,7 +486,10 @@ export const answers: ServerModule['answers'] = {
   c_8829(player) {
     const today = todayOf(player);
     const units = Math.ceil((today.refreshAt - clock.now) / (10 * SECOND));
-    if (units > 0 && !spend(player, { key: Currency.diamond, value: units * number(BayConst.waitPrice) }))
+    if (
+      units > 0 &&
+      !spend(player, { key: Currency.diamond, value: units * constantNumber(BayConst.waitPrice) })
+    )
       return;
     today.refreshAt = 0;
     sendPersonal(player);
@@ -504,7 +507,7 @@ export const answers: ServerModule['answers'] = {
     else if (
       op > 2 &&
       isOwn &&
-      today.reHired < number(BayConst.guards) &&
+      today.reHired < constantNumber(BayConst.guards) &&
       spend(player, guardPrice(op - 2))
     ) {
       today.reHired++;

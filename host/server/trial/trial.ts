@@ -8,7 +8,7 @@ import type { Player } from '../../Player.ts';
 import { monsterOf } from '../../scene/opponents.ts';
 import { endReport, startReport } from '../../scene/reportPlays.ts';
 import type { ServerModule } from '../../Server.ts';
-import { constant, rowsById, rowsOf } from '../../world/tables.ts';
+import { constant, constantNumber, rowsById, rowsOf } from '../../world/tables.ts';
 import { MORNING } from '../../world/clock.ts';
 import { countTask } from '../../world/tasks.ts';
 import { bonusOf, grant, spend } from '../bag.ts';
@@ -117,7 +117,7 @@ export const hears: ServerModule['hears'] = { newMorning: send };
 export const answers: ServerModule['answers'] = {
   c_2203(player, id, count) {
     const row = rows.get(id);
-    const most = Number(constant(TrialCommon.buys)) + (vipBuys[roleOf(player).vipLv] ?? vipBuys.at(-1)!);
+    const most = constantNumber(TrialCommon.buys) + (vipBuys[roleOf(player).vipLv] ?? vipBuys.at(-1)!);
     const { bought } = todayOf(player);
     const times = bought.get(id) ?? 0;
     if (row && times + count <= most && spend(player, constant(TrialCommon.price), count))
