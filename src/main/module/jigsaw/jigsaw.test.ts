@@ -75,10 +75,10 @@ test('a chip that a draw has won is announced after the result of the draw is cl
   const result = ui.popup(ActivityJigsawRwdView);
   tell({ fill: [], item: chips({ 3: 1 }) });
   game.frames(1500);
-  expect(opened(ActivityJigsawSuccView)).toBeUndefined();
+  expect(game.opened(ActivityJigsawSuccView)).toBeUndefined();
   result.close();
   await game.settle();
-  expect(opened(ActivityJigsawSuccView)?.lblName.text).toBe('3号拼图');
+  expect(game.opened(ActivityJigsawSuccView)?.lblName.text).toBe('3号拼图');
 });
 
 test('an item that fills any piece is announced for the last open one', () => {
