@@ -47,9 +47,12 @@ export class ActivityDesView extends ActivityBasePanel {
 
   protected override draw(activity: DataActivity): void {
     if (this.lblDes) this.lblDes.textFlow = markup(activity.des);
-    if (this.lblTime) showTimeLine(this.lblTime, activity);
+    this.showTime(activity);
     const value = this.currentValue(activity);
     if (value && this.lblCurrValue) this.lblCurrValue.textFlow = value;
+  }
+  protected showTime(activity: DataActivity): void {
+    if (this.lblTime) showTimeLine(this.lblTime, activity);
   }
   /** Undefined leaves the label's text as it is. */
   protected currentValue(_activity: DataActivity): Markup | undefined {
@@ -85,8 +88,7 @@ export class ActivityDes6View extends View('ActivityDes6Skin', ActivityDesView) 
 
 /** Also shows the dates of the activity. */
 export class ActivityDes8View extends View('ActivityDes8Skin', ActivityDesView) {
-  protected override draw(activity: DataActivity): void {
-    super.draw(activity);
+  protected override showTime(activity: DataActivity): void {
     const days = [activity.startTime, activity.activeTime - 1];
     this.lblTime.text = days.map((time) => DateUtil.getTimeStrByYMD(time, lanTxt.k_2883)).join(' - ');
     showTimeLine(this.lblLeastTime, activity);

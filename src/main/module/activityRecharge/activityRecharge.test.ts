@@ -4,7 +4,7 @@ import { countOf, spend, stock } from '#host/server/bag';
 import { sendTime } from '#host/server/clock';
 import { roleOf } from '#host/server/login';
 import { deliver } from '#host/server/recharge/recharge';
-import { clock, DAY } from '#host/world/clock';
+import { clock, DAY, HOUR } from '#host/world/clock';
 import { useGame } from '#test/game';
 import { panelOn } from '#test/activities';
 import { activityModel } from '#activity/ActivityModel';
@@ -113,6 +113,16 @@ test('the last reward shows large, and a tap puts it on', () => {
   ]);
   game.tap(panel.imgWear);
   expect(ui.getViewByName('ActivityDressShowView')?.stage).toBeTruthy();
+});
+
+test('the dates of the activity stay while its time runs out', () => {
+  const { lblTime, lblLeastTime } = panelOn<RmbContinueChargeView>(
+    Module.openingRanks,
+    'RmbContinueCharge',
+  ).desView;
+  const [dates, left] = [lblTime.text, lblLeastTime.text];
+  game.skip(2 * HOUR);
+  expect([lblTime.text, lblLeastTime.text === left]).toEqual([dates, false]);
 });
 
 test('a single goal tells what is missing, never less than nothing', () => {
