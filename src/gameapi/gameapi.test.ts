@@ -71,15 +71,14 @@ afterEach(() => {
 });
 
 test.each([
-  ['Mozilla/5.0 (Linux; Android 4.4.2; X)', true, 'canvas'],
-  ['Mozilla/5.0 (Linux; Android 5.1; X)', true, 'canvas'],
-  ['Mozilla/5.0 (Linux; Android 14; X)', true, 'webgl'],
-  ['Mozilla/5.0 (Linux; Android 15; X)', true, 'webgl'],
-  ['Mozilla/5.0 (X11; Linux x86_64)', true, 'webgl'],
-  ['Mozilla/5.0 (iPhone; CPU iPhone OS 15_4)', true, 'webgl'],
-  ['Mozilla/5.0 (Linux; Android 14; X)', false, 'canvas'],
-])('%s, WebGL %s: %s', (userAgent, webgl, mode) => {
-  expect(pickRenderMode(userAgent, () => webgl)).toBe(mode);
+  ['Mozilla/5.0 (Linux; Android 4.4.2; X)', 'canvas'],
+  ['Mozilla/5.0 (Linux; Android 5.1; X)', 'canvas'],
+  ['Mozilla/5.0 (Linux; Android 14; X)', 'webgl'],
+  ['Mozilla/5.0 (Linux; Android 15; X)', 'webgl'],
+  ['Mozilla/5.0 (X11; Linux x86_64)', 'webgl'],
+  ['Mozilla/5.0 (iPhone; CPU iPhone OS 15_4)', 'webgl'],
+])('%s: %s', (userAgent, mode) => {
+  expect(pickRenderMode(userAgent)).toBe(mode);
 });
 
 test('scripts load one after another, and a lost one is tried again', async () => {

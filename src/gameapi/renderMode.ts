@@ -1,21 +1,10 @@
-/** Chooses WebGL if it works. On Android 4 and 5 it loses pictures, so they use the canvas renderer. */
-export function pickRenderMode(
-  userAgent: string,
-  hasWebGL: () => boolean = canDrawWebGL,
-): 'webgl' | 'canvas' {
+/**
+ * Chooses WebGL, except on Android 4 and 5, where it loses pictures. The engine itself falls back to canvas if there is no
+ * WebGL; a check here would make every start wait for one more WebGL context.
+ */
+export function pickRenderMode(userAgent: string): 'webgl' | 'canvas' {
   const android = /android\s+(\d+)/i.exec(userAgent)?.[1];
-  return android === '4' || android === '5' || !hasWebGL() ? 'canvas' : 'webgl';
-}
-
-function canDrawWebGL(): boolean {
-  try {
-    const context = document.createElement('canvas').getContext('webgl');
-    // Phones allow only a few WebGL contexts at a time, so this one is given back.
-    context?.getExtension('WEBGL_lose_context')?.loseContext();
-    return !!context;
-  } catch {
-    return false;
-  }
+  return android === '4' || android === '5' ? 'canvas' : 'webgl';
 }
 
 /** Device pixels per pixel of the page, less what the browser's canvas store brings by itself. */
