@@ -1,5 +1,5 @@
 import { Img, Tween, type ColorRect, type DisplayObject, type Group, type Texture } from '#engine';
-import { DbCreateItem, resMgr, SKELETON_STARTED, SkeletonItem } from '#pub';
+import { AppConfig, callPlt, DbCreateItem, resMgr, SKELETON_STARTED, SkeletonItem } from '#pub';
 
 /** A figure of the key art: its animation, where its feet stand in the picture, and its size there. */
 type Figure = readonly [key: string, x: number, y: number, scale: number];
@@ -49,6 +49,18 @@ const FOREIGN: Look = {
   figures: [],
 };
 
+/** Channels abroad have a picture and a start button of their own. */
+export function isForeign(): boolean {
+  const pid = callPlt('pid');
+  return (pid === 11 || pid === 23) && AppConfig.lan;
+}
+
+const firstLook = (): Look => (isForeign() ? FOREIGN : FIRST);
+const stillPictures = ({ top, bottom }: Look): string[] => [top, bottom];
+
+/** Loads the still picture before there is a login screen, so that both are there at the same time. */
+export const loadFirstPicture = (): void => resMgr.getResArr(stillPictures(firstLook()));
+
 /** The distance from the origin of an animated figure to its feet. */
 const FEET = 496;
 /** Where lights twinkle, and how large they are. */
@@ -83,11 +95,11 @@ export class KeyArt {
 
   /** The pictures that the still scene consists of. */
   get pictures(): string[] {
-    return this.look ? [this.look.top, this.look.bottom] : [];
+    return this.look ? stillPictures(this.look) : [];
   }
 
-  show(second: boolean, foreign: boolean): void {
-    const look = foreign ? FOREIGN : second ? SECOND : FIRST;
+  show(second: boolean): void {
+    const look = second && !isForeign() ? SECOND : firstLook();
     if (look === this.look) return;
     this.clear();
     this.look = look;

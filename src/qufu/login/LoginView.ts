@@ -1,6 +1,5 @@
 import { Ev, resources, Tween, type PartsOf } from '#engine';
 import {
-  AppConfig,
   callPlt,
   ClientLog,
   DbCreateItem,
@@ -23,7 +22,7 @@ import { isClosed, type ServerVo } from '../net/ServerVo.ts';
 import { names } from '../start/names.ts';
 import { AccountWait } from './account.ts';
 import { Consent } from './Consent.ts';
-import { KeyArt } from './KeyArt.ts';
+import { isForeign, KeyArt } from './KeyArt.ts';
 import type { NoticeView } from './NoticeView.ts';
 import { RepairView } from './RepairView.ts';
 import { serverTitle, stateIcon } from './ServerListItem.ts';
@@ -58,8 +57,7 @@ export class LoginView extends QufuComponent {
   private readonly art: KeyArt;
   private readonly consent: Consent;
   private startClip?: MovieClip;
-  /** Channels abroad have a picture and a start button of their own. */
-  private isForeign = false;
+  private readonly isForeign = isForeign();
   private foreignMovie?: DbCreateItem;
 
   /** The popups of this screen; `QufuMain` sets them. */
@@ -73,8 +71,6 @@ export class LoginView extends QufuComponent {
   }
 
   protected override childrenCreated(): void {
-    const pid = callPlt('pid');
-    this.isForeign = (pid === 11 || pid === 23) && AppConfig.lan;
     if (this.isForeign) this.useForeignLook();
     if (js_gameVars.suitAge) this.img_suitAge.source = `age_${js_gameVars.suitAge}_png`;
     this.updateLoginView();
@@ -223,7 +219,7 @@ export class LoginView extends QufuComponent {
     this.logoImg.source = this.getLogoUrl(second);
     this.btnNotice.icon = second ? 'dl_btn_gg1_png' : 'dl_btn_gg_png';
     this.btnFix.icon = second ? 'dl_btn_gnxf2_png' : 'dl_btn_xf_png';
-    this.art.show(second, this.isForeign);
+    this.art.show(second);
     if (this.stage) loopMgr.loop(this.wakeArt, this, WAKE_MS);
   }
   private getLogoUrl(second = false): string {

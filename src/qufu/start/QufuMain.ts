@@ -56,6 +56,8 @@ export class QufuMain extends UIComponent {
   private files: FileTable | null = null;
   private mainReady = false;
   private storyEnded = false;
+  /** Resolves when the player sees the login screen. */
+  private loginShown?: Promise<void>;
 
   protected override createChildren(): void {
     super.createChildren();
@@ -89,7 +91,7 @@ export class QufuMain extends UIComponent {
     ViewMgr.ins.init(stage);
     const device = callPlt('getDTSLogData') as { channel_id?: string } | undefined;
     js_gameVars.channel ||= device?.channel_id ?? '';
-    void this.loadResource();
+    this.loginShown = this.loadResource();
   }
 
   private async loadResource(): Promise<void> {
@@ -99,6 +101,7 @@ export class QufuMain extends UIComponent {
       readNames();
       observer.post(FILES_LOADED);
       await ViewMgr.ins.login.painted();
+      Reconnection.ins.init();
     }
     // The page removes its own loading screen now, for the login screen or for a dialog with an error.
     page.Game_Main_Status = 'Game_Main_RemoveLoaded';
@@ -125,7 +128,6 @@ export class QufuMain extends UIComponent {
     };
     this.showLoginView();
     this.initQuFuService();
-    Reconnection.ins.init();
     soundMgr.play(MUSIC);
   }
 
@@ -172,13 +174,18 @@ export class QufuMain extends UIComponent {
       return;
     }
     this.showLoginView();
-    // While the player looks at this screen, the files for the next ones are loaded.
-    if (js_gameVars.isNewUser) loadQufuRes();
-    void QufuMgr.ins.prepare();
+    void this.loadAhead();
     const newest = tooLongAway(login.selectVo);
     if (!newest) return;
     login.updateServer(newest);
     if (!this.isFirstPrivacyCheck()) QufuMgr.ins.enter(newest);
+  }
+
+  /** Loads the files for the next screens while the player looks at this one. Before that, they would delay it. */
+  private async loadAhead(): Promise<void> {
+    await this.loginShown;
+    if (js_gameVars.isNewUser) loadQufuRes();
+    await QufuMgr.ins.prepare();
   }
 
   /** A new player enters without a choice, or stays on the login screen if he has to consent first. */

@@ -9,6 +9,7 @@ import {
   Reconnection,
   ThemeAdapter,
 } from '#pub';
+import { loadFirstPicture } from '../login/KeyArt.ts';
 import { RandomNames } from './RandomNames.ts';
 import { setNames } from './names.ts';
 
@@ -39,6 +40,7 @@ function download(): Downloads {
   const failed = (error: unknown): unknown => error ?? new Error('unknown');
   const map = resources.loadMap(root + name, root).then(there, failed);
   const group = map.then(() => resources.loadGroup('preload', 0)).then(there, failed);
+  void map.then((error) => error ?? loadFirstPicture());
   // The theme adapter asks for the layouts when there is a stage, and finds them.
   resources.load(themeFile(), { type: 'json', priority: 0 }).catch(() => {});
   return { map, group };
