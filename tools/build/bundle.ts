@@ -136,11 +136,16 @@ export async function bundleInSteps(files: Files, { input, path }: Omit<Package,
   return addScript(files, path, `${runInSteps}(function*(exports,require){\n${code}\n}));\n`, chunk.map, 1);
 }
 
-/** The promise also resolves after an error; the caller then finds no class `Main`. */
+/**
+ * The promise also resolves after an error; the caller then finds no class `Main`. Each step is started by a message,
+ * because browsers delay timers that start each other by 4 ms each.
+ */
 const runInSteps =
-  `(function(run){var zev=${library},steps=run(zev,function(){return zev}),end;` +
+  `(function(run){var zev=${library},steps=run(zev,function(){return zev}),tasks=new MessageChannel(),end;` +
   'zev.packageRun=new Promise(function(done){end=done});' +
-  '(function next(){var done=true;try{done=steps.next().done}finally{if(done)end();else setTimeout(next)}})()})(';
+  'function next(){var done=true;try{done=steps.next().done}' +
+  'finally{if(done){tasks.port1.close();end()}else tasks.port2.postMessage(0)}}' +
+  'tasks.port1.onmessage=next;next()})(';
 
 const EMPTY_MODULE = 'nothing';
 
