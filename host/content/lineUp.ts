@@ -4,18 +4,26 @@ import { green } from '../world/colours.ts';
 
 export const [PLACE_LOCKED, BUSY] = [73_001, 73_002] as const;
 
-/** For each type of line-up: the role of its goddesses, its name, and its effect. */
+/** For each type of line-up: the role of its goddesses, its name, its effect, and the attributes that do it. */
 const EFFECTS = [
-  ['强攻', '烈阳之阵', `女神伤害提高${green('15%')}`],
-  ['辅助', '祈愿之阵', `角色每秒恢复${green('1%')}生命`],
-  ['守护', '磐石之阵', `角色受到的伤害降低${green('12%')}`],
+  ['强攻', '烈阳之阵', `女神伤害提高${green('15%')}`, 'GODDMG:1500'],
+  ['辅助', '祈愿之阵', `造成的伤害提高${green('10%')}`, 'PVEDMG:1000,PVPDMG:1000'],
+  ['守护', '磐石之阵', `角色受到的伤害降低${green('12%')}`, 'PVERES:1200,PVPRES:1200'],
 ] as const;
 const FIRST_SKILL = 6471;
 
-const passiveskill = EFFECTS.map(([part, name, gift], i): PassiveRow => {
+const passiveskill = EFFECTS.map(([part, name, gift, attribute], i): PassiveRow => {
   const skillId = FIRST_SKILL + i;
   const desc = `<font color='#ffb739'>【${name}】\n</font>三位${part}女神出战时，${gift}`;
-  return { id: skillId * 100 + 1, skillId, skillLevel: 1, name, icon: `skilIcon_${skillId}`, desc };
+  return {
+    id: skillId * 100 + 1,
+    skillId,
+    skillLevel: 1,
+    name,
+    icon: `skilIcon_${skillId}`,
+    desc,
+    attribute,
+  };
 });
 
 const RECOMMENDED = [

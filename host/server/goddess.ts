@@ -123,6 +123,8 @@ function worked(player: Player, god: GoddessInfo): GoddessInfo {
 }
 
 /** The player's goddesses by id. Whoever changes a record must send it. */
+/** The ids of the team by place; 0 for an empty one. */
+export const teamOf = (player: Player): readonly number[] => stateOf(player).team;
 export const goddessesOf = (player: Player): ReadonlyMap<number, GoddessInfo> => stateOf(player).gods;
 export function tellGoddess(player: Player, god: GoddessInfo, addType = 0): void {
   player.send(1403, { info: worked(player, god), addType });

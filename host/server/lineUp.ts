@@ -1,11 +1,16 @@
+import { typeOfRoles } from '#module/lineUp/types';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { constant } from '../world/tables.ts';
+import { constant, rowsById } from '../world/tables.ts';
 import { contractLevelOf } from './contract.ts';
-import { goddessesOf, setTeam } from './goddess.ts';
+import { goddessesOf, setTeam, teamOf } from './goddess.ts';
+import { passiveAt, passiveSources, sendAttributes } from './player.ts';
 
 const LEVELS = constant(1318).split(',').map(Number);
 const PLACES = [0, 1, 2];
+/** The constant with the skill of the first type of line-up; those of the others follow. */
+const FIRST_SKILL = 1309;
+const goddesses = rowsById('goddess');
 
 const presetsOf = (player: Player): number[][] =>
   player.part('lineUp', (isLateGame) => {
@@ -20,6 +25,14 @@ const presetsOf = (player: Player): number[][] =>
 const isOpen = (player: Player, index: number): boolean =>
   contractLevelOf(player) >= (LEVELS[index] ?? Infinity);
 
+/** Three goddesses with the same role have a skill together. */
+passiveSources.push((player) => {
+  const roles = teamOf(player).flatMap((id) => goddesses.get(id)?.godType ?? []);
+  const type = roles.length < PLACES.length ? 0 : typeOfRoles(roles);
+  return type ? [passiveAt(Number(constant(FIRST_SKILL + type - 1)), 1)] : [];
+});
+
+export const hears: ServerModule['hears'] = { followersChanged: sendAttributes };
 export const entered: ServerModule['entered'] = (player) =>
   player.send(1464, { preGods: presetsOf(player).flat() });
 

@@ -9,6 +9,7 @@ import { GODDESSES_RECEIVED } from '#module/goddess/events';
 import { answerGoddess } from '#module/goddess/goddessAsks';
 import { goddessModel } from '#module/goddess/GoddessModel';
 import { PRESETS_CHANGED } from './events.ts';
+import { typeOfRoles } from './types.ts';
 
 /** A line-up that the game recommends. */
 export interface RecommendedRow extends Row {
@@ -25,9 +26,6 @@ declare module '#core/tables/config' {
 export const PLACES = [0, 1, 2] as const;
 /** The global constant with the contract levels that open the presets. */
 const PRESET_LEVELS = 1318;
-/** The type of a line-up by the role in fights that all its goddesses share. */
-const TYPE_OF_ROLE: Readonly<Record<number, number>> = { 1: 1, 3: 2, 2: 3 };
-
 /** The saved line-ups (presets), and the effects that three goddesses with the same role have together. */
 export class GodZhenRongModel extends BaseModel {
   /** By the type of a line-up, the global constant with its passive skill. */
@@ -77,8 +75,7 @@ export class GodZhenRongModel extends BaseModel {
 
   getZhenRongType(godIds: readonly number[]): number {
     const roles = godIds.flatMap((id) => config.goddess?.get(id)?.godType ?? []);
-    if (roles.length < goddessModel.getCanFightNum() || new Set(roles).size !== 1) return 0;
-    return TYPE_OF_ROLE[roles[0]!] ?? 0;
+    return roles.length < goddessModel.getCanFightNum() ? 0 : typeOfRoles(roles);
   }
   /** The passive skill that a type of line-up gives. */
   getEffect(type: number): SkillRow | undefined {

@@ -3,6 +3,7 @@ import { AppConfig, netSender } from '#pub';
 import { useGame } from '#test/game';
 import { PLACE_LOCKED } from '#host/content/lineUp';
 import { addGoddess, busySources } from '#host/server/goddess';
+import { attributesOf } from '#host/server/player';
 import { fightMgr } from '#battle/FightModule';
 import { ReportBattle } from '#battle/report/ReportBattle';
 import { ui } from '#core/views/UIMgr';
@@ -152,6 +153,16 @@ test('a line-up with a goddess who picks flowers is refused', () => {
   expect(godZhenRongModel.teamIds).toEqual([1, 7, 0]);
   netSender.c_1469([1, 4, 0]);
   expect(godZhenRongModel.teamIds).toEqual([1, 4, 0]);
+});
+
+test('three goddesses with the same role strengthen the hits that their text names', () => {
+  game.login('late');
+  const attributes = () => attributesOf(game.player);
+  const before = attributes();
+  netSender.c_1469([1, 4, 6]);
+  expect(attributes()).toMatchObject({ goddmg: before.goddmg + 1500, pveres: before.pveres });
+  netSender.c_1469([1, 4, 7]);
+  expect(attributes()).toEqual(before);
 });
 
 test('a recommended line-up becomes the team, and only a new effect opens the popup', () => {
