@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { GENESIS_POINTS } from '#module/genesis/tables';
 import { attributesWithoutEffect } from '#test/promises/attributes';
 import { lostAtMidnight } from '#test/promises/midnight';
-import { tryPlaces } from '#test/promises/places';
+import { tryMails } from '#test/promises/mails';
 import { features } from '#test/promises/requests';
 import { tryPromises } from '#test/promises/rows';
 
@@ -39,11 +39,31 @@ test('what the tables promise is what the local server gives and takes', () => {
   expect(findings.filter(({ kept }) => kept).length).toBeGreaterThan(50);
 }, 400_000);
 
-test('a place in a ranking pays what the tables promise for it', () => {
-  const { broken, unpaid } = tryPlaces(features);
-  expect(broken).toEqual([]);
-  // A table that nothing has paid from wasn't tried.
+/** Files whose mails bring something else than the reward of a row, with the reason. */
+const OTHER_GOODS: Readonly<Record<string, string>> = {
+  'activityRecharge.ts': 'a pack returns its diamonds day by day',
+  'house.ts': 'a level of the house names a number of items',
+  'recharge/recharge.ts': 'what can no longer be bought is paid back',
+};
+/** Files whose mails don't follow from any request of their feature, with the reason. */
+const OTHER_SENDERS: Readonly<Record<string, string>> = {
+  'battlePass.ts': 'they are for purchases',
+  'gm.ts': 'they are for testers',
+  'guild/founderGift.ts': 'only founders of guilds get them',
+  'guildHouse/guildHouse.ts': 'an officer has to choose their receiver',
+  'guildPlays/boss.ts': 'they are for members who have left the fight',
+  'marriage/marriage.ts': 'they are for the guests of a wedding',
+  'pvp/revenge.ts': 'a request for help names the time of a defeat',
+  'vip/cards.ts': 'they are for purchases',
+  'welfare.ts': 'only a code brings one',
+};
+
+test('mails bring what the tables promise, for each place in a ranking and for all else', () => {
+  const { broken, unpaid, silent } = tryMails(features, OTHER_SENDERS);
+  expect(broken.filter(({ file }) => !OTHER_GOODS[file])).toEqual([]);
+  // A table that has paid nothing, or a file that has sent nothing, wasn't tried.
   expect(unpaid).toEqual([]);
+  expect(silent).toEqual([]);
 }, 400_000);
 
 /** Requests that give less on the next day, although nothing was earned, with the reason. */

@@ -1,5 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
-import { dirname, resolve } from 'node:path';
+import { dirname, relative, resolve } from 'node:path';
 import { type CostSource, costs } from '#core/items/costs';
 import type { ConfigRows, Pair } from '#core/tables/config';
 import type { Content } from '#host/Content';
@@ -68,6 +68,12 @@ const filesOf = (feature: string): string[] =>
     .filter((file) => file.endsWith('.ts') && (file === `${feature}.ts` || file.startsWith(`${feature}/`)))
     .map((file) => resolve(SERVER, file));
 const sourceOf = (feature: string): string => filesOf(feature).map(textOf).join('\n');
+/** The files of a feature that send mails. */
+export const sendersOf = (feature: string): string[] =>
+  filesOf(feature)
+    .filter((file) => /\bpostMail\(/.test(textOf(file)))
+    .map((file) => relative(SERVER, file))
+    .filter((file) => file !== 'mail.ts');
 /** Whether a feature keeps something that ends with the day. */
 export const isDaily = (feature: string): boolean => /newDay|\.daily\(/.test(sourceOf(feature));
 const nearSources = new Map<string, string>();

@@ -18,6 +18,7 @@ import {
   REWARD,
   type Row,
   rowsIn,
+  sendersOf,
   tables,
   tablesNear,
   totalOf,
@@ -48,54 +49,60 @@ const entrances: Readonly<Record<string, (player: Player) => void>> = {
   },
 };
 
-// ---- the prizes in the tables ----
+// ---- the rewards in the tables ----
 
-interface Prize {
-  /** Both are 0 for a reward that has nothing to do with a place, such as that for the last blow. */
+interface Reward {
+  /** The places that get it. Both are 0 for a reward that has nothing to do with a place, such as that for the last blow. */
   readonly first: number;
   readonly last: number;
   readonly reward: readonly Pair[];
 }
 /** The rewards in a column: one, or a list with one for each place. */
-function prizesIn(value: unknown, first: number, last: number): Prize[] {
+function rewardsIn(value: unknown, first: number, last: number): Reward[] {
   const reward = pairsIn(value);
   if (reward.length) return [{ first, last, reward }];
   const list = Array.isArray(value) ? (value as { key: number; value: unknown }[]) : [];
-  return list.flatMap(({ key, value: ofPlace }) => (key ? prizesIn(ofPlace, key, key) : []));
+  return list.flatMap(({ key, value: ofPlace }) => (key ? rewardsIn(ofPlace, key, key) : []));
 }
-/** The rewards of all tables that have one for the first place. */
-function allPrizes(): Map<string, Prize[]> {
+/** All rewards by their tables, including those of activities. */
+function allRewards(): Map<string, Reward[]> {
   const ofPlans = allPlans().flatMap(({ promotion }) => Object.entries(promotion?.tables ?? {}));
-  const prizes = new Map<string, Prize[]>();
+  const rewards = new Map<string, Reward[]>();
   for (const [table, content] of [...[...tables].map((name) => [name, rowsIn(name)] as const), ...ofPlans]) {
     const rows = content as readonly Row[];
     const range = rows.flatMap((row) => Object.keys(row)).find((name) => PLACES.test(name)) ?? '';
     const found = rows.flatMap((row) => {
       const places = placesIn(String(row[range] ?? ''));
-      const rewards = Object.entries(row).filter(([name]) => REWARD.test(name));
-      return rewards.flatMap(([, value]) => prizesIn(value, ...places));
+      const columns = Object.entries(row).filter(([name]) => REWARD.test(name));
+      return columns.flatMap(([, value]) => rewardsIn(value, ...places));
     });
-    if (found.some(({ first }) => first === 1)) prizes.set(table, [...(prizes.get(table) ?? []), ...found]);
+    rewards.set(table, [...(rewards.get(table) ?? []), ...found]);
   }
-  return prizes;
+  return rewards;
 }
-/** Whether somebody with one of these places gets these items. Other rewards can add to the prize. */
-function pays(prizes: readonly Prize[], places: readonly number[], items: Counts): boolean {
-  const ofPlaces = prizes.filter(({ first, last }) => places.some((one) => one >= first && one <= last));
-  const others = prizes.filter(({ first }) => !first);
+/** Whether somebody with one of these places gets these items. Other rewards can add to that for his place. */
+function paysPlace(rewards: readonly Reward[], places: readonly number[], items: Counts): boolean {
+  const ofPlaces = rewards.filter(({ first, last }) => places.some((one) => one >= first && one <= last));
+  const others = rewards.filter(({ first }) => !first);
   return ofPlaces.some((prize) => {
     const left = without(items, prize.reward);
     const more = [...ofPlaces, ...others].flatMap((one) => (one === prize ? [] : [one.reward]));
     return !!left && isSumOf(left, more);
   });
 }
+const paysOnce = (rewards: readonly Reward[], items: Counts): boolean =>
+  rewards.some(({ reward }) => without(items, reward)?.size === 0);
 
 // ---- what the players get ----
 
-/** The file of `host/server` whose code is sending the current message. */
+/**
+ * The file of `host/server` whose code is sending the current message. Mails with unclaimed rewards have none: they can hold
+ * those of many rows.
+ */
 function sender(): string | undefined {
-  const files = [...new Error().stack!.matchAll(/\/host\/server\/([\w/]+\.ts)/g)].map(([, file]) => file!);
-  return files.find((file) => file !== 'mail.ts');
+  const { stack = '' } = new Error();
+  const files = [...stack.matchAll(/\/host\/server\/([\w/]+\.ts)/g)].map(([, file]) => file!);
+  return stack.includes('mailUnclaimed') ? undefined : files.find((file) => file !== 'mail.ts');
 }
 interface Letter extends NetVO {
   readonly mails?: readonly MailInfo[];
@@ -105,43 +112,58 @@ interface Letter extends NetVO {
 }
 
 /**
- * Plays features for some days, until each table with prizes for places has paid one. Rankings pay by mail, and the mail
- * names the player's place; fights pay at their end, and this player is always the first.
+ * Plays features for some days, until each table with prizes for places has paid one, and each file that sends mails with
+ * rewards has sent one. Rankings pay by mail, and the mail names the player's place; fights pay at their end, and this
+ * player is always the first. The files in `others` aren't expected to send anything.
  */
-export function tryPlaces(features: readonly string[]): {
-  /** The mails with something else than the prize for their place. */
-  readonly broken: readonly string[];
-  /** The tables that have paid nothing. */
+export function tryMails(
+  features: readonly string[],
+  others: Readonly<Record<string, string>>,
+): {
+  /** The mails with something else than a table promises for their place, or, without a place, than any row gives. */
+  readonly broken: readonly { readonly file: string; readonly mail: string }[];
+  /** The tables with prizes for places that have paid nothing. */
   readonly unpaid: readonly string[];
+  /** The files that have sent nothing. */
+  readonly silent: readonly string[];
 } {
-  const unpaid = allPrizes();
-  const all = new Map(unpaid);
-  const broken = new Set<string>();
+  const rewards = allRewards();
+  const unpaid = new Set(
+    [...rewards].flatMap(([table, all]) => (all.some(({ first }) => first === 1) ? [table] : [])),
+  );
+  const silent = new Set(features.flatMap(sendersOf).filter((file) => !others[file]));
+  const broken = new Map<string, string>();
+  const near = new Map(features.map((feature) => [feature, tablesNear(feature, [...rewards.keys()])]));
 
-  function check(file: string, places: readonly number[], goods: readonly BonusData[]): boolean {
+  function isPromised(file: string, places: readonly number[], goods: readonly BonusData[]): boolean {
     const items = totalOf(goods.map(({ id, count }) => ({ key: id, value: Number(count) })));
-    const near = tablesNear(file.split('/')[0]!.replace('.ts', ''), [...all.keys()]);
-    const paid = near.filter((table) => pays(all.get(table)!, places, items));
+    const own = near.get(file.split('/')[0]!.replace('.ts', ''))!;
+    if (!places.length) return own.some((table) => paysOnce(rewards.get(table)!, items));
+    const paid = own.filter((table) => paysPlace(rewards.get(table)!, places, items));
     for (const table of paid) unpaid.delete(table);
     return paid.length > 0;
   }
   function receive(messages: readonly Letter[]): void {
-    for (const { mails = [], rewards, playType } of messages) {
+    for (const { mails, rewards: won, playType } of messages) {
       const file = sender();
       if (!file) continue;
-      if (playType && rewards?.length) check(file, [1], rewards);
+      if (playType && won?.length) isPromised(file, [1], won);
       for (const { title, message, fj } of mails ?? []) {
+        if (!fj) continue;
+        silent.delete(file);
         const places = [...message.matchAll(/第(\d+)(?:-\d+)?(?=名|。|，)/g)].map(([, place]) =>
           Number(place),
         );
-        if (!fj || !places.length || check(file, places, fj)) continue;
-        broken.add(`${file}: ${title}: ${message} ${fj.map(({ id, count }) => `${id}:${count}`).join()}`);
+        const goods = fj.map(({ id, count }) => `${id}:${count}`).join();
+        if (!isPromised(file, places, fj)) broken.set(`${title}: ${message} ${goods}`, file);
       }
     }
   }
 
   for (const feature of features) {
-    const isWanted = (): boolean => tablesNear(feature, [...unpaid.keys()]).length > 0;
+    const senders = sendersOf(feature);
+    const isWanted = (): boolean =>
+      near.get(feature)!.some((table) => unpaid.has(table)) || senders.some((file) => silent.has(file));
     if (!isWanted()) continue;
     const player = prepare(feature, receive);
     const { id, guild, partner } = roleOf(player);
@@ -158,5 +180,9 @@ export function tryPlaces(features: readonly string[]): {
     for (const end = clock.now + ROUND; isWanted() && clock.now < end; clock.step(HOUR / 2)) play();
     for (let day = 1; isWanted() && day < DAYS; day++, clock.step(DAY)) play();
   }
-  return { broken: [...broken], unpaid: [...unpaid.keys()] };
+  return {
+    broken: [...broken].map(([mail, file]) => ({ file, mail })),
+    unpaid: [...unpaid],
+    silent: [...silent],
+  };
 }
