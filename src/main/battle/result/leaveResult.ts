@@ -13,13 +13,19 @@ const HOMES: readonly number[] = [Play.novice, Play.stage, Play.city];
 export const isInPlayOf = ({ playsType, isSkip }: ResultVo): boolean =>
   !isSkip && playsType === userModel.playsType && !HOMES.includes(playsType);
 
-/** Leads the player out of the result's play, and back to its module if it has one. Some plays have their own way out. */
+/**
+ * Leads the player out of the result's play, and back to its module if it has one. If he has gone to another module,
+ * which closes the result too, he stays there. Some plays have their own way out.
+ */
 export function leaveResult(result: ResultVo, leave = (): unknown => netSender.c_1053()): void {
   const moduleId = playOf(result.playsType).backTo?.(result);
-  const reopen = (): void => void (moduleId && linkModel.doLinkTo(moduleId));
+  const { isJumping, jumpCount } = linkModel;
+  const reopen = (): void => {
+    if (moduleId && !isJumping && linkModel.jumpCount === jumpCount) linkModel.doLinkTo(moduleId);
+  };
   if (isInPlayOf(result)) {
-    // A new map closes all modules, so this one waits for it.
-    if (moduleId) observer.once(MAP_READY, reopen, null);
+    // The module opens over the map to which the player returns.
+    observer.once(MAP_READY, reopen, null);
     leave();
   } else if (result.isSkip || HOMES.includes(userModel.playsType)) reopen();
 }

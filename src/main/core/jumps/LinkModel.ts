@@ -78,6 +78,10 @@ export class LinkModel extends BaseModel {
   /** Returns false, and tells the player why, if a gift must unlock the module first. */
   checkGiftOpen: (moduleId: number) => boolean = () => true;
   superGifts: SuperGifts | null = null;
+  /** Counts the jumps. Whoever waits to open a module can tell from it whether the player has gone elsewhere since. */
+  jumpCount = 0;
+  /** A jump is opening its view, for which popups close. */
+  isJumping = false;
 
   constructor() {
     super();
@@ -165,6 +169,7 @@ export class LinkModel extends BaseModel {
       ui.showMsg(lanTxt.k_384);
       return false;
     }
+    this.jumpCount++;
     if ('fun' in entry) {
       entry.fun(...params);
       return true;
@@ -174,9 +179,14 @@ export class LinkModel extends BaseModel {
     const cls = resolveClass<ViewClass>(openView);
     const showOpt: ShowOpt = { ...entry.showOpt, params, tab: tab || link, childTab: childTab || childLink };
     // A module that is open already only turns to the tab, and the popups over it would hide that.
-    if (openType !== 1 && ui.getViewByName(cls)?.stage) ui.closeAllPopup();
-    if (openType === 1) ui.popup<Component>(cls, showOpt as never);
-    else ui.show<Component>(cls, { ...showOpt, isReCall } as never);
+    this.isJumping = true;
+    try {
+      if (openType !== 1 && ui.getViewByName(cls)?.stage) ui.closeAllPopup();
+      if (openType === 1) ui.popup<Component>(cls, showOpt as never);
+      else ui.show<Component>(cls, { ...showOpt, isReCall } as never);
+    } finally {
+      this.isJumping = false;
+    }
     return true;
   }
 

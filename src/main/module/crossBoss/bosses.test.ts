@@ -2,14 +2,17 @@ import { Module } from '#core/jumps/modules';
 import { netSender, request } from '#pub';
 import { expect, test, vi } from 'vitest';
 import { itemModel } from '#core/items/ItemModel';
+import type { BattleFailView } from '#battle/result/BattleFailView';
+import { BackplaneView } from '#common/frame/BackplaneView';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { countOf, give } from '#host/server/bag';
-import { enterPlay, pay } from '#host/server/player';
+import { enterPlay, pay, testSetters } from '#host/server/player';
 import { DAY, MINUTE } from '#host/world/clock';
+import { DuanZaoView } from '#module/forge/DuanZaoView';
 import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
@@ -21,7 +24,7 @@ import { CrossBossMilitaryMainView, CrossBossMilitaryView } from './militaryView
 import { CrossPreBossKillRwdView, CrossPreBossNoticeView, CrossPreBossView } from './preBossViews.ts';
 import { preBossRow } from './tables.ts';
 
-const game = useGame(import.meta.dirname, { also: ['boss', 'thunder'] });
+const game = useGame(import.meta.dirname, { also: ['boss', 'forge', 'thunder'] });
 useField();
 
 /** Lets a replay run to its end, and leaves its result. */
@@ -114,6 +117,29 @@ test('the single boss takes stamina, and rises a moment after its time', async (
   expect(page().btnChallenge.visible).toBe(false);
   game.frames(1100);
   expect(page().btnChallenge.visible).toBe(true);
+});
+
+test('a player who goes elsewhere from a result stays there, however late the server lets him out', async () => {
+  game.unlock();
+  const hub = () => ui.getViewByName(CrossBossMainView)!;
+  const fight = (might: number) => {
+    testSetters['might']!(game.player, might);
+    linkModel.doLinkTo(Module.crossSingleBoss);
+    game.tap((hub().stackView.children[0] as CrossSingleBossView).btnChallenge);
+    return fightResult<BattleFailView>(game);
+  };
+  const { subView } = await fight(0.001);
+  game.frames(1000);
+  game.withhold('c_1053');
+  game.tap(subView.lstWay.rowAt(0)!);
+  enterPlay(game.player, Play.stage);
+  expect(BackplaneView.ins().moduelView).toBeInstanceOf(DuanZaoView);
+
+  // Another tab of the hub from which he came.
+  await fight(30);
+  linkModel.doLinkTo(Module.preBoss);
+  enterPlay(game.player, Play.stage);
+  expect(hub().tabBtn.selectIndex).toBe(1);
 });
 
 test('a player who stays sees his stamina come back', () => {

@@ -52,11 +52,12 @@ export class GodStatueTask extends FindNpcTask {
     const { npc } = this;
     if (!npc) return this.complete();
     for (const offset of SPARKS) this.spark(from(npc, offset));
-    const Ring = classNamed('GodStatueView');
-    this.afterClose(ui.popup(Ring, { closeOnClick: false, bgAlpha: 0 }), this.handleComplet);
+    const ring = ui.popup('GodStatueView', { closeOnClick: false, bgAlpha: 0 });
+    this.afterClose(ring, this.handleComplet);
+    const { TotalShowTime } = classNamed('GodStatueView');
     npc.avatar.alpha = 1;
-    Tween.get(npc.avatar).to({ alpha: 0 }, Ring.TotalShowTime);
-    loopMgr.once(this.complete, this, Ring.TotalShowTime);
+    Tween.get(npc.avatar).to({ alpha: 0 }, TotalShowTime);
+    loopMgr.once(this.complete, this, TotalShowTime);
   }
   private spark(point: Spot): void {
     MovieClip.get().playAndAdd('xsjq_jinghua', 1, null, map.scene.upEffScene, point);
