@@ -21,7 +21,7 @@ export const tables: Content['tables'] = {
 };
 
 export const texts = {
-  jigsawChip: '{0}号拼图',
+  jigsawChip: '{0}号拼图，可在“限时拼图”中点亮',
   jigsawSure: '确定',
   jigsawProgress: '拼图进度：{0}',
   jigsawWays: '参与以下玩法，每日可获得拼图碎片',

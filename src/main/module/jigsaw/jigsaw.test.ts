@@ -67,7 +67,7 @@ test('a new piece is announced at once and a new chip a second later, but not af
   tell({ fill: [4, 3], item: chips({ 1: 1, 6: 2, 7: 1 }) });
   expect([filled, !!game.opened(ActivityJigsawSuccView)]).toEqual([[4], false]);
   game.frames(1100);
-  expect(game.opened(ActivityJigsawSuccView)?.lblName.text).toBe('6号拼图');
+  expect(game.opened(ActivityJigsawSuccView)?.lblName.text).toMatch(/^6号拼图/);
 });
 
 test('a chip that a draw has won is announced after the result of the draw is closed', async () => {
@@ -78,7 +78,7 @@ test('a chip that a draw has won is announced after the result of the draw is cl
   expect(game.opened(ActivityJigsawSuccView)).toBeUndefined();
   result.close();
   await game.settle();
-  expect(game.opened(ActivityJigsawSuccView)?.lblName.text).toBe('3号拼图');
+  expect(game.opened(ActivityJigsawSuccView)?.lblName.text).toMatch(/^3号拼图/);
 });
 
 test('an item that fills any piece is announced for the last open one', () => {

@@ -115,8 +115,8 @@ export const ActivityJigsawSuccSkin = {
   kids: [
     { is: 'image', src: 'zhhd_bg01_png', w: 640, h: 480 },
     { is: 'image', src: 'xb_title_gxhd_png', cx: 0, y: 20 },
-    { is: 'image', src: 'hfhd_bg_wzdb_png', cx: 0, y: 84, w: 260, h: 36 },
-    { ...caption, id: 'lblName', size: 22, cx: 0, y: 90, w: 200, align: 'center' },
+    { is: 'image', src: 'hfhd_bg_wzdb_png', cx: 0, y: 84, w: 440, h: 36 },
+    { ...caption, id: 'lblName', size: 22, cx: 0, y: 90, w: 420, align: 'center' },
     {
       is: 'ActivityJigsawItemView',
       id: 'jigsawView',
