@@ -13,7 +13,7 @@ import { grant, spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
 import { growthOf } from './guide/growth.ts';
 import { choiceWatchers, roleOf } from './login.ts';
-import { attributeSources, scoreOf, sendAttributes } from './player.ts';
+import { attributeSources, passiveAt, passiveSources, scoreOf, sendAttributes } from './player.ts';
 
 declare module '../Server.ts' {
   interface News {
@@ -203,6 +203,10 @@ export function setTeam(player: Player, ids: readonly number[]): void {
   if (state.team.filter(Boolean).length > 1) countTask(player, Module.lineUp);
 }
 
+// Each goddess of the team has a talent.
+passiveSources.push((player) =>
+  teamOf(player).map((id) => passiveAt(goddess.find((row) => row.id === id)?.talentSkill ?? 0, 1)),
+);
 lookSources.push((player) => ({ team: stateOf(player).team.filter(Boolean) }));
 
 export const entered: ServerModule['entered'] = (player) => {

@@ -43,7 +43,7 @@ test('a tap takes a goddess out, or puts her into the first free place', () => {
     [5, 7, 1, 4],
   ]);
   const { lbl_hurtNum, list_skill } = listFightGod.rowAt(0)!.godItem;
-  expect([lbl_hurtNum.text, list_skill.itemCount]).toEqual(['防御+200', 2]);
+  expect([lbl_hurtNum.text, list_skill.itemCount]).toEqual(['对怪减伤+8%', 2]);
 });
 
 test('on a slow network, quick taps add one goddess each, and a double tap adds only one', () => {
@@ -157,12 +157,14 @@ test('a line-up with a goddess who picks flowers is refused', () => {
 
 test('three goddesses with the same role strengthen the hits that their text names', () => {
   game.login('late');
-  const attributes = () => attributesOf(game.player);
-  const before = attributes();
+  const damageOfGoddesses = () => attributesOf(game.player).goddmg;
+  netSender.c_1469([0, 0, 0]);
+  const before = damageOfGoddesses();
+  netSender.c_1469([1, 4, 0]);
+  // Each of them has a talent, too.
+  expect(damageOfGoddesses() - before).toBe(2000);
   netSender.c_1469([1, 4, 6]);
-  expect(attributes()).toMatchObject({ goddmg: before.goddmg + 1500, pveres: before.pveres });
-  netSender.c_1469([1, 4, 7]);
-  expect(attributes()).toEqual(before);
+  expect(damageOfGoddesses() - before).toBe(3000 + 1500);
 });
 
 test('a recommended line-up becomes the team, and only a new effect opens the popup', () => {
