@@ -21,6 +21,7 @@ import { addColumnEntry } from '#core/mainScreen/columnEntries';
 import { Component } from '#core/views/Component';
 import { littleTipKinds } from '#core/mainScreen/littleTips';
 import { svrTmModel } from '#core/time/SvrTmModel';
+import { MINUTE } from '#host/world/clock';
 import { CITY_RED } from './CityModel.ts';
 import { LITTLE_TIP_ADD, LITTLE_TIP_REMOVE } from './events.ts';
 import { MainCityView } from './MainCityView.ts';
@@ -364,6 +365,14 @@ test('leaders are announced one after the other, unless the news is old', () => 
   expect([lblName.text, imgVip.visible]).toEqual(['Cat', true]);
   game.frames(4100);
   expect(queue.stage).toBeNull();
+});
+
+test('a robot who logs in is not announced for a ranking that the player himself leads', () => {
+  game.login('late');
+  const send = vi.spyOn(game.player, 'send');
+  game.skip(MINUTE);
+  const [, news] = send.mock.calls.find(([id]) => id === 1230) ?? [];
+  expect(news).toMatchObject({ info: { rankType: 2, rankTypeList: [2, 7] } });
 });
 
 test('paths lead through the groups of the layouts', () => {
