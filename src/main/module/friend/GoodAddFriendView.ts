@@ -40,6 +40,7 @@ export class GoodAddFriendView extends View('GoodAddFriendSkin') {
     this.shown = players;
     this.areResults = areResults;
     this.addGod.setDataArr(players);
+    this.btnOneAdd.aim = players.map(({ id }) => id).join();
     this.addGod.visible = !isEmpty;
     this.grpFocus.visible = isEmpty && !areResults;
     this.lbl_noThing.visible = isEmpty && areResults;
@@ -70,6 +71,7 @@ export class GoodAddRender extends Row('GoodAddRenderSkin')<FriendInfo> {
   }
   protected override dataChanged(): void {
     showPlayer(this, this.data, vipRules.all);
+    this.btnAdd.aim = this.data.id;
     this.blueitem.setData(this.data.blueDiamondInfo);
     this.lblFight.text = this.data.power;
   }

@@ -80,6 +80,14 @@ test('when all recommended players have been added, others are recommended', () 
   expect(gfModel.focusFriend.some(({ id }) => gfModel.checkIsGoodFriend(id))).toBe(false);
 });
 
+test('a double tap adds nobody whom the player has not seen yet', () => {
+  const { page } = open<GoodAddFriendView>(FriendPage.add);
+  const [first, ...others] = gfModel.focusFriend.map(({ id }) => id);
+  game.doubleTap((page.addGod.rowAt(0) as GoodAddRender).btnAdd);
+  game.doubleTap(page.btnOneAdd);
+  expect(game.fieldsOf('c_8707')).toEqual([[[first]], [others]]);
+});
+
 test('recommendations are renewed by hand with a pause, and by themselves after two minutes', () => {
   const { popup, page } = open<GoodAddFriendView>(FriendPage.add);
   const before = gfModel.focusFriend;
