@@ -122,9 +122,9 @@ function worked(player: Player, god: GoddessInfo): GoddessInfo {
   return god;
 }
 
-/** The player's goddesses by id. Whoever changes a record must send it. */
 /** The ids of the team by place; 0 for an empty one. */
 export const teamOf = (player: Player): readonly number[] => stateOf(player).team;
+/** The player's goddesses by id. Whoever changes a record must send it. */
 export const goddessesOf = (player: Player): ReadonlyMap<number, GoddessInfo> => stateOf(player).gods;
 export function tellGoddess(player: Player, god: GoddessInfo, addType = 0): void {
   player.send(1403, { info: worked(player, god), addType });
