@@ -4,6 +4,7 @@ import { FailDefaultView } from '#battle/result/FailDefaultView';
 import type { ResultVo } from '#battle/result/ResultVo';
 import { WinSubView } from '#battle/result/WinSubView';
 import { gridModel } from '#core/items/GridModel';
+import { linkModel } from '#core/jumps/LinkModel';
 import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
 import type { FailSameView } from '#battle/result/FailSameView';
@@ -39,14 +40,11 @@ export class WinTarotView extends View('WinTarotSkin', WinSubView) {
 
 /** The page after a defeat. It only leads to the goddesses, because a stronger hero doesn't help in the realm. */
 export class FailTarotView extends View('FailTarotSkin', FailDefaultView) {
-  /** The module that opens once the player has left the realm, if he has chosen one. */
-  static leadsTo: number | undefined;
-
   override setData(result: ResultVo): void {
     super.setData(result);
     this.btnGet.clk(() => {
-      FailTarotView.leadsTo = Module.goddess;
       this.close();
+      linkModel.doLinkTo(Module.goddess);
     }, this);
   }
   protected override showHideWay({ grpWay }: FailSameView): void {

@@ -14,8 +14,7 @@ playRecords.add(Play.tarot, {
   reportEnd: () => netSender.c_11357(tarotRealm.curTarotCopyId),
   winPage: WinTarotView,
   failPage: FailTarotView,
-  backTo: () => FailTarotView.leadsTo ?? Module.tarotRealm,
-  end: () => (FailTarotView.leadsTo = undefined),
+  backTo: () => Module.tarotRealm,
 });
 observer.on(TAROT_FIGHT_BEGUN, () => runningPlay.show(TarotRealmFightView), null);
 

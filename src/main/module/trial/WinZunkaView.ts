@@ -1,9 +1,7 @@
 import { Module } from '#core/jumps/modules';
-import { AppConfig, ColorUtil, fill, lanTxt, observer } from '#pub';
-import { isInPlayOf } from '#battle/result/leaveResult';
+import { AppConfig, ColorUtil, fill, lanTxt } from '#pub';
 import type { ResultVo } from '#battle/result/ResultVo';
 import { WinSubView } from '#battle/result/WinSubView';
-import { MAP_READY } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 import type { BattleWinView } from '#battle/result/BattleWinView';
@@ -32,15 +30,12 @@ export class WinZunkaView extends View('WinZunkaSkin', WinSubView) {
     const bonus = monthCardModel.getAddCount(RmbCardType.MaterialCopyAdd, Card.supreme, false) / PER_PERCENT;
     this.lbl_zzDes.textFlow = fill(lanTxt.k_816, `${bonus}%`);
     this.lbl_openZhiZun.textFlow = fill(lanTxt.k_818);
-    this.lbl_openZhiZun.clk(() => this.openCard(result), this);
+    this.lbl_openZhiZun.clk(this.openCard, this);
   }
 
-  /** Leaving the dungeon closes all modules, so the card's module only opens after that. */
-  private openCard(result: ResultVo): void {
-    const open = (): void => void linkModel.doLinkTo(Module.supremeCard);
-    if (isInPlayOf(result)) observer.once(MAP_READY, open, null);
+  private openCard(): void {
     this.close();
-    if (!isInPlayOf(result)) open();
+    linkModel.doLinkTo(Module.supremeCard);
   }
 
   protected override imgBig({ imgWin }: BattleWinView): void {
