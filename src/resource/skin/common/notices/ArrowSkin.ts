@@ -16,7 +16,7 @@ export const ArrowSkin = {
       ax: 119,
       ay: 35,
       kids: [
-        { is: 'group', id: 'arrow', x: 119, y: 0, w: 36, h: 33, ax: 18, ay: 33, kids: [{ is: 'image', src: 'xsyd_ydjt_png', x: 0, y: 0 }] },
+        { is: 'group', id: 'arrow', x: 119, y: 0, w: 36, h: 33, ax: 18, ay: 33, kids: [{ is: 'image', src: 'xsyd_ydjt_png', y: 33, scaleY: -1 }] },
         {
           is: 'group',
           id: 'grp_des',
