@@ -1,11 +1,13 @@
 import { type Point, Tween } from '#engine';
-import { app, observer } from '#pub';
+import { app, loopMgr, observer } from '#pub';
+import { FALLING_TIPS_CHANGED } from '#common/events';
 import { FallingTip } from '#common/notices/FallingTip';
 import { PLAY_CHANGED } from '#core/events';
 import { IdleTypes } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
+import { TIPS_CHANGED } from '#module/main/events';
 import { type WeddingNews, wedModel } from './WedModel.ts';
 import { WedZhuFuView } from './WedZhuFuView.ts';
 
@@ -26,6 +28,8 @@ export class WedSendTipView extends View('WedSendTipSkin', FallingTip) {
     this.index = free[Math.floor(Math.random() * free.length)] ?? 0;
     wedModel.hasPoint.push(this.index);
     observer.on(PLAY_CHANGED, this.showInPlay, this);
+    // The row of tips only has its new size in the next frame.
+    observer.on(TIPS_CHANGED, () => loopMgr.doNextFrame(this.giveWay, this), this);
     this.showInPlay();
     super.onOpen();
   }
@@ -34,9 +38,18 @@ export class WedSendTipView extends View('WedSendTipSkin', FallingTip) {
     this.visible = IdleTypes.includes(userModel.playsType);
   }
 
+  /** Lands above the row of small tips if its place is there: a tap on one of them would open the wedding. */
   protected override get landing(): Point {
-    const [x, y] = wedModel.sixPoint[this.index]!;
-    return { x: Math.floor((app.stageWidth - COLUMN_WIDTH) / 2) + x, y: app.stageHeight - y };
+    const [left, above] = wedModel.sixPoint[this.index]!;
+    const x = Math.floor((app.stageWidth - COLUMN_WIDTH) / 2) + left;
+    const y = app.stageHeight - above;
+    const row = ui.getViewByName('MainCenterLittleView');
+    const isOverRow = row?.stage && row.visible && x < row.x + row.width && row.x < x + this.width;
+    return { x, y: isOverRow ? Math.min(y, row.y - this.height) : y };
+  }
+  private giveWay(): void {
+    this.onStageResize();
+    observer.post(FALLING_TIPS_CHANGED);
   }
   protected override tapped(): void {
     Tween.removeTweens(this.grp);

@@ -24,6 +24,8 @@ import type { Component } from '#core/views/Component';
 import { ui } from '#core/views/UIMgr';
 import { chatAsks } from '#module/chat/chatAsks';
 import { friendAsks } from '#module/friend/friendAsks';
+import { lcenterBtnModel } from '#module/main/LittleCenterBtnModel';
+import { MainCenterLittleView } from '#module/main/MainCenterLittleView';
 import { MARRIAGE_CHANGED } from './events.ts';
 import { MakeMargeTipsView, MakeMargeView } from './MakeMargeView.ts';
 import { marriageActiveModel } from './MarriageActiveModel.ts';
@@ -367,6 +369,20 @@ test('up to three tips about weddings are shown; a closed tip frees its place', 
   game.frames(300);
   expect([wedModel.wedViewTips.size, wedModel.hasPoint.length]).toEqual([1, 1]);
   expect(ui.getViewByName(WedZhuFuView)!.lblMyName.text).toBe('W');
+});
+
+test('a tip about a wedding gives way to the row of small tips, also if that appears later', () => {
+  const overTheRow = 4;
+  vi.spyOn(Math, 'random').mockReturnValue((overTheRow + 0.5) / wedModel.sixPoint.length);
+  game.player.send(8526, { info: news(5) });
+  vi.restoreAllMocks();
+  game.frames(2000);
+  for (const kind of [0, 1]) lcenterBtnModel.checkBtns(kind);
+  game.frames(1000);
+  const row = ui.getViewByName(MainCenterLittleView)!;
+  const tip = wedModel.wedViewTips.get(5)!;
+  expect(tip.y + tip.height).toBe(row.y);
+  tip.close();
 });
 
 test('a blessing leads on to one gift for the couple', () => {
