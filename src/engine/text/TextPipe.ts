@@ -70,7 +70,8 @@ export class TextPipe implements RenderPipe<LetterNode> {
     const { glyphs } = this;
     const now = performance.now();
     glyphs.newFrame(now - this.last);
-    this.last = now;
+    // The first texts get as much time as after a long frame, so that the first screen appears together with them.
+    if (!glyphs.isEmpty) this.last = now;
     const resized =
       glyphs.scale !== this.wanted && (glyphs.isEmpty || now - this.wantedSince >= SETTLED_AFTER_MS);
     if (this.lost || resized || (glyphs.full && now - this.started >= REDRAW_GAP_MS)) {
