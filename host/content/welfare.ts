@@ -174,6 +174,9 @@ export const openings: Content['openings'] = {
   'FourteenLoginView first round': loginScene(2, [36]),
   'TomorrowGiftView weapon': loginScene(1, [36]),
   'TomorrowGiftView goddess': loginScene(2, [36, 37]),
-  'WelfareYuGaoView next feature': { before: { n_5301: { info: noJobStage }, n_1021: { level: 60 } } },
+  'WelfareView next feature': {
+    before: { n_5301: { info: noJobStage }, n_1021: { level: 60 } },
+    steps: ['listBtn.2'],
+  },
   'QQSaveDesktopView claimed': { before: { n_8301: { infos: [{ id: 11_012, status: 2 }] } } },
 };
