@@ -10,7 +10,7 @@ import type { Fighter } from '../../scene/Fighter.ts';
 import { runningScene, sceneNamed } from '../../scene/livePlays.ts';
 import { equalsOf, monsterOf } from '../../scene/opponents.ts';
 import type { SharedScene } from '../../scene/SharedScene.ts';
-import { isRunning, limitOf } from '../limitPlay.ts';
+import { isRunning, limitOf, limitTimes, nextStartOf, tellChanges } from '../limitPlay.ts';
 import { totalLevelOf } from '../login.ts';
 import { clock, SECOND } from '../../world/clock.ts';
 import type { World } from '../../world/World.ts';
@@ -35,13 +35,14 @@ interface Hate {
 }
 const hateOf = (player: Player): Hate =>
   player.part('dragonHate', () => ({ value: 0, furyUntil: 0, sentAt: 0 }));
-/** The end of the run in which the dragon was killed: it doesn't come twice in one run. */
+/** The regular end of the run in which the dragon was killed. */
 const dragonOf = (world: World) => world.part('dragon', () => ({ slainIn: 0 }));
 
-function dragonComes(world: World): boolean {
-  const limit = limitOf(world, LimitType.dragon);
-  return isRunning(world, LimitType.dragon) && dragonOf(world).slainIn !== limit!.time;
-}
+/** The dragon's run is over as soon as it is dead: nobody is invited to an empty place. */
+limitTimes[LimitType.dragon] = (world, turn) =>
+  turn && turn.time === dragonOf(world).slainIn
+    ? { ...turn, status: 0, time: nextStartOf(world, LimitType.dragon) }
+    : turn;
 
 function sendHate(player: Player): void {
   const hate = hateOf(player);
@@ -86,7 +87,7 @@ function greet({ dragon, attacker }: City, { id, player }: Fighter): void {
 /** Takes away the enemies whose time is over and brings those whose time has come. */
 function changeEnemies(city: City, scene: SharedScene): void {
   const { world, level } = city;
-  const hasDragon = dragonComes(world);
+  const hasDragon = isRunning(world, LimitType.dragon);
   const row = attackerOf(world);
   const remove = (enemy?: Fighter) => void (enemy && !enemy.isDead && scene.remove(enemy));
   if (!hasDragon) {
@@ -155,6 +156,7 @@ function describe(first: Player): SceneDescription {
       sendDamages(city, scene);
       if (dead === city.dragon) {
         dragonOf(world).slainIn = limitOf(world, LimitType.dragon)?.time ?? 0;
+        tellChanges(world);
         payHunters(world, Enemy.dragon, dead, killer);
       } else if (dead === city.attacker) {
         payHunters(world, Enemy.attacker, dead, killer);

@@ -17,6 +17,7 @@ import { userModel } from '#core/player/UserModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { bossAsks } from '#module/boss/bossAsks';
+import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
 import { cityModel } from '#module/main/CityModel';
 import { mailModel } from '#module/mail/MailModel';
 import { GROUND_TAPPED, REVIVED, UNIT_TAPPED } from '#scene/events';
@@ -145,9 +146,9 @@ test('the dragon invites to the city when it comes, and its fight opens outside 
   scene().combat.kill(dragon);
   game.frames(2000);
   expect([bDragonModel.bossId, view.stage]).toEqual([0, null]);
-  // The dragon doesn't come back while the same limited play is still running.
+  // The play is over with the dragon's death, and doesn't invite anybody any more.
   game.frames(5000);
-  expect(bDragonModel.bossId).toBe(0);
+  expect([bDragonModel.bossId, limitPlayModel.isRunning(LimitType.dragon)]).toEqual([0, false]);
 });
 
 test('a rise of the hate floats up, but not the first value', () => {
