@@ -3,13 +3,10 @@ import type { Ctx } from './canvas.ts';
 import { drawParts, type Provided, type Part } from './shape.ts';
 
 interface Piece {
-  /** The size in the design. Pieces that are free in W or H can have any other. */
+  /** The size in the design. Pieces whose data says `free` can have any other. */
   size: readonly [w: number, h: number];
-  free?: string;
   /** The radius of the corners. */
   R?: number;
-  /** How far ink and shadow reach beyond the piece: left, top, right, bottom. */
-  room?: readonly [number, number, number, number];
   parts: readonly Part[];
 }
 

@@ -40,7 +40,6 @@ export interface Part {
   put?: string;
   /** The width of the ink in what the caller provides. */
   pen?: Sum;
-  shadow?: number;
   /** Another piece, at the same size. */
   use?: string;
   /** The place for the caller's text. */

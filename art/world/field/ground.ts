@@ -42,14 +42,8 @@ const PIXEL = 0.0085;
 
 const SLAB = 96;
 
-export interface Ground {
-  picture: Canvas;
-  path: Border;
-  water: Border;
-}
-
 /** The ground in flat tones with hard edges: turf, paths with the turf's shadow, and water with foam and a bank. */
-export function paintGround(layout: Layout, theme: Theme, view: View): Ground {
+export function paintGround(layout: Layout, theme: Theme, view: View): Canvas {
   const path = new Border(layout, 'p', view);
   const water = new Border(layout, 'w', view);
   const { patches, grain, net, foam } = noiseTables();
@@ -125,5 +119,5 @@ export function paintGround(layout: Layout, theme: Theme, view: View): Ground {
     }
   }
   ctx.putImageData(image, 0, 0);
-  return { picture: ctx.canvas, path, water };
+  return ctx.canvas;
 }

@@ -20,7 +20,7 @@ function standsIn(view: View, { x, y, reach: [left, up, right, down] }: Scenery)
 export function drawView(mapId: MapId, view: View, oversize: number): Canvas {
   const layout = layoutOf(mapId);
   const { theme } = layout;
-  const { picture } = paintGround(layout, theme, view);
+  const picture = paintGround(layout, theme, view);
   // Like figures, scenery is drawn larger and then reduced. The ground has soft edges already.
   const over = newCanvas(view.w * oversize, view.h * oversize);
   over.scale(oversize / view.step, oversize / view.step);
