@@ -62,6 +62,8 @@ export class HolyLandModel extends BaseModel {
   private boxes: readonly number[] = [];
   private shops: readonly LandShop[] = [];
   private hasWon = false;
+  /** The number of jumps when the last result came. */
+  private jumpsBefore = 0;
   private isEnded = false;
 
   constructor() {
@@ -193,12 +195,12 @@ export class HolyLandModel extends BaseModel {
     this.currentLandId = this.startTime = 0;
     this.isEnded = false;
   }
-  /** Leads a winner back to the slot from which he has come. */
+  /** Leads a winner back to the slot from which he has come, unless a link in the result has led him elsewhere. */
   leavePlay(): void {
     this.clearFight();
     // The player may have gone on to the next land.
     if (userModel.playsType === Play.holyLand) return;
-    if (this.hasWon) {
+    if (this.hasWon && linkModel.jumpCount === this.jumpsBefore) {
       const { fromGoddessId, equipPos } = this;
       const goBack = (): void => this.openMainView(fromGoddessId, equipPos);
       // The map of a shared scene comes later, and closes all modules.
@@ -238,6 +240,7 @@ export class HolyLandModel extends BaseModel {
     const rewards = rewardShow ?? [];
     const shown = { rewards, playsType: Play.holyLand, data: result };
     this.hasWon = win;
+    this.jumpsBefore = linkModel.jumpCount;
     ui.closeByName('HolyLandFieldView');
     this.clearFight();
     if (isOver === 1) void this.showOver(result);
