@@ -29,6 +29,7 @@ export interface Lair {
 const REBIRTH = 3 * MINUTE;
 /** How often the robots kill the boss that they fight, and go for another one. */
 const HUNT = 2 * MINUTE;
+/** The hunts for different kinds of bosses begin at this many different times. */
 const SHIFTS = 16;
 const KEPT = { kills: 5, drops: 40 };
 /** An entry of the drop log has room for this many items. The rewards of a boss begin with the rarest ones. */

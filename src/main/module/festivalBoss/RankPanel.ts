@@ -85,7 +85,7 @@ export class BossBandRender extends ActivityBaseRender<BandRow> {
     this.fntRank1.text = isSingle ? '' : `${min}-${max}`;
     this.grpHead.visible = this.grpInfo.visible = !!holder;
     this.lblLook.visible = !holder;
-    // With its first place, a whole range is vacant.
+    // `data` is the player in the first place. If that is vacant, so are the others of a range.
     this.lblNo.visible = !data;
     this.lblLook.textFlow = markup(lanTxt.k_56);
     if (!holder) return;
