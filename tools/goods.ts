@@ -19,6 +19,8 @@ interface Exchange {
 }
 
 const DIAMONDS = 1;
+/** The quality of red equipment. */
+const RED = 6;
 
 const modulesOfBosses: Readonly<Record<number, readonly number[]>> = {
   [Play.personalBoss]: [Module.personalBoss],
@@ -297,6 +299,10 @@ function needsOf(tables: Tables, isPaid: (table: string) => boolean): Map<string
         for (const id of idsAt(row, [column])) add(`${table}.${column}, ${id}`, id);
     }
   }
+  // A red piece can be forged once the player has found one for the same part.
+  for (const part of tables['redEquipPart'] ?? [])
+    for (const piece of part['level'] ? (tables['equip'] ?? []) : [])
+      if (piece['pos'] === part.id && piece['quality'] === RED) add(`redEquipPart ${part.id}`, piece.id);
   for (const row of tables['common'] ?? [])
     if (PRICES.has(row.id))
       for (const id of idsAt(row, ['value'])) if (items.has(id)) add(`common ${row.id}, ${id}`, id);

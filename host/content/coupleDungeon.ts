@@ -10,11 +10,14 @@ import { rewardRecord } from './item.ts';
 export const COUPLE_MONSTERS = [1, 2, 3, 4, 5];
 const FIELD = 3001;
 
-/** The ratings from the best one on: kills, and rewards. */
+/**
+ * The ratings from the best one on: kills, and rewards. A player with two goddesses kills about 100 monsters in time,
+ * one with a full team about 140.
+ */
 const ratings = [
-  ['SSS', 150, '1225:30,1291:6,1294:2,1295:2'],
-  ['SS', 110, '1225:24,1291:4,1293:2,1294:1'],
-  ['S', 80, '1225:18,1291:3,1292:2,1293:1'],
+  ['SSS', 130, '1225:30,1291:6,1294:2,1295:2'],
+  ['SS', 95, '1225:24,1291:4,1293:2,1294:1'],
+  ['S', 75, '1225:18,1291:3,1292:2,1293:1'],
   ['A', 55, '1225:14,1291:2,1292:1'],
   ['B', 30, '1225:10,1291:1'],
   ['C', 15, '1225:6'],

@@ -58,6 +58,8 @@ test('a couple fights against the clock, sees its kills grow, and can sweep afte
     String(wedFight.count),
     1,
   ]);
+  // Only the best rating gives the last of the vows, so a strong player has to reach it.
+  expect(page.imgLvl.source).toBe('lacj_icon_1_png');
   game.tap(page.btnWedClose);
   game.frames(1000);
   expect([game.fieldsOf('c_8546'), game.fieldsOf('c_1053'), userModel.playsType]).toEqual([
@@ -103,8 +105,8 @@ test.each([
   [0, 'D', 1, '0', undefined],
   [1, 'D', 14, '3', undefined],
   [30, 'B', 25, '10', '1'],
-  [150, 'SSS', 0, '30', '6'],
-  [151, 'SSS', undefined, '30', '6'],
+  [130, 'SSS', 0, '30', '6'],
+  [131, 'SSS', undefined, '30', '6'],
 ])('with %i kills the display names rating %s', (count, rating, missing, reward, extra) => {
   const view = ui.popup(WedFightView);
   game.player.send(8543, { count });
