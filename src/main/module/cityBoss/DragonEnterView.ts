@@ -11,8 +11,10 @@ export class DragonEnterView extends View('DragonEnterSkin', PlayEntryPopup) {
   override onOpen(type: number = LimitType.dragon): void {
     this.invite(limitPlayModel.describe(type), () => {
       // The dragon's time may have ended while the invitation was open.
-      if (limitPlayModel.isRunning(LimitType.dragon)) cityModel.gotoDragon();
-      else ui.showMsg(lanTxt.k_204);
+      if (!limitPlayModel.isRunning(LimitType.dragon)) return ui.showMsg(lanTxt.k_204);
+      // A player who is in the city already would see nothing of his way.
+      ui.closeAllModule();
+      cityModel.gotoDragon();
     });
   }
 }

@@ -132,8 +132,9 @@ test('the dragon invites to the city when it comes, and its fight opens outside 
   game.frames(500);
   expect([bDragonModel.unit?.curDir, cityFights.get('dragon')!.enter()]).toEqual([3, false]);
   const door = ui.getViewByName(DragonEnterView)!;
+  const leaveScreens = vi.spyOn(ui, 'closeAllModule');
   game.tap(door.btnEnter);
-  expect(door.stage).toBeNull();
+  expect([door.stage, leaveScreens.mock.calls.length]).toEqual([null, 1]);
   game.frames(25_000);
   expect(map.touch.touchUnitId).toBe(bDragonModel.bossId);
   expect(cityFights.get('dragon')!.enter()).toBe(true);

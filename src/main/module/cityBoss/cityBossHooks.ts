@@ -68,7 +68,12 @@ answerAssistant({
 });
 
 linkModel.register(Module.cityBoss, { openView: AtkCityBossView });
-linkModel.register(Module.cityAttack, { fun: () => cityModel.gotoAtkCity() });
+linkModel.register(Module.cityAttack, {
+  fun() {
+    ui.closeAllModule();
+    cityModel.gotoAtkCity();
+  },
+});
 linkModel.register(Module.blackDragon, {
   fun: () => void ui.popup(DragonEnterView, { params: [LimitType.dragon] }),
 });
