@@ -4,6 +4,7 @@ import type { ChainCapRow, FormationRow, FormationSkillRow } from '#module/forma
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
 import { green } from '../world/colours.ts';
+import { passiveEffect } from '../world/passiveEffects.ts';
 
 export const [CHAIN_STONE, FORMATION_STONE] = [1381, 1382];
 const TOP_STAGE = 20;
@@ -44,26 +45,31 @@ const formation: FormationRow[] = [
   })),
 ];
 
+/** What the formation in battle does for the hero. */
+function inBattle(...effect: Parameters<typeof passiveEffect>) {
+  const { desc, attribute } = passiveEffect(...effect);
+  return { desc: `上阵后，${desc}`, attribute };
+}
 /** The skills that each formation has, with the stages of their levels. */
 const skillKinds = [
   {
     type: 1,
     name: '之眼',
     stages: [1, 8, 16],
-    desc: (n: number) => `上阵后展开法阵，对周围的敌人造成${green(`${100 + 40 * n}%`)}攻击力的伤害`,
+    does: (n: number) => inBattle('damage', 2 * n),
   },
   {
     type: 2,
     name: '追击',
     stages: [3, 10, 18],
-    desc: (n: number) => `攻击时有${green(`${2 * n}%`)}几率撕裂目标`,
+    does: (n: number) => ({ desc: `攻击时有${green(`${2 * n}%`)}几率撕裂目标` }),
   },
-  { type: 3, name: '增幅', stages: [5, 12, 20], desc: () => '提升法阵的属性', glyph: 'sword' },
+  { type: 3, name: '增幅', stages: [5, 12, 20], does: () => ({ desc: '提升法阵的属性' }), glyph: 'sword' },
   {
     type: 4,
     name: '庇护',
     stages: [10, 20],
-    desc: (n: number) => `阵位上的女神受到的伤害降低${green(`${3 * n}%`)}`,
+    does: (n: number) => inBattle('guard', 3 * n),
     glyph: 'shield',
   },
 ] as const;
@@ -89,14 +95,14 @@ const formationSkill = skills.map(({ formationId, type, skill, stages }): Format
 const levelsOf = (...types: number[]) =>
   skills
     .filter(({ type }) => types.includes(type))
-    .flatMap(({ skill, type, name, stages, desc }) =>
+    .flatMap(({ skill, type, name, stages, does }) =>
       stages.map((_, i) => ({
         id: skill * 100 + i + 1,
         skillId: skill,
         skillLevel: i + 1,
         name,
         icon: `skilIcon_${skill}`,
-        desc: desc(i + 1),
+        ...does(i + 1),
         ...(type === 2 && { type: 8, param: `3601,${200 * (i + 1)}`, cd: 15_000 }),
       })),
     );

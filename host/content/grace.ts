@@ -12,6 +12,8 @@ export const ESSENCE = 3709;
 const TOP_LEVEL = 10;
 /** The percentage of each part's own effect, at any level. */
 const EFFECT = 5;
+/** The skill that the first active part brings. */
+export const GRACE_SKILL = 2998;
 
 const ATTACK = ['ATT:1500', 'ATT:600,HIT:120,CRIT:120'] as const;
 const DEFENCE = ['HP:24000', 'DEF:300,HP:8400,TOUGH:120'] as const;
@@ -45,12 +47,12 @@ const holyGrace = pieces.map(({ props: [prop, upProp], effect }, i): HolyGraceRo
 export const effectOf = (part: number): string => passiveEffect(pieces[part - 1]!.effect, EFFECT).attribute;
 
 const skill: PassiveRow = {
-  id: 299_801,
-  skillId: 2998,
+  id: GRACE_SKILL * 100 + 1,
+  skillId: GRACE_SKILL,
   skillLevel: 1,
   name: '圣恩庇佑',
-  icon: 'skilIcon_2998',
-  desc: "生命低于<font color='#6eb84a'>30%</font>时，立即回复20%生命，并在5秒内免疫控制",
+  icon: `skilIcon_${GRACE_SKILL}`,
+  ...passiveEffect('guard', 8),
 };
 
 const found = { access: '115', useMenu: Module.grace };
@@ -74,7 +76,7 @@ export const pictures: Content['pictures'] = {
   se_bg_jpg: { place: 'throne', veil: 0.4 },
   bq_se_png: { text: '圣恩' },
   se_bq_se_png: { text: '圣恩' },
-  skilIcon_2998_png: { shows: ['wings', 'amber', 'gold'] },
+  [`skilIcon_${GRACE_SKILL}_png`]: { shows: ['wings', 'amber', 'gold'] },
   ...Object.fromEntries(
     pieces.flatMap(({ name, title }, i) => [
       [`se_txt_${i + 1}_png`, { text: name }],

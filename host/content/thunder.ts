@@ -17,6 +17,11 @@ export const EXTRACT_TIER = 10;
 /** The row of `sysMSG` for a piece that can't be energized. */
 export const NO_CHARGE = 81_205;
 
+/** What a level of a set's skill adds, in percent, and the stars that each part needs for it. */
+export const SET_SKILL = { perLevel: 4, stars: 5, top: 5 } as const;
+/** The sets by what their skills do. */
+export const ThunderSet = { strikesPlayers: 1, strikesWounded: 2, guards: 3 } as const;
+
 const sets = [
   {
     name: '圣剑',
@@ -119,9 +124,10 @@ const thunderEffect = sets.map(({ colour }, i): ThunderEffectRow => ({
   effect: `lt_aura_${colour}`,
 }));
 const passiveskill = sets.flatMap(({ skill, does }, i) =>
-  [1, 2, 3, 4, 5].map((skillLevel): PassiveRow => {
+  Array.from({ length: SET_SKILL.top }, (_, at): PassiveRow => {
     const { skillId } = thunderEffect[i]!;
-    const desc = `${does}<font color='#6eb84a'>${4 * skillLevel}%</font>`;
+    const skillLevel = at + 1;
+    const desc = `${does}<font color='#6eb84a'>${SET_SKILL.perLevel * skillLevel}%</font>`;
     return {
       id: skillId * 100 + skillLevel,
       skillId,
@@ -143,7 +149,7 @@ export const tables = {
   formula,
   crossCommon: [
     { id: 105, value: String(EXTRACT_TIER) },
-    ...[108, 109, 110].map((id) => ({ id, value: '5' })),
+    ...[108, 109, 110].map((id) => ({ id, value: String(SET_SKILL.stars) })),
   ],
   item: [
     item(CRYSTAL, '雷霆结晶', 'crystal', 4, '雷霆装备升星的材料', {

@@ -1,16 +1,18 @@
 import { WHOLE } from '#core/tables/rates';
 import { Module } from '#core/jumps/modules';
-import type { FormationRow } from '#module/formation/tables';
+import type { FormationRow, FormationSkillRow } from '#module/formation/tables';
 import { CHAIN_STONE, FORMATION_STONE, tables } from '../content/formation.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { attributesIn, worked } from '../world/formulas.ts';
+import { rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { spend, stock } from './bag.ts';
-import { attributeSources, sendAttributes } from './player.ts';
+import { attributeSources, passiveSources, sendAttributes } from './player.ts';
 import { hasClaimed } from './unlock.ts';
 
 const { formationSkill, formationChain } = tables;
+const skills = rowsById('skill');
 const [chain, ...formations] = tables.formation as [FormationRow, ...FormationRow[]];
 
 /** The late-game player has one formation at its top, two to raise and three to activate. */
@@ -29,6 +31,10 @@ const stateOf = (player: Player) =>
     return { stages, chainLevel: isLateGame ? 6 : 0, equipedId: isLateGame ? 3 : 0 };
   });
 
+/** The level that a skill has at a stage of its formation; 0 before the first one. */
+const skillLevelAt = ({ skillLevel }: FormationSkillRow, stage: number): number =>
+  skillLevel.findLast(({ value }) => value <= stage)?.key ?? 0;
+
 function propsOf({ id, prop }: FormationRow, stage: number) {
   const props = worked(prop, { FORMATION_LEVEL: stage }).map((pair) => ({ ...pair }));
   for (const { skillLevel, propUp } of formationSkill.filter(({ formationId }) => formationId === id)) {
@@ -43,6 +49,14 @@ attributeSources.push((player) => {
   const { stages, chainLevel } = stateOf(player);
   const ofFormations = formations.flatMap((row) => propsOf(row, stages.get(row.id) ?? 0));
   return attributesIn([...ofFormations, ...worked(chain.prop, { CHAIN_LEVEL: chainLevel })]);
+});
+
+// Two skills only work while their formation is in battle. The others are passive ones, or raise the formation's attributes.
+passiveSources.push((player) => {
+  const { stages, equipedId } = stateOf(player);
+  return formationSkill
+    .filter(({ formationId }) => formationId === equipedId)
+    .map((row) => skills.get(row.skill * 100 + skillLevelAt(row, stages.get(equipedId) ?? 0)));
 });
 
 export const entered: ServerModule['entered'] = (player) => {
@@ -87,5 +101,6 @@ export const answers: ServerModule['answers'] = {
     const state = stateOf(player);
     if (state.stages.has(id)) state.equipedId = operation ? id : 0;
     player.send(9307, { equipedId: state.equipedId });
+    sendAttributes(player);
   },
 };

@@ -1,11 +1,11 @@
 import { Module } from '#core/jumps/modules';
-import { effectOf, ESSENCE, FIRST_PIECE, tables } from '../content/grace.ts';
+import { effectOf, ESSENCE, FIRST_PIECE, GRACE_SKILL, tables } from '../content/grace.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { attributesIn, worked } from '../world/formulas.ts';
 import { countTask } from '../world/tasks.ts';
 import { spend, stock } from './bag.ts';
-import { attributeSources, passiveSources, sendAttributes } from './player.ts';
+import { attributeSources, passiveAt, passiveSources, sendAttributes } from './player.ts';
 
 const Change = { activated: 0, raised: 1 } as const;
 
@@ -34,7 +34,10 @@ attributeSources.push((player) =>
     }),
   ),
 );
-passiveSources.push((player) => [...levelsOf(player).keys()].map((pos) => ({ attribute: effectOf(pos) })));
+passiveSources.push((player) => {
+  const effects = [...levelsOf(player).keys()].map((pos) => ({ attribute: effectOf(pos) }));
+  return effects.length ? [...effects, passiveAt(GRACE_SKILL, 1)] : [];
+});
 
 function reach(player: Player, pos: number, level: number, type: number): void {
   levelsOf(player).set(pos, level);

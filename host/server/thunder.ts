@@ -3,7 +3,7 @@ import { WHOLE } from '#core/tables/rates';
 import { battlefieldTypes } from '#core/play/playTypes';
 import type { PropInfo } from '#protocol/player';
 import type { ThunderBoxVo, ThunderEquipVo, ThunderWearVo } from '#protocol/thunder';
-import { EXTRACT_TIER, FULL_ENERGY, NO_CHARGE, tables, thunderId } from '../content/thunder.ts';
+import { EXTRACT_TIER, FULL_ENERGY, NO_CHARGE, SET_SKILL, tables, thunderId } from '../content/thunder.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { attributesIn, worked } from '../world/formulas.ts';
@@ -143,6 +143,15 @@ export function battlefieldAttributes(player: Player): Partial<PropInfo> {
     ...fightingSlots(player).flatMap((slot) => pieceProps(slot, 'propWar')),
     ...worked(whole?.propWar),
   ]);
+}
+
+/** The share by which the skill of a set changes damage in the battlefield; 0 unless that set is whole and fights. */
+export function setSkillShare(player: Player | undefined, set: number): number {
+  if (!player || stateOf(player).type !== set) return 0;
+  // A missing part has fewer stars than the first level needs.
+  const stars = setOf(player, set).map(({ equip }) => equip?.star ?? -1);
+  const level = Math.min(SET_SKILL.top, 1 + Math.floor(Math.min(...stars) / SET_SKILL.stars));
+  return (level * SET_SKILL.perLevel) / 100;
 }
 
 export const entered: ServerModule['entered'] = (player) => {

@@ -6,6 +6,7 @@ import { costs } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
 import type { Pair } from '#core/tables/config';
 import { WHOLE } from '#core/tables/rates';
+import { ThunderSet } from '../../content/thunder.ts';
 import type { Fields, Player } from '../../Player.ts';
 import type { MonsterEntry, SceneDescription } from '../../scene/description.ts';
 import type { Fighter } from '../../scene/Fighter.ts';
@@ -15,7 +16,7 @@ import { equalsOf, monsterOf } from '../../scene/opponents.ts';
 import type { SharedScene } from '../../scene/SharedScene.ts';
 import { give, grant } from '../bag.ts';
 import { totalLevelOf } from '../login.ts';
-import { battlefieldAttributes, wearThunder } from '../thunder.ts';
+import { battlefieldAttributes, setSkillShare, wearThunder } from '../thunder.ts';
 import { clock, SECOND } from '../../world/clock.ts';
 import { rowsById, rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
@@ -124,7 +125,13 @@ function changeBy(player: Player | undefined, buffId: number, share: number): nu
   if (!player || (soldierOf(player).buffs.get(buffId) ?? 0) <= clock.now) return 1;
   return 1 + share * (1 + privilegeOf(player, 'BUYBUFF') / 100);
 }
-/** The factor by which thunder equipment changes the damage between two players. */
+/** The factor by which the skills of thunder sets change damage. */
+function setSkillFactor({ player, hp, maxHp }: Fighter, target: Fighter): number {
+  const againstPlayer = target.entry ? 0 : setSkillShare(player, ThunderSet.strikesPlayers);
+  const whenWounded = hp < maxHp / 2 ? setSkillShare(player, ThunderSet.strikesWounded) : 0;
+  return (1 + againstPlayer + whenWounded) * (1 - setSkillShare(target.player, ThunderSet.guards));
+}
+/** The factor by which the attributes of thunder equipment change the damage between two players. */
 function thunderFactor(actor: Fighter, target: Fighter): number {
   if (actor.entry || target.entry) return 1;
   const { pvpdmg = 0 } = actor.player ? battlefieldAttributes(actor.player) : {};
@@ -247,6 +254,7 @@ function describe(mode: number, first: Player): SceneDescription {
         hurt *
         buffed *
         thunderFactor(actor, target) *
+        setSkillFactor(actor, target) *
         (isWeakened(battle.bosses, target) ? 1 + SHARE.weakened : 1)
       );
     },

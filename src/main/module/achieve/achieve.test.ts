@@ -1,7 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { expect, test } from 'vitest';
 import { OFFERED_GODDESSES } from '#host/content/novice';
-import { goddessesOf } from '#host/server/goddess';
+import { goddessesOf, rewardGoddess } from '#host/server/goddess';
 import { roleOf } from '#host/server/login';
 import { endWaits, netSender } from '#pub';
 import { titleModel } from '#module/title/TitleModel';
@@ -63,6 +63,15 @@ test.each([
   be(10, level);
   const [first] = list_cur.dataProvider!.source;
   expect([lbl_cur.text, lbl_nxt.text, [first!.value, first!.nextValue]]).toEqual([now, next, attack]);
+});
+
+test('a goddess who came as a reward counts for the pacts, too', () => {
+  game.login('new');
+  const { list_task } = open();
+  const pacts = () =>
+    list_task.dataProvider!.source.find(({ id }) => config.active.get(id)!.desc.includes('缔结契约'));
+  for (const { id } of config.goddess.list.slice(0, 6)) rewardGoddess(game.player, id);
+  expect(pacts()).toMatchObject({ progress: goddessesOf(game.player).size });
 });
 
 test('the reward of a level counts down to its claim', () => {

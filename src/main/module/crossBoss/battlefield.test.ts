@@ -7,6 +7,7 @@ import { EXIT_WANTED } from '#core/events';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';
+import { thunderId } from '#host/content/thunder';
 import { sceneOf } from '#host/scene/livePlays';
 import { countOf } from '#host/server/bag';
 import { pay } from '#host/server/player';
@@ -333,7 +334,8 @@ test('fights here use up the energy of the thunder equipment, whose battlefield 
   const damage = thunderModel
     .getBattleSumProps(thunderModel.battleEffect)
     .filter(({ key }) => key === 'PVPDMG');
-  expect(hurt(rival)).toBeCloseTo(10_000 + damage.reduce((sum, { value }) => sum + value, 0));
+  // The first level of the set's skill adds 4 %.
+  expect(hurt(rival)).toBeCloseTo(1.04 * (10_000 + damage.reduce((sum, { value }) => sum + value, 0)));
   expect(hurt(foes[0]!)).toBe(10_000);
 
   const before = energy();
@@ -341,4 +343,24 @@ test('fights here use up the energy of the thunder equipment, whose battlefield 
   expect(energy()).toBe(before);
   for (let i = 0; i < 2; i++) scene.description.hit!(scene, hero, rival, 1);
   expect(energy()).toBe(before - 1);
+});
+
+test("a thunder set's skill changes the damage only while its set is whole and fights", () => {
+  game.login('late');
+  const { scene, hero, foes } = enter();
+  const boss = foes[0]!;
+  const state = game.player.part('thunder', () => ({
+    type: 1,
+    slots: [] as { type: number; equip: unknown }[],
+  }));
+  const hurt = (actor = hero, target = boss) => scene.description.hurtOf!(actor, target, 10_000);
+  for (const slot of state.slots) slot.equip ??= { id: thunderId(slot.type, 1, 3), star: 5 };
+  state.type = 2;
+  expect(hurt()).toBe(10_000);
+  hero.hp = 1;
+  expect(hurt()).toBeCloseTo(10_400);
+  state.type = 3;
+  expect(hurt(boss, hero)).toBeCloseTo(9200);
+  state.slots.at(-1)!.equip = null;
+  expect(hurt(boss, hero)).toBe(10_000);
 });

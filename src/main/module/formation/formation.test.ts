@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { FORMATION_STONE } from '#host/content/formation';
+import { attributesOf } from '#host/server/player';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import type { Prop2Render } from '#common/attributes/Prop2Render';
@@ -118,6 +119,20 @@ test('only an active formation goes into battle', () => {
     ['c_9306', 0, 2],
   ]);
   expect([list.selectedIndex, lbl_none.visible]).toEqual([-1, true]);
+});
+
+test('the formation in battle strengthens the hero as its skills say', () => {
+  const { list_faZhenFight: list, btn_out, lbl_des } = ui.popup(FaZhenFightOutView);
+  const props = () => attributesOf(game.player);
+  const setOut = (): void => void game.tap(list.rowAt(0)!);
+  setOut();
+  const { pvedmg, pvpres } = props();
+  expect(lbl_des.text).toBe('上阵后，造成的伤害提高6%');
+  game.tap(btn_out);
+  expect({ damage: pvedmg - props().pvedmg, guard: pvpres - props().pvpres }).toEqual({
+    damage: 600,
+    guard: 600,
+  });
 });
 
 test('awakening waits for the tasks, and then brings the page and the tabs', () => {

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { ESSENCE } from '#host/content/grace';
 import { give } from '#host/server/bag';
+import { attributesOf } from '#host/server/player';
 import { useGame } from '#test/game';
 import { app } from '#pub';
 import { ItemActView } from '#common/tips/item/ItemActView';
@@ -51,6 +52,15 @@ test('a piece is activated and raised, and with its last item the choice moves t
   expect([view.equip1.imgSelect.visible, view.equip3.imgSelect.visible]).toEqual([false, true]);
   expect(seModel.getFightTotal()).toBe(PropUtil.getCombat('ATT:3300,HIT:360,CRIT:360'));
   expect(activation()?.stage).toBeFalsy();
+});
+
+test('the first piece brings the skill that the page shows', () => {
+  const view = open();
+  const guard = () => attributesOf(game.player).pveres;
+  const before = guard();
+  game.tap(view.btnUp);
+  expect(view.lblSkillDes.text).toBe('受到的伤害降低8%');
+  expect(guard() - before).toBe(800);
 });
 
 test('another tap on a piece that has just reached its cap raises no other one', () => {
