@@ -107,7 +107,7 @@ export const texts = {
   k_2865: `今日剩余次数：${FOOD}/{1}`,
   banquetLeft: '今日剩余次数：',
   banquetRewardsFull: '今日宴会奖励已达上限',
-  banquetDishes: '不同菜肴奖励也不同',
+  banquetDishes: '宴会越盛大，菜肴奖励越丰厚',
   banquetForBoth: '主人与客人参与均有奖励',
   banquetForAll: '宴会持续中，还有全员享受欢聚效果',
   banquetAgain: '宴会中每隔一段时间，小屋内所有人都会获得奖励',

@@ -1,18 +1,18 @@
-import { BayItem, BoatReward } from '#module/treasureBay/tables';
+import { BayConst, BayItem, BoatReward } from '#module/treasureBay/tables';
 import type { Player } from '../../Player.ts';
 import { postMail } from '../mail.ts';
 import { moneyOf } from '../player.ts';
 import { isPlaceIn } from '../../world/places.ts';
 import { personOf } from '../../world/people.ts';
-import { rowsOf } from '../../world/tables.ts';
-import { cargoOf, shipsOf } from './ships.ts';
+import { constant, rowsOf } from '../../world/tables.ts';
+import { cargoOf, shipsOf, yesterdaysShips } from './ships.ts';
 
 const RANKED = 10;
 
 /** Today's points of a robot, by its place. */
 const pointsOf = (place: number): number => Math.max(0, 2400 - place * 130);
 
-function ranksOf(player: Player) {
+function ranksOf(player: Player, fleet = shipsOf(player.world)) {
   const own = personOf(player);
   const points = moneyOf(player, BayItem.ownPoints);
   const others = player.world.robots.filter(({ guild }) => guild);
@@ -22,7 +22,7 @@ function ranksOf(player: Player) {
   ].sort((a, b) => b.points - a.points);
   const guilds = player.world.guilds
     .map((guild) => {
-      const ships = shipsOf(player.world).filter((ship) => ship.guild === guild);
+      const ships = fleet.filter((ship) => ship.guild === guild);
       return { guild, points: ships.reduce((sum, ship) => sum + cargoOf(ship), 0) };
     })
     .sort((a, b) => b.points - a.points);
@@ -55,13 +55,16 @@ function rewardAt(type: number, place: number): string {
   );
   return row?.ownReward ?? row?.guideReward ?? '';
 }
+/** Rewards the places of the day before. */
 export function payRanks(player: Player): void {
-  const { all, guilds, own } = ranksOf(player);
+  const { all, guilds, own } = ranksOf(player, yesterdaysShips(player.world));
   const place = all.findIndex(({ person }) => person.id === own.id) + 1;
   const guildPlace = guilds.findIndex(({ guild }) => guild === own.guild) + 1;
-  const rewards = [rewardAt(BoatReward.player, place), rewardAt(BoatReward.guild, guildPlace)].filter(
-    Boolean,
-  );
+  const rewards = [
+    rewardAt(BoatReward.player, place),
+    guildPlace === 1 ? `${constant(BayConst.title)}:1` : '',
+    rewardAt(BoatReward.guild, guildPlace),
+  ].filter(Boolean);
   if (place && rewards.length)
     postMail(player, {
       title: '藏宝湾排名奖励',

@@ -17,6 +17,9 @@ const CREW = 3;
 const LEVELS = 5;
 /** The part of its points that a ship loses at each attack. */
 const LOSS = 0.1;
+const MOST_GUARDS = constantNumber(BayConst.guards);
+/** The types of events that cost the ship points. */
+const [PLUNDER, SHOT] = [4, 7];
 
 const NOTHING = {
   areaId: 0,
@@ -53,6 +56,8 @@ export interface Ship {
   readonly start: number;
   readonly cargo: number;
   crew: Defender[];
+  /** Guards that players have hired. */
+  hired: number;
   /** Past and planned events: each one counts from its own time on. */
   readonly events: BayEvent[];
 }
@@ -63,13 +68,18 @@ function raidsOn(world: World, guild: Guild, start: number): BayEvent[] {
   return [0, 1].map((i) => {
     const { id, name, guild: own } = raiders[(guild.level * 3 + i * 5) % raiders.length]!;
     const more = { areaId: id, snatchFamily: own!.name, snatchName: name };
-    return { ...eventOf(i ? 7 : 4, more), time: start + (i ? 100 : 45) * MINUTE };
+    return { ...eventOf(i ? SHOT : PLUNDER, more), time: start + (i ? 100 : 45) * MINUTE };
   });
 }
 
+const fleetsOf = (world: World) =>
+  world.part('bayFleets', (): { today: readonly Ship[]; yesterday: readonly Ship[] } => ({
+    today: [],
+    yesterday: [],
+  }));
 export const shipsOf = (world: World): readonly Ship[] =>
   world.daily('bayShips', () => {
-    return world.guilds.flatMap((guild) =>
+    const ships = world.guilds.flatMap((guild) =>
       SAILINGS.map((time, slot): Ship => {
         const level = 1 + ((guild.level + slot) % LEVELS);
         const start = clock.midnight() + time;
@@ -85,11 +95,32 @@ export const shipsOf = (world: World): readonly Ship[] =>
           start,
           cargo,
           crew: [...members.toReversed().map((person) => ({ person, hp: WHOLE })), { hp: WHOLE }],
+          hired: 0,
           events: [left, ...raidsOn(world, guild, start)],
         };
       }),
     );
+    const fleets = fleetsOf(world);
+    Object.assign(fleets, { today: ships, yesterday: fleets.today });
+    return ships;
   });
+/** The ships by which the guilds are rewarded after midnight. */
+export function yesterdaysShips(world: World): readonly Ship[] {
+  shipsOf(world);
+  return fleetsOf(world).yesterday;
+}
+
+/**
+ * Adds a hired guard. The more there are, the stronger the robots whose plunder they beat off. Returns the plunder that
+ * fails now.
+ */
+export function addGuard(ship: Ship): BayEvent | undefined {
+  ship.hired++;
+  const at = ship.events.findIndex(
+    ({ type, time, areaId }) => type === PLUNDER && time > clock.now && areaId % MOST_GUARDS < ship.hired,
+  );
+  return at < 0 ? undefined : ship.events.splice(at, 1)[0];
+}
 
 /** The slot of the ships that are out, -1 while all lie in the harbour. */
 export const slotAtSea = (): number =>
@@ -98,11 +129,10 @@ export const slotAtSea = (): number =>
     return since >= 0 && since < LASTS;
   });
 
-const ATTACK_TYPES: readonly number[] = [4, 7];
 export const hitsOn = ({ events }: Ship): number =>
   Math.min(
     ATTACKS,
-    events.filter(({ time, type }) => time <= clock.now && ATTACK_TYPES.includes(type)).length,
+    events.filter(({ time, type }) => time <= clock.now && (type === PLUNDER || type === SHOT)).length,
   );
 export const cargoOf = (ship: Ship): number => Math.round(ship.cargo * (1 - LOSS * hitsOn(ship)));
 /** The ship's events so far, the latest first, with its return once it is back. */

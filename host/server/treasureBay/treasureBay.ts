@@ -10,6 +10,7 @@ import { endReport, startReport } from '../../scene/reportPlays.ts';
 import type { ServerModule } from '../../Server.ts';
 import { payRanks, sendRanks } from './ranks.ts';
 import {
+  addGuard,
   ATTACKS,
   cargoOf,
   eventOf,
@@ -124,6 +125,12 @@ const todayOf = (player: Player) =>
     });
     return today;
   });
+
+/** Puts a hired guard on a ship. The player reads in his log whom the guards will have beaten off. */
+function guard(player: Player, ship: Ship): void {
+  const failed = addGuard(ship);
+  if (failed) clock.at(failed.time, () => log(player, eventOf(6, { playerName: failed.snatchName })));
+}
 
 const ownShips = (player: Player): readonly Ship[] =>
   shipsOf(player.world).filter(({ guild }) => guild === roleOf(player).guild);
@@ -408,6 +415,8 @@ export const hears: ServerModule['hears'] = {
       const today = todayOf(player);
       today.joined[state.reserved] = true;
       today.guards[state.reserved] = state.reservedGuards;
+      const ship = ownShips(player)[state.reserved];
+      for (let i = 0; ship && i < state.reservedGuards; i++) guard(player, ship);
     }
     Object.assign(state, { reserved: -1, reservedGuards: 0 });
     sendAll(player);
@@ -451,6 +460,7 @@ export const answers: ServerModule['answers'] = {
     if (!mayHire || !spend(player, guardPrice(payment))) return sendShips(player);
     today.hired++;
     today.guards[slot - 1]!++;
+    guard(player, ship);
     sendBay(player);
     sendShips(player);
   },

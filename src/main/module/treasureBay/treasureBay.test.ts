@@ -284,6 +284,18 @@ test('who gets off a ship by mistake finds his guards there again', () => {
   expect(countOf(game.player, 2362)).toBe(contracts);
 });
 
+test('hired guards beat off the plunder of their ship, and the player reads whom', () => {
+  game.skip(3 * HOUR);
+  netSender.c_8808(1, 2);
+  for (let i = 0; i < 5; i++) netSender.c_8810(2, 1 + Number(i > 2));
+  game.skip(10 * HOUR);
+  expect(treasureBayModel.endInfo).toMatchObject({ snatchCount: 0, hitCount: 1 });
+  const send = vi.spyOn(game.player, 'send');
+  netSender.c_8843();
+  const { personal } = send.mock.calls.find(([id]) => id === 8846)![1] as Msg<8846>;
+  expect(personal!.map(({ type }) => type)).toContain(6);
+});
+
 test('whoever has no guild still reads when the next ships leave', () => {
   game.skip(3 * HOUR);
   const view = ui.show(TreasureBayView);
@@ -320,6 +332,17 @@ test('at midnight unopened chests come by mail, and plunders that were bought st
     ['1007:5', '1:30'],
   ]);
   expect(countOf(game.player, BayItem.plunder)).toBe(5);
+});
+
+test('the best guild of the day gets the title that the ranking shows', () => {
+  const send = vi.spyOn(game.player, 'send');
+  netSender.c_8845();
+  const { guilds } = send.mock.calls.find(([id]) => id === 8847)![1] as Msg<8847>;
+  roleOf(game.player).guild = game.player.world.guilds.find(({ id }) => id === guilds![0]!.familyId)!;
+  game.skip(DAY);
+  const mails = send.mock.calls.flatMap(([id, message]) => (id === 1905 ? (message as Msg<1905>).mails : []));
+  const prize = mails.find((mail) => mail?.title === '藏宝湾排名奖励');
+  expect(prize?.fj?.map(({ id }) => id)).toContain(30_131);
 });
 
 test('each plunder that is bought costs more, up to the last price and the limit', () => {
