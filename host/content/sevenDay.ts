@@ -24,7 +24,10 @@ const kinds: Readonly<Record<number, readonly [name: string, desc: string, link?
   [ShownAs.once]: ['等级', '角色达到{0}级'],
 };
 
-/** The goals of each day: their kind, then the value for each step. */
+/**
+ * The goals of each day: their kind, then the value for each step. The last reward takes 42 of the 44 goals, so a new
+ * player has to be able to reach nearly all of them within a week.
+ */
 const plan: readonly (readonly (readonly [kind: number, ...steps: number[]])[])[] = [
   [
     [Kind.MAIN_CHAPTER, 10, 20, 30],
@@ -48,7 +51,7 @@ const plan: readonly (readonly (readonly [kind: number, ...steps: number[]])[])[
   ],
   [
     [Kind.RELIC, 3, 8],
-    [ShownAs.large, 100_000, 1_000_000],
+    [ShownAs.large, 100_000, 150_000],
     [Kind.MAIN_CHAPTER, 50, 80],
   ],
   [
@@ -59,7 +62,7 @@ const plan: readonly (readonly (readonly [kind: number, ...steps: number[]])[])[
   [
     [Kind.ONLINE_TIME, 120, 300],
     [Kind.GODDESS_LEVEL, 30, 60],
-    [ShownAs.large, 2_000_000, 5_000_000],
+    [ShownAs.large, 170_000, 200_000],
   ],
 ];
 const prizes = [

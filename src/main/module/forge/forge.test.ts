@@ -85,6 +85,19 @@ test('parts without a record are passed over; without any, the first level of pa
   expect(duanZaoModel.getNextPos(STRENGTHEN)).toBe(3);
 });
 
+test.each([
+  ['strengthening', StrengEquipView],
+  ['refining', SoulInjectView],
+])('one tap for eight levels of %s takes what the button shows', (_, page) => {
+  const view = ui.show(page);
+  const [{ key, value }] = view['cost'] as [{ key: number; value: number }];
+  const before = itemModel.getCountById(key);
+  expect(view.costItem.count).toBe(value);
+  game.tap(view.btn_oper);
+  expect(game.sent.at(-1)).toMatchObject(['c_1151', {}, {}, 1]);
+  expect(before - itemModel.getCountById(key)).toBe(value);
+});
+
 test('a master who is reached comes before the next level', () => {
   be(10, 10, 10, 10, 10, 10, 10, 9);
   const view = ui.show(StrengEquipView);
