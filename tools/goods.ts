@@ -219,7 +219,10 @@ const GIVEN_BY_RULES: Readonly<Record<number, readonly number[]>> = {
   17_000: [Module.pet],
   17_010: [Module.petIsland],
 };
-/** The same for festivals and paid offers, which don't count as a way to earn something that the game asks for. */
+/**
+ * Items that festivals and paid offers give by their rules. They don't count as a way to earn something that the game asks
+ * for.
+ */
 const GIVEN_AT_TIMES: Readonly<Record<number, readonly number[]>> = {
   58: [Module.feedback],
   89: [Module.goddessTravel],

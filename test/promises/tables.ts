@@ -93,7 +93,7 @@ function nearSourceOf(feature: string): string {
 /** The names of the tables that a feature declares. */
 const tablesOf = (feature: string): string[] =>
   Object.keys((content as Readonly<Record<string, Content>>)[feature]?.tables ?? {});
-/** Those of the tables that a feature declares, or that its server or a file imported by it names. */
+/** The names of tables that a feature declares, or that its server or a file imported by it names. */
 export const tablesNear = (feature: string, names: readonly string[]): string[] =>
   names.filter(
     (name) =>
