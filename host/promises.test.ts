@@ -69,6 +69,7 @@ test('mails bring what the tables promise, for each place in a ranking and for a
 /** Requests that give less on the next day, although nothing was earned, with the reason. */
 const ENDING: Readonly<Record<string, string>> = {
   c_3905: 'the recharge of a late-game player is invented; what is paid for comes by mail',
+  c_8903: 'each day has a free pack of its own',
 };
 
 test('what a player has earned and not claimed at midnight comes by mail', () => {

@@ -323,8 +323,11 @@ function earnedBy(exchanges: readonly Exchange[]): Map<number, Set<number>> {
     before = open.length;
     const done = open.filter(({ takes }) => takes.every((id) => earned.has(id)));
     open = open.filter((exchange) => !done.includes(exchange));
-    for (const { modules, gives } of done)
-      for (const id of gives) earned.set(id, new Set([...(earned.get(id) ?? []), ...modules]));
+    for (const { modules, takes, gives } of done) {
+      // What comes out of a box also counts as earned where the player gets the box.
+      const ofBoxes = modules.includes(Module.bag) ? takes.flatMap((id) => [...(earned.get(id) ?? [])]) : [];
+      for (const id of gives) earned.set(id, new Set([...(earned.get(id) ?? []), ...modules, ...ofBoxes]));
+    }
   }
   return earned;
 }

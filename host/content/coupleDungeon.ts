@@ -3,6 +3,7 @@ import { costs } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
 import { CoupleConst, CoupleReward, type CoupleRewardRow } from '#module/coupleDungeon/tables';
 import type { Content } from '../Content.ts';
+import { VOW_BOX } from './coupleGrowth.ts';
 import { groupRow, mapRow } from './maps.ts';
 import { clock, HOUR } from '../world/clock.ts';
 import { rewardRecord } from './item.ts';
@@ -11,15 +12,15 @@ export const COUPLE_MONSTERS = [1, 2, 3, 4, 5];
 const FIELD = 3001;
 
 /**
- * The ratings from the best one on: kills, and rewards. A player with two goddesses kills about 100 monsters in time,
- * one with a full team about 140.
+ * The ratings from the best one on: kills, and rewards, of which the screens show two. A player with two goddesses kills
+ * about 100 monsters in time, one with a full team about 140.
  */
 const ratings = [
-  ['SSS', 130, '1225:30,1291:6,1294:2,1295:2'],
-  ['SS', 95, '1225:24,1291:4,1293:2,1294:1'],
-  ['S', 75, '1225:18,1291:3,1292:2,1293:1'],
-  ['A', 55, '1225:14,1291:2,1292:1'],
-  ['B', 30, '1225:10,1291:1'],
+  ['SSS', 130, `1225:30,${VOW_BOX}:10`],
+  ['SS', 95, `1225:24,${VOW_BOX}:7`],
+  ['S', 75, `1225:18,${VOW_BOX}:5`],
+  ['A', 55, `1225:14,${VOW_BOX}:3`],
+  ['B', 30, `1225:10,${VOW_BOX}:1`],
   ['C', 15, '1225:6'],
   ['D', 1, '1225:3'],
 ] as const;
@@ -37,7 +38,7 @@ export const tables: Content['tables'] = {
   ],
   common: [
     { id: CoupleConst.tickets, value: '2' },
-    { id: CoupleConst.preview, value: '1225:30,1291:6,1294:2,1295:2,2:60000' },
+    { id: CoupleConst.preview, value: `${ratings[0][2]},2:65000` },
   ],
   rule: [
     {
@@ -76,7 +77,7 @@ export const pictures: Content['pictures'] = {
 
 const won = {
   kills: [rewardRecord(2, 36_000)],
-  ratings: [rewardRecord(1225, 18), rewardRecord(1291, 3)],
+  ratings: [rewardRecord(1225, 18), rewardRecord(VOW_BOX, 5)],
   rating: 3,
   highRating: 4,
 };

@@ -8,6 +8,10 @@ import { item } from './item.ts';
 import { passiveEffect } from '../world/passiveEffects.ts';
 
 const RING_STONE = 1225;
+/** Holds a book for one of the vows, which the player chooses. */
+export const VOW_BOX = 1290;
+/** The item type of chests. */
+const CHEST = 9;
 const LEVELS = 30;
 const FIRST_SKILL = 3900;
 
@@ -36,15 +40,18 @@ const marriageringLevel: RingLevelRow[] = Array.from({ length: LEVELS + 1 }, (_,
 
 /** The skill of each ring, with one row for each level. */
 const ringSkills = ['同心', '比翼', '连理'].flatMap((name, i): SkillRow[] =>
-  Array.from({ length: i + 1 }, (_, step) => ({
-    id: (FIRST_SKILL + i) * 100 + step + 1,
-    skillId: FIRST_SKILL + i,
-    skillLevel: step + 1,
-    name,
-    icon: `skilIcon_${FIRST_SKILL + i}`,
-    cd: 30_000,
-    desc: `生命低于30%时，伴侣的祝福为你恢复<font color='#6eb84a'>${10 + 5 * (i + step)}%</font>生命`,
-  })),
+  Array.from({ length: i + 1 }, (_, step) => {
+    const { desc, attribute } = passiveEffect('guard', 2 + i + step);
+    return {
+      id: (FIRST_SKILL + i) * 100 + step + 1,
+      skillId: FIRST_SKILL + i,
+      skillLevel: step + 1,
+      name,
+      icon: `skilIcon_${FIRST_SKILL + i}`,
+      desc: `伴侣的祝福使${desc}`,
+      attribute,
+    };
+  }),
 );
 
 // ---- vows ----
@@ -118,7 +125,9 @@ const buff: BuffRow[] = [
     name: '心有灵犀',
     icon: 'la_xylx_icn',
     floatingWord: 'la_xylx_icn,la_xylx_txt',
-    desc: '与伴侣心意相通，攻击与生命永久提升',
+    desc: '与伴侣心意相通，婚姻期间攻击、生命与伤害提升',
+    // The lines of `WedRingBuffView`.
+    attribute: 'ATT:1314,HP:1314,PVEDMG:300,PVPDMG:300,PVERES:300,PVPRES:300',
   },
 ];
 
@@ -139,7 +148,15 @@ export const tables = {
   sysMSG: [
     { id: SPLASH_TEXT.message, type: 1, des: "<font color='#ffb739'>身无彩凤双飞翼，心有灵犀一点通</font>" },
   ],
+  useItem: [
+    { id: VOW_BOX, useType: 0, open: 2, getParam: pledges.map((_, i) => `${PLEDGE_ITEM + i}:1`).join() },
+  ],
   item: [
+    item(VOW_BOX, '誓约书匣', 'chest', 5, '打开后，从五种誓约书中任选一本', {
+      itemType: CHEST,
+      useType: VOW_BOX,
+      access: '88',
+    }),
     item(RING_STONE, '同心石', 'ring', 4, '提升婚戒等级的材料', { access: '88,199' }),
     ...pledges.map(([name, quality, glyph], i) =>
       item(PLEDGE_ITEM + i, `${name}书`, glyph, quality, `激活或提升${name}`, { access: '88' }),

@@ -31,6 +31,8 @@ const tasks: readonly (readonly [
   ['讨伐林间魔物', 5, 8, [5, 1], [5, 0], [4, 0]],
   ['探索古老的地窖', 6, 12, [5, 0], [5, 2], [5, 1], [4, 0]],
 ];
+/** Each third task gives something for the housekeepers. The others give a dish each, since banquets need all kinds. */
+const alsoGivenBy = (i: number): number => (i % 3 ? dishes[i - 1 - Math.floor(i / 3)]!.id : SNACK);
 const marriageHomeTask = tasks.map(([name, taskQuality, time, ...places], i): HomeTaskRow => ({
   id: i + 1,
   name,
@@ -38,10 +40,7 @@ const marriageHomeTask = tasks.map(([name, taskQuality, time, ...places], i): Ho
   time,
   quality: places.map(([quality]) => quality).join(),
   type: places.map(([, type]) => type).join(),
-  // Something for the housekeepers, or a dish for the next banquet.
-  reward: costs(
-    `${MONEY}:${taskQuality * 120 + Math.ceil(time) * 60},${i % 2 ? dishes[i % dishes.length]!.id : SNACK}:${taskQuality - 1}`,
-  ),
+  reward: costs(`${MONEY}:${taskQuality * 120 + Math.ceil(time) * 60},${alsoGivenBy(i)}:${taskQuality - 1}`),
 }));
 
 /** The groups of achievements. `host/server/houseTasks.ts` counts each of them. */

@@ -18,7 +18,7 @@ const buildings = [
   ['精灵林场', 'tree', '1014:6', ''],
   ['水晶矿洞', 'mine', '1006:2', ''],
   ['金币工坊', 'mill', '2:12000', 'LEVEL:60'],
-  ['符文学院', 'academy', '1012:3', 'LEVEL:1010'],
+  ['符文学院', 'academy', '1017:3', 'LEVEL:1010'],
 ] as const;
 const manorbuild = buildings.map(([, , reward, open], i): ManorBuildRow => ({
   id: i + 1,

@@ -79,7 +79,7 @@ const passOf = (player: Player): { state: State; past: State[] } =>
 function stateOf(player: Player): State {
   const pass = passOf(player);
   if (pass.state.season !== seasonNow()) {
-    const rewards = takeRewards(pass.state);
+    const rewards = takeAll(pass.state);
     pass.past.push(pass.state);
     pass.state = fresh();
     mailUnclaimed(player, TITLE, [rewards], '赛季已结束，这是您尚未领取的战令奖励。');
@@ -87,15 +87,18 @@ function stateOf(player: Player): State {
   const { state } = pass;
   if (state.week !== weekNow()) {
     state.week = weekNow();
-    restartTasks(state, Kind.Week);
+    restartTasks(player, state, Kind.Week);
   }
   return state;
 }
-function restartTasks(state: State, type: number): void {
-  for (const task of tasksOf(state.season)) {
-    if (task.type !== type) continue;
-    state.done.delete(task.id);
-    state.claimed.delete(task.id);
+/** Begins all tasks of a type anew. Tasks that the player has finished and not claimed still pay. */
+function restartTasks(player: Player, state: State, type: number): void {
+  const tasks = tasksOf(state.season).filter((task) => task.type === type);
+  const message = '战令任务已刷新，未领取的战令经验已自动计入，这是其余奖励。';
+  mailUnclaimed(player, TITLE, [takeTasks(state, tasks)], message);
+  for (const { id } of tasks) {
+    state.done.delete(id);
+    state.claimed.delete(id);
   }
 }
 
@@ -103,6 +106,9 @@ function infoOf({ done, claimed }: State, { id, number }: TokenTaskRow) {
   const value = done.get(id) ?? 0;
   return { id, value, state: claimed.has(id) ? 2 : Number(value >= number) };
 }
+const canClaim = (state: State, task: TokenTaskRow): boolean =>
+  (task.taskTag === 1 || state.passType !== NO_CARD) && infoOf(state, task).state === 1;
+
 function send(player: Player): void {
   const state = stateOf(player);
   const { season, passType, exp, level, free, paid } = state;
@@ -131,6 +137,20 @@ function addExp(state: State, exp: number): void {
   }
   if (state.level >= levels.length) state.exp = 0;
 }
+/** Adds the pass's experience among the rewards, and returns the other ones. */
+function takeOutExp(state: State, rewards: readonly Pair[]): Pair[] {
+  for (const { key, value } of rewards) if (key === PASS_EXP) addExp(state, value);
+  return rewards.filter(({ key }) => key !== PASS_EXP);
+}
+/** Claims the finished ones of these tasks, and returns their rewards without the experience. */
+function takeTasks(state: State, tasks: readonly TokenTaskRow[]): Pair[] {
+  const finished = tasks.filter((task) => canClaim(state, task));
+  for (const { id } of finished) state.claimed.add(id);
+  return takeOutExp(
+    state,
+    finished.flatMap(({ reward }) => reward),
+  );
+}
 /** Marks the rewards of all reached levels as claimed and returns them. */
 function takeRewards({ season, level, free, paid, passType }: State): Pair[] {
   const rewards: Pair[] = [];
@@ -146,6 +166,11 @@ function takeRewards({ season, level, free, paid, passType }: State): Pair[] {
   }
   return rewards;
 }
+/** Claims all that a season has left. The experience of finished tasks may reach further levels. */
+function takeAll(state: State): Pair[] {
+  const ofTasks = takeTasks(state, tasksOf(state.season));
+  return [...takeRewards(state), ...ofTasks];
+}
 /** The pass's experience arrives as a currency and is taken out of the purse at once. */
 function takeExp(player: Player): number {
   const exp = moneyOf(player, PASS_EXP);
@@ -156,7 +181,7 @@ function takeExp(player: Player): number {
 export const entered: ServerModule['entered'] = send;
 export const hears: ServerModule['hears'] = {
   newDay(player) {
-    restartTasks(stateOf(player), Kind.Day);
+    restartTasks(player, stateOf(player), Kind.Day);
     send(player);
   },
   timeSet: send,
@@ -203,9 +228,14 @@ function giveCard(player: Player, { passType, extra }: Card): void {
 }
 /** What a card would have brought in a season that is over. */
 function missedRewards(past: State, { passType, extra = [] }: Card): Pair[] {
-  const state: State = { ...past, passType, free: [...past.free], paid: [...past.paid] };
-  for (const { key, value } of extra) if (key === PASS_EXP) addExp(state, value);
-  return [...extra.filter(({ key }) => key !== PASS_EXP), ...takeRewards(state)];
+  const state: State = {
+    ...past,
+    passType,
+    free: [...past.free],
+    paid: [...past.paid],
+    claimed: new Set(past.claimed),
+  };
+  return [...takeOutExp(state, extra), ...takeAll(state)];
 }
 export const offers: ServerModule['offers'] = (player, orderedAt) => {
   const season = seasonAt(orderedAt);
@@ -239,8 +269,7 @@ export const answers: ServerModule['answers'] = {
   c_8610(player, id) {
     const state = stateOf(player);
     const row = tasksOf(state.season).find((task) => task.id === id);
-    const pays = row && (row.taskTag === 1 || state.passType !== NO_CARD);
-    if (pays && infoOf(state, row).state === 1) {
+    if (row && canClaim(state, row)) {
       state.claimed.add(id);
       grant(player, row.reward);
     }

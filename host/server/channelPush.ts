@@ -3,13 +3,18 @@ import type { ServerModule } from '../Server.ts';
 import { rowsById } from '../world/tables.ts';
 import { worldOf } from '../world/World.ts';
 import { grant } from './bag.ts';
+import { mailLeftovers } from './mail.ts';
 
 const rows = rowsById('video');
 const TOTAL = 2;
 
 /** Today's views and claimed rewards, by row. */
 const todayOf = (player: Player) =>
-  player.daily('channelPush', () => ({ seen: new Map<number, number>(), claimed: new Set<number>() }));
+  player.daily('channelPush', () => {
+    const take = (): string[] => [...rows.keys()].flatMap((id) => takeReward(player, id));
+    mailLeftovers(player, { title: '视频福利', take });
+    return { seen: new Map<number, number>(), claimed: new Set<number>() };
+  });
 
 /** Rows whose record was sent to the client. It keeps old records, so at midnight they have to be reset. */
 const sentRowsOf = (player: Player) => player.part('channelPush', () => new Set<number>());
@@ -18,6 +23,15 @@ const sentRowsOf = (player: Player) => player.part('channelPush', () => new Set<
 function countOf(player: Player, id: number): number {
   const { seen } = todayOf(player);
   return rows.get(id)?.receiveType === TOTAL ? seen.size : (seen.get(id) ?? 0);
+}
+
+/** Claims a row's reward if the player has watched enough for it, and returns it. */
+function takeReward(player: Player, id: number): string[] {
+  const row = rows.get(id);
+  const { claimed } = todayOf(player);
+  if (!row || claimed.has(id) || countOf(player, id) < row.num) return [];
+  claimed.add(id);
+  return [row.reward];
 }
 
 function send(player: Player): void {
@@ -46,12 +60,7 @@ export const answers: ServerModule['answers'] = {
   c_6402: () => {},
   c_11800: send,
   c_11802(player, id) {
-    const row = rows.get(id);
-    const { claimed } = todayOf(player);
-    if (row && !claimed.has(id) && countOf(player, id) >= row.num) {
-      claimed.add(id);
-      grant(player, row.reward);
-    }
+    for (const reward of takeReward(player, id)) grant(player, reward);
     send(player);
   },
   c_11803(player, id) {

@@ -1,5 +1,5 @@
 import { Module } from '#core/jumps/modules';
-import { vowSkillLevel } from '#module/coupleGrowth/tables';
+import { SPLASH_TEXT, vowSkillLevel } from '#module/coupleGrowth/tables';
 import type { WedRing } from '#protocol/marriage';
 import { PLEDGE_TOP } from '../content/coupleGrowth.ts';
 import type { Player } from '../Player.ts';
@@ -11,13 +11,15 @@ import { countTask } from '../world/tasks.ts';
 import { countOf, spend } from './bag.ts';
 import { roleOf } from './login.ts';
 import { marriageOf } from './marriage/marriage.ts';
-import { attributeSources, passiveAt, passiveSources, sendAttributes } from './player.ts';
+import { attributeSources, type Passive, passiveAt, passiveSources, sendAttributes } from './player.ts';
 
 const rings = rowsById('marriageRing');
 const vows = rowsById('marriagePledge');
 const ringLevels = rowsOf('marriageringLevel');
 const pledgeLevels = rowsOf('marriagePledgeLevel');
 const [LAST_BUT_ONE, HALF_WAY] = [PLEDGE_TOP - 1, 14];
+/** The quality of the plain ring. */
+const PLAIN_RING = 2;
 
 /** The late-game player has a vow at its highest level, one just below, and one to activate. */
 const pledgesOf = (player: Player): Map<number, number> =>
@@ -40,6 +42,11 @@ const rowAt = (id: number, level: number) =>
     ({ pledgeId, levels: [first, last] }) => pledgeId === id && first <= level && level <= last,
   );
 
+const qualityOf = (ring: WedRing | null): number => rings.get(ring?.ringId ?? 0)?.quality ?? 0;
+/** A finer ring has another skill, at a higher level. The plain ring has none. */
+const ringSkillOf = (ring: WedRing | null): Passive | undefined =>
+  passiveAt(rings.get(ring?.ringId ?? 0)?.skillid ?? 0, qualityOf(ring) - PLAIN_RING);
+
 attributeSources.push((player) => {
   if (!marriageOf(player).holdWedding) return {};
   return attributesIn(
@@ -49,11 +56,13 @@ attributeSources.push((player) => {
   );
 });
 passiveSources.push((player) => {
-  if (!marriageOf(player).holdWedding) return [];
-  return [...pledgesOf(player)].flatMap(([id, level]) => {
+  const { ring, holdWedding } = marriageOf(player);
+  if (!holdWedding) return [];
+  const ofVows = [...pledgesOf(player)].flatMap(([id, level]) => {
     const vow = vows.get(id)!;
     return vow.skill.split(',').map((skill, i) => passiveAt(Number(skill), vowSkillLevel(vow, level, i + 1)));
   });
+  return [...ofVows, ringSkillOf(ring), rowsById('buff').get(SPLASH_TEXT.buff)];
 });
 
 function sendPledges(player: Player): void {
@@ -75,7 +84,6 @@ const wearing = (ring: WedRing | null, ringId: number): WedRing => ({
   ...ring,
   ringId,
 });
-const qualityOf = (ring: WedRing | null): number => rings.get(ring?.ringId ?? 0)?.quality ?? 0;
 
 /** Adds up to `most` points to a ring, and returns how many were used. The highest level takes none. */
 function feed(ring: WedRing, most: number): number {

@@ -24,12 +24,15 @@ const CLAIMED = 2;
 /** The client's `PaySource` for these payments. */
 const SUPER_GIFT = 2;
 
-/** At which level each bag comes, and for how many minutes it stays; 0 for good. */
+/**
+ * At which level each bag comes, and for how many minutes it stays; 0 for good. The feature that needs its goods is open
+ * then.
+ */
 const arrivals = [
   { id: 301, level: 10, minutes: 0 },
-  { id: 302, level: 40, minutes: 120 },
+  { id: 302, level: 70, minutes: 120 },
   { id: 303, level: 30, minutes: 15 },
-  { id: 304, level: 50, minutes: 30 },
+  { id: 304, level: 57, minutes: 30 },
   { id: 305, level: 36, minutes: 60 },
   { id: 306, level: 36, minutes: 90 },
 ];
@@ -148,10 +151,10 @@ addPromotion(
   },
   {
     requiteGift: [
-      gift(210_601, 1000, 98, 680, '1110:5,1003:50,1006:10,1007:10'),
-      gift(210_602, 1_000_000, 198, 1280, '1110:10,1003:100,1006:20,1009:10'),
-      gift(210_603, 20_000_000, 328, 2680, '1110:20,1006:50,1009:20,1005:2'),
-      gift(210_604, 500_000_000, 648, 5980, '1110:50,1006:100,1009:50,1005:5'),
+      gift(210_601, 100_000, 98, 680, '1110:5,1003:50,1006:10,1007:10'),
+      gift(210_602, 250_000, 198, 1280, '1110:10,1003:100,1006:20,1009:10'),
+      gift(210_603, 1_000_000, 328, 2680, '1110:20,1006:50,1009:20,1005:2'),
+      gift(210_604, 5_000_000, 648, 5980, '1110:50,1006:100,1009:50,1005:5'),
       gift(210_611, 2, 0, 280, '1004:5,1008:10', GoddessNum),
       gift(210_612, 4, 128, 980, '1004:10,1008:30,1102:2', GoddessNum),
       gift(210_613, 8, 298, 2280, '1004:20,1008:60,1102:5', GoddessNum),

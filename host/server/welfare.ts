@@ -1,3 +1,4 @@
+import type { CostSource } from '#core/items/costs';
 import { MAKE_UP_COST, type WelfareRow, welfType } from '#module/welfare/tables';
 import { CodeRefusal } from '../content/welfare.ts';
 import type { Player } from '../Player.ts';
@@ -7,7 +8,7 @@ import { rowsById, rowsOf } from '../world/tables.ts';
 import { grant, spend } from './bag.ts';
 import { refuse } from './chat.ts';
 import { roleOf } from './login.ts';
-import { mailUnclaimed, postMail } from './mail.ts';
+import { mailLeftovers, mailUnclaimed, postMail } from './mail.ts';
 
 /** Days of a sign-in cycle, and of a round of login gifts. */
 const CYCLE = 30;
@@ -71,11 +72,29 @@ const stateOf = (player: Player): State =>
     };
   });
 const todayOf = (player: Player) =>
-  player.daily('welfare', (isLateGame) => ({
-    before: isLateGame ? LATE_GAME.timeToday : 0,
-    since: clock.now,
-    claimed: new Set<number>(),
-  }));
+  player.daily('welfare', (isLateGame) => {
+    mailLeftovers(player, { title: '在线奖励', take: () => takeOnline(player) });
+    return {
+      before: isLateGame ? LATE_GAME.timeToday : 0,
+      since: clock.now,
+      claimed: new Set<number>(),
+    };
+  });
+/** Today's online time. */
+function onlineTimeOf(player: Player): number {
+  const { before, since } = todayOf(player);
+  return before + (player.connection ? clock.now - since : 0);
+}
+/** Claims the rewards for today's online time. */
+function takeOnline(player: Player): CostSource[] {
+  const { claimed } = todayOf(player);
+  const time = onlineTimeOf(player);
+  const left = rowsOf('welfare').filter(
+    ({ id, type, condition }) => type === welfType.Online && !claimed.has(id) && time >= condition * MINUTE,
+  );
+  for (const { id } of left) claimed.add(id);
+  return left.map(({ reward }) => reward);
+}
 
 /** The Monday with which the week began. */
 const thisWeek = (): number => clock.midnight(1 - clock.weekday);
@@ -120,11 +139,10 @@ function beginDay(player: Player): void {
 }
 
 function sendOnline(player: Player): void {
-  const { before, since, claimed } = todayOf(player);
   player.send(4301, {
     onlineDay: stateOf(player).loginDays,
-    surOnlineTime: before + clock.now - since,
-    claimedIds: [...claimed],
+    surOnlineTime: onlineTimeOf(player),
+    claimedIds: [...todayOf(player).claimed],
   });
 }
 function sendSignIn(player: Player): void {
@@ -194,9 +212,9 @@ export const hears: ServerModule['hears'] = {
 
 export const answers: ServerModule['answers'] = {
   c_4302(player, id) {
-    const { before, since, claimed } = todayOf(player);
-    const time = before + clock.now - since;
-    claim(player, [id, welfType.Online], claimed, ({ condition }) => time >= condition * MINUTE);
+    const time = onlineTimeOf(player);
+    const isMet = ({ condition }: WelfareRow): boolean => time >= condition * MINUTE;
+    claim(player, [id, welfType.Online], todayOf(player).claimed, isMet);
     sendOnline(player);
   },
   c_4304(player, id) {

@@ -7,10 +7,23 @@ import { ask, dropFights, prepare, requestsOf } from './requests.ts';
 import { Purse } from './rows.ts';
 import { type Counts, isDaily, promisesOf, totalOf, without } from './tables.ts';
 
-/** How many rows of a feature's tables the requests name. */
-const MOST_ROWS = 15;
+/** How many rows of each kind the requests name. */
+const ROWS_OF_A_KIND = 3;
 /** Items that are taken away at midnight. */
 const EXPIRING: readonly number[] = [GuildItem.taskPoints];
+
+/** The first rows of each kind in the tables of a feature. */
+function idsOf(feature: string): number[] {
+  const named = new Map<string, number>();
+  const isWanted = (kind: string): boolean => {
+    const place = (named.get(kind) ?? 0) + 1;
+    named.set(kind, place);
+    return place <= ROWS_OF_A_KIND;
+  };
+  return [...promisesOf(feature)].flatMap(([id, rows]) =>
+    rows.some(({ kind }) => isWanted(kind)) ? id : [],
+  );
+}
 
 const asPairs = (items: Counts) => [...items].map(([key, value]) => ({ key, value }));
 
@@ -20,7 +33,7 @@ const asPairs = (items: Counts) => [...items].map(([key, value]) => ({ key, valu
  */
 export function lostAtMidnight(feature: string): string[] {
   if (!isDaily(feature)) return [];
-  const ids = [...new Set([0, 1, 2, 3, 4, 5, ...[...promisesOf(feature).keys()].slice(0, MOST_ROWS)])];
+  const ids = [...new Set([0, 1, 2, 3, 4, 5, ...idsOf(feature)])];
   const mails: MailInfo[] = [];
 
   function begin(): Player {
@@ -45,13 +58,22 @@ export function lostAtMidnight(feature: string): string[] {
     return claims;
   }
 
+  /** Passes midnight, and returns what mails have brought. */
+  function mailsAtMidnight(): Counts {
+    mails.length = 0;
+    clock.step(20 * MINUTE);
+    return totalOf(
+      mails.flatMap(({ fj }) => (fj ?? []).map(({ id, count }) => ({ key: id, value: Number(count) }))),
+    );
+  }
+
   const before = claimAll(begin());
   if (!before.size) return [];
+  // Other features send their mails to both players.
+  const usual = mailsAtMidnight();
   const other = begin();
-  mails.length = 0;
-  clock.step(20 * MINUTE);
-  let mailed: Counts = totalOf(
-    mails.flatMap(({ fj }) => (fj ?? []).map(({ id, count }) => ({ key: id, value: Number(count) }))),
+  let mailed: Counts = new Map(
+    [...mailsAtMidnight()].map(([id, count]) => [id, count - (usual.get(id) ?? 0)]),
   );
   const after = claimAll(other);
   return [...before].flatMap(([request, gains]) => {

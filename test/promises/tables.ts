@@ -13,6 +13,8 @@ export type Row = Readonly<Record<string, unknown>> & { readonly id: number };
 /** The rewards and prices in the columns of a row. */
 export interface Promised {
   readonly table: string;
+  /** The table and the type of the row. */
+  readonly kind: string;
   readonly rewards: readonly (readonly Pair[])[];
   /** Items that may drop; not all of them have to. */
   readonly previews: readonly Pair[];
@@ -34,6 +36,7 @@ const columnsOf = (row: Row, isWanted: (name: string) => boolean): Pair[][] =>
     .filter(({ length }) => length);
 const promiseOf = (table: string, row: Row): Promised => ({
   table,
+  kind: `${table} ${String(row['type'] ?? '')}`,
   rewards: columnsOf(row, (name) => REWARD.test(name) && !PRICE.test(name)),
   previews: columnsOf(row, (name) => PREVIEW.test(name)).flat(),
   prices: columnsOf(row, (name) => PRICE.test(name)),

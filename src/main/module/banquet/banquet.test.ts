@@ -290,3 +290,8 @@ test('a swipe turns one page of the rules, and a dot leads to its page', () => {
   game.frames(100);
   expect([list.scrollH, lit()]).toEqual([0, 0]);
 });
+
+test('the tasks of the house bring each dish, as the best banquet needs four certain ones', () => {
+  const given = config.marriageHomeTask.list.flatMap(({ reward }) => reward.map(({ key }) => key));
+  expect(given).toEqual(expect.arrayContaining(config.dish.list.map(({ id }) => id)));
+});

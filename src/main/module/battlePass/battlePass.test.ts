@@ -212,18 +212,25 @@ const mailed = (item: number): number =>
     .flatMap(({ fj }) => fj ?? [])
     .reduce((sum, { id, count }) => sum + (id === item ? count : 0), 0);
 
+// Finished tasks of the season count, too: their experience reaches further levels.
 test('a card that is paid after its season brings what it would have brought, by mail', async () => {
   tokenTaskModel.buyCard(TokenType.Senior);
   game.skip(5 * DAY);
   await game.pay();
-  expect([mailed(CARD_ITEM), tokenTaskModel.hasUpgrade]).toEqual([15, false]);
+  expect([mailed(CARD_ITEM), tokenTaskModel.hasUpgrade]).toEqual([21, false]);
 });
 
 test('what the owner of a card has not claimed comes by mail at the end of the season', async () => {
   tokenTaskModel.buyCard(TokenType.Middle);
   await game.pay();
   game.skip(5 * DAY);
-  expect(mailed(CARD_ITEM)).toBe(9);
+  expect(mailed(CARD_ITEM)).toBe(15);
+});
+
+test('finished tasks of a day still pay at midnight: experience at once, the rest by mail', () => {
+  const { currExp } = tokenTaskModel;
+  game.skip(DAY);
+  expect([tokenTaskModel.currExp - currExp, mailed(Currency.gold)]).toEqual([2 * 20, 2 * 4000]);
 });
 
 test('bought levels bring their rewards by mail, even to a player without a card', () => {

@@ -105,8 +105,8 @@ test.each([
   [0, 'D', 1, '0', undefined],
   [1, 'D', 14, '3', undefined],
   [30, 'B', 25, '10', '1'],
-  [130, 'SSS', 0, '30', '6'],
-  [131, 'SSS', undefined, '30', '6'],
+  [130, 'SSS', 0, '30', '10'],
+  [131, 'SSS', undefined, '30', '10'],
 ])('with %i kills the display names rating %s', (count, rating, missing, reward, extra) => {
   const view = ui.popup(WedFightView);
   game.player.send(8543, { count });

@@ -1,6 +1,9 @@
 import { expect, test, vi } from 'vitest';
 import { app, AppConfig, lanTxt, netSender, observer } from '#pub';
+import { Player } from '#host/Player';
 import { give } from '#host/server/bag';
+import { marriageOf } from '#host/server/marriage/marriage';
+import { attributesOf, testSetters } from '#host/server/player';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { itemModel } from '#core/items/ItemModel';
@@ -170,4 +173,14 @@ test('the animation of the couple closes by itself', () => {
   expect(view.stage).not.toBeNull();
   game.frames(400);
   expect(view.stage).toBeNull();
+});
+
+test('marriage guards a player as its screens say: by 3% through the buff, and by 4% through the skill of a fine ring', () => {
+  const player = new Player('friend.1.1');
+  const guard = () => attributesOf(player).pveres;
+  const before = guard();
+  testSetters['marriage']!(player, 2);
+  expect(guard() - before).toBe(700);
+  marriageOf(player).ring!.ringId = 1000;
+  expect(guard() - before).toBe(300);
 });

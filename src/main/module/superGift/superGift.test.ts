@@ -84,12 +84,13 @@ test('at its end a bought bag is claimed and an unbought one lapses, each at its
   pay(304);
   endAfter({ 303: 5 });
   endAfter({ 304: 10 }, 1);
+  const before = countOf(game.player, 1231);
   linkModel.doLinkTo(moduleOf(304));
   const { btnBuy, imgHas } = game.opened(ActivityRuneSuperGiftView)!;
   game.frames(6000);
   expect(game.sent).toEqual([['c_6904', 303]]);
   game.frames(5000);
-  expect([game.sent.at(-1), countOf(game.player, 1106)]).toEqual([['c_6902', 304, 1], 5]);
+  expect([game.sent.at(-1), countOf(game.player, 1231) - before]).toEqual([['c_6902', 304, 1], 30]);
   expect([btnBuy.visible, imgHas.visible]).toEqual([false, true]);
   expect(seen.filter(([event]) => event === BUTTON_REMOVE).map(([, id]) => id)).toEqual([303, 304]);
 });
