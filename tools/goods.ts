@@ -212,9 +212,6 @@ const GIVEN_BY_RULES: Readonly<Record<number, readonly number[]>> = {
   /** Tea for the housekeeper. */
   1212: [Module.house],
   3362: [Module.rebirth],
-  /** Treasures that only merged servers have. */
-  14_201: [Module.treasureHunt],
-  14_203: [Module.treasureHunt],
   /** The egg that unlocks pets, and the shells for the shop of their island. */
   17_000: [Module.pet],
   17_010: [Module.petIsland],

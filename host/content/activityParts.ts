@@ -58,7 +58,7 @@ const activity: ActivityRow[] = [
     activityType: 'mergerTreasure',
     moduleId: Module.mergedServers,
     activityName: '合服寻宝',
-    desc: '寻宝有机会获得传世神装',
+    desc: '寻宝有机会获得传世大奖',
     icon: 'activity_btn_hfxb',
     sortId: 30,
     startDay: 12,
@@ -82,12 +82,12 @@ const activity: ActivityRow[] = [
 const tiersOf = (activityId: number, goals: readonly number[]): NodeCfg[] =>
   goals.map((value, i) => ({ id: activityId * 100 + i + 1, activityId, value, reward: tierRewards[i]! }));
 
-/** The great prizes of the treasure hunt on merged servers. */
+/** The great prizes of the treasure hunt on merged servers, with what their use gives. */
 const prizes = [
-  [14_201, '传世源典', 'book'],
-  [14_202, '传世之心', 'heart'],
-  [14_203, '传世圣剑', 'sword'],
-  [14_204, '传世王冠', 'crown'],
+  [14_201, '传世源典', 'book', '1015:60', '神书残页'],
+  [14_202, '传世之心', 'heart', '1011:20', '魔戒之心'],
+  [14_203, '传世圣剑', 'sword', '1005:10', '神话精华'],
+  [14_204, '传世王冠', 'crown', '1004:30', '传说精华'],
 ] as const;
 
 export const tables: Content['tables'] = {
@@ -97,7 +97,10 @@ export const tables: Content['tables'] = {
     ...tiersOf(2, [30, 128, 328]),
     ...tiersOf(3, [68, 198, 328, 648]),
   ],
-  item: prizes.map(([id, name, glyph]) => item(id, name, glyph, 6, '合服寻宝的传世大奖')),
+  item: prizes.map(([id, name, glyph, , gift]) =>
+    item(id, name, glyph, 6, `寻宝中的传世大奖，使用后获得大量${gift}`, { useType: id }),
+  ),
+  useItem: prizes.map(([id, , , getParam]) => ({ id, useType: 0, getParam })),
   common: [{ id: 1405, value: '14203;14204,14201;14202' }],
 };
 

@@ -15,10 +15,10 @@ const SHOP = 8;
 const [BEST, OTHERS] = [1, 2];
 
 const rare = relics.relic.filter(({ relicType }) => relicType).map(({ itemId }) => `${itemId}:1`);
-/** Rare rewards of merged servers. */
-const [HEIRLOOM_BOOK, HEIRLOOM_SWORD] = ['14201:1', '14203:1'];
+/** Everybody can win these. On merged servers the board shows the book and the sword in their own places. */
+const [BOOK, HEART, SWORD, CROWN] = ['14201:1', '14202:1', '14203:1', '14204:1'];
 
-/** `weight` is that of the draw. Rewards with weight 0 are only shown. */
+/** `weight` is the chance in parts of 10,000. */
 const rewards: readonly (Omit<LotteryRow, 'id' | 'type'> & { readonly weight: number })[] = [
   { itemId: rare[0]!, show: 1, itemShow: BEST, weight: 5 },
   { itemId: rare[1]!, show: 2, itemShow: BEST, bqShow: 'bq_xy', weight: 5 },
@@ -34,11 +34,13 @@ const rewards: readonly (Omit<LotteryRow, 'id' | 'type'> & { readonly weight: nu
   { itemId: '1015:3', show: 9, itemShow: OTHERS, weight: 900 },
   { itemId: '1110:1', show: 10, itemShow: OTHERS, weight: 700 },
   { itemId: '1028:5', show: 11, itemShow: OTHERS, weight: 700 },
-  { itemId: '1003:20', itemShow: OTHERS, weight: 1400 },
+  { itemId: '1003:20', itemShow: OTHERS, weight: 1360 },
   { itemId: '1006:5', itemShow: OTHERS, weight: 1300 },
   { itemId: '1012:20', itemShow: OTHERS, weight: 1000 },
-  { itemId: HEIRLOOM_SWORD, show: 2, itemShow: BEST, mergeSiphon: '0,1,2,3', weight: 0 },
-  { itemId: HEIRLOOM_BOOK, show: 7, itemShow: BEST, mergeSiphon: '0,1,2,3', weight: 0 },
+  { itemId: SWORD, show: 2, itemShow: BEST, mergeSiphon: '0,1,2,3', weight: 10 },
+  { itemId: BOOK, show: 7, itemShow: BEST, mergeSiphon: '0,1,2,3', weight: 10 },
+  { itemId: HEART, itemShow: BEST, weight: 10 },
+  { itemId: CROWN, itemShow: BEST, weight: 10 },
 ];
 
 export const tables: Content['tables'] = {

@@ -58,7 +58,7 @@ test('a couple fights against the clock, sees its kills grow, and can sweep afte
     String(wedFight.count),
     1,
   ]);
-  // Only the best rating gives the last of the vows, so a strong player has to reach it.
+  // The best rating is within reach of a strong player.
   expect(page.imgLvl.source).toBe('lacj_icon_1_png');
   game.tap(page.btnWedClose);
   game.frames(1000);

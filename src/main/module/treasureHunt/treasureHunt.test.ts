@@ -3,9 +3,11 @@ import { expect, test } from 'vitest';
 import type { MovieClip } from '#pub';
 import type { Answers } from '#protocol/wire';
 import { activityModel } from '#activity/ActivityModel';
+import { costs } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { userModel } from '#core/player/UserModel';
+import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { useGame } from '#test/game';
@@ -95,6 +97,16 @@ test.each([1, 10])('luck that pays out with %i found lies over the result', (cou
   expect(!!old.stage).toBe(count === 10);
   expect(ui.getViewByName('LotteryLuckRwdView')!.stage).not.toBeNull();
   expect(lotteryModel.getHouseByType(HUNT)).toHaveLength(2 + count);
+});
+
+test('all rewards that the board and its preview show can be won', () => {
+  const shown = config.lottery.list.filter(({ type }) => type === HUNT);
+  const chances = config.rewardRate.list.filter(
+    ({ rateId, weight }) => rateId === Module.treasureHunt && weight > 0,
+  );
+  expect(chances.map(({ reward }) => reward)).toEqual(
+    expect.arrayContaining(shown.flatMap(({ itemId }) => costs(itemId))),
+  );
 });
 
 const endMerged = (): void => {
