@@ -22,6 +22,7 @@ export * from './app/bridge.ts';
 export * from './app/gameVars.ts';
 export * from './event/FunctionVO.ts';
 export * from './event/Observer.ts';
+export * from './event/packageEvents.ts';
 export * from './http/HttpRequest.ts';
 export * from './http/QuFuUtil.ts';
 export * from './http/ServerNames.ts';

@@ -1,5 +1,8 @@
 // Events of the bus that the core posts or hears, or that all layers share. A feature has an events.ts of its own.
 
+// The login package and the shared library know these, too.
+export { APP_ACTIVE, MAIN_VIEW_READY, REFUSED, STAGE_CHANGED, STATE_AGAIN } from '#pub';
+
 export const CLIENT_READY = 0;
 export const NEXT_DAY = 2;
 export const NEXT_HOUR = 6;
@@ -54,7 +57,6 @@ export const PACKS_CHANGED = 331;
 export const PACK_COUNTS_CHANGED = 332;
 export const ZODIAC_PASS_ARRIVED = 388;
 export const ZODIAC_PASS_CHANGED = 389;
-export const MAIN_VIEW_READY = 394;
 /** The player's stage of the road of grace has changed. */
 export const GROW_CHANGED = 460;
 /**
@@ -85,13 +87,3 @@ export const LOOK_CHANGED = 888;
 export const PET_STAMINA_CHANGED = 950;
 /** Closes the loss or death screen. */
 export const CLOSE_LOST = 961;
-/** The app came back to the foreground. */
-export const APP_ACTIVE = 10001;
-/** The stage was resized. */
-export const STAGE_CHANGED = 10004;
-/**
- * After a reconnection, the server has sent the whole state again. Posted with the time since which requests were lost.
- */
-export const STATE_AGAIN = 10013;
-/** Posted with the text: the server refused something without a notice of its own. */
-export const REFUSED = 10020;

@@ -1,5 +1,6 @@
 import { observer } from '../event/Observer.ts';
 import { DateUtil } from '../time/DateUtil.ts';
+import { REAL_NAME_DISCONNECTS, REAL_NAME_REPORTED } from '../event/packageEvents.ts';
 
 interface Report {
   completeAuth?: number;
@@ -77,7 +78,7 @@ export class FCMSytem {
     if (completeAuth === 0 && isAdult === 1) this.fcmState = FcmState.free;
     else if (completeAuth === 0 && isAdult === 0) this.fcmState = FcmState.minor;
     else if (completeAuth === 1 || completeAuth === 2) this.fcmState = FcmState.unverified;
-    observer.post(10019);
+    observer.post(REAL_NAME_REPORTED);
   }
 
   /** Gives a payment to the script instead of the channel. */
@@ -95,7 +96,7 @@ export class FCMSytem {
         this.readUser();
         this.update(report?.completeAuth, report?.isAdult);
       } else if (cmd === 'vqtSmzDisconnect') {
-        observer.post(10018);
+        observer.post(REAL_NAME_DISCONNECTS);
       } else if (message !== undefined) {
         before?.call(globalThis, message, ...rest);
       }

@@ -1,9 +1,7 @@
 import { DESIGN, Ev, type Stage } from '#engine';
 import { observer } from '../event/Observer.ts';
+import { STAGE_CHANGED } from '../event/packageEvents.ts';
 import { ImageCache } from './ImageCache.ts';
-
-/** Posted on the bus after each change of the stage's size. */
-const STAGE_RESIZED = 10004;
 
 /** The present size of the stage, under names of their own in the namespace. */
 export let stageWidth = DESIGN.width;
@@ -37,7 +35,7 @@ export class AppStage {
     if (width === stageWidth && height === stageHeight) return;
     stageWidth = width;
     stageHeight = height;
-    observer.post(STAGE_RESIZED);
+    observer.post(STAGE_CHANGED);
   }
 }
 

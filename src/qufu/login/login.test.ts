@@ -15,6 +15,7 @@ import { QufuMgr } from '../start/QufuMgr.ts';
 import { JqMgr } from '../story/JqMgr.ts';
 import { LoginView } from './LoginView.ts';
 import { UserServiceView } from './UserServiceView.ts';
+import { ACCOUNT_KNOWN } from './account.ts';
 
 const texts = { ...qufuLanTxt };
 const { stage: before } = app;
@@ -118,7 +119,7 @@ test('nobody waits for the account without a way on, and one that the page gets 
     platform: { call: (name: string) => name === 'toLogin' && asked(), getProp: () => undefined },
   });
   const known = vi.fn();
-  observer.once(10012, known);
+  observer.once(ACCOUNT_KNOWN, known);
   const dialogs = Reconnection.ins;
   new LoginView().show();
   for (const time of [2000, 18_500]) stepFrame(time);

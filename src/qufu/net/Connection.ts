@@ -1,5 +1,6 @@
 import { getTimer } from '#engine';
 import {
+  APP_ACTIVE,
   BytesSocket,
   callPlt,
   ClientLog,
@@ -7,6 +8,7 @@ import {
   FunctionVO,
   hasPlt,
   loginNetSender,
+  MAIN_VIEW_READY,
   netSender,
   observer,
   pageSize,
@@ -37,8 +39,6 @@ const STATUS_MS = 60_000;
 const LOGIN_OUT_MS = 3000;
 /** How long the server may stay silent after the game's return to the foreground. */
 const SIGN_MS = 5000;
-const FOREGROUND = 10001;
-const MAIN_READY = 394;
 
 /**
  * Does what the table in reconnect.ts says: handles the socket and its timers, and shows the player the state of the
@@ -70,8 +70,8 @@ export class Connection {
       greet(): void;
     },
   ) {
-    observer.on(FOREGROUND, this.onActive, this);
-    observer.once(MAIN_READY, () => observer.on(FOREGROUND, this.expectSign, this), this);
+    observer.on(APP_ACTIVE, this.onActive, this);
+    observer.once(MAIN_VIEW_READY, () => observer.on(APP_ACTIVE, this.expectSign, this), this);
   }
 
   get phase(): Phase {

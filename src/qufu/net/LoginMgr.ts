@@ -7,8 +7,10 @@ import {
   observer,
   onPlt,
   qufuLanTxt,
+  REAL_NAME_DISCONNECTS,
   Reconnection,
   type FunctionVO,
+  REFUSED,
 } from '#pub';
 import type { DtsInfo } from '#protocol/login';
 import type { Msg } from '#protocol/wire';
@@ -19,6 +21,7 @@ import { Heartbeat } from './Heartbeat.ts';
 import { shareWithGame } from './loginData.ts';
 import type { ServerVo } from './ServerVo.ts';
 import { StateAgain } from './StateAgain.ts';
+import { ROLE_ENTERED } from './events.ts';
 
 /** What the login connection needs of the login's screens; `QufuMain` provides it. */
 export interface LoginScreens {
@@ -32,10 +35,6 @@ export interface LoginScreens {
 }
 
 const LOGGED_OUT = 2;
-const ROLE_ENTERED = 10015;
-const FCM_OUT = 10018;
-/** Posted with the text of a refusal, which the main package shows. */
-const REFUSED = 10020;
 /** A refusal that the player needn't know of. */
 const SILENT_CODE = 1207;
 
@@ -66,7 +65,7 @@ export class LoginMgr {
     this.connection = new Connection({ connecting: () => heartbeat.restart(), greet: () => this.greet() });
     StateAgain.follow(this.connection);
     NetRsp.ins.on(this);
-    observer.on(FCM_OUT, this.onFcmOut, this);
+    observer.on(REAL_NAME_DISCONNECTS, this.onFcmOut, this);
     onPlt(LOGGED_OUT, this.handleLoginOut, this);
   }
 

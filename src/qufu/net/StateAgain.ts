@@ -1,7 +1,4 @@
-import { NetRsp, observer } from '#pub';
-
-const MAIN_READY = 394;
-const READY_AGAIN = 10013;
+import { MAIN_VIEW_READY, NetRsp, observer, STATE_AGAIN } from '#pub';
 
 interface LostConnection {
   readonly lostSince: number;
@@ -20,7 +17,7 @@ export class StateAgain {
    * Registers after the models, when the main view is ready. So the models have the new state when the event is posted.
    */
   static follow(connection: LostConnection): void {
-    observer.once(MAIN_READY, () => NetRsp.ins.on(new StateAgain(connection)));
+    observer.once(MAIN_VIEW_READY, () => NetRsp.ins.on(new StateAgain(connection)));
   }
 
   /** A login reply while the game runs. */
@@ -32,6 +29,6 @@ export class StateAgain {
   n_1007(): void {
     if (!this.due) return;
     this.due = false;
-    observer.post(READY_AGAIN, this.connection.lostSince);
+    observer.post(STATE_AGAIN, this.connection.lostSince);
   }
 }

@@ -1,5 +1,13 @@
 import { stepFrame } from '#engine';
-import { NetVO, netSender, observer, SoundMgr } from '#pub';
+import {
+  APP_ACTIVE,
+  MAIN_VIEW_READY,
+  NetVO,
+  netSender,
+  observer,
+  REAL_NAME_DISCONNECTS,
+  SoundMgr,
+} from '#pub';
 import { array, assert, asyncProperty, boolean, constantFrom, oneof, tuple } from 'fast-check';
 import { expect, test, vi } from 'vitest';
 import {
@@ -23,7 +31,7 @@ let taps = 0;
 const leave = (): void => void (SoundMgr.pause = true);
 const comeBack = (): void => {
   SoundMgr.pause = false;
-  observer.post(10001);
+  observer.post(APP_ACTIVE);
 };
 const say =
   (id: number, fields = {}) =>
@@ -47,8 +55,8 @@ const events: Record<string, () => void> = {
   'list open': change({ list: 'open' }),
   leave,
   'come back': comeBack,
-  'come back unseen': () => observer.post(10001),
-  'game ready': () => observer.post(394),
+  'come back unseen': () => observer.post(APP_ACTIVE),
+  'game ready': () => observer.post(MAIN_VIEW_READY),
   login: () => login.loginGame(),
   press,
   buy: () => netSender.c_1351(++taps, 0),
@@ -58,7 +66,7 @@ const ends: Record<string, () => void> = {
   'other login': say(1008),
   'server closes': say(1014),
   minor: say(6401, { is_fcm: 1 }),
-  'page disconnects': () => observer.post(10018),
+  'page disconnects': () => observer.post(REAL_NAME_DISCONNECTS),
 };
 
 /** What the player can do now. */
@@ -154,7 +162,7 @@ test('right after the return to the app a drop is mended in silence, and shows w
 
 test('a connection that died while the app slept is replaced soon after the return', async () => {
   await play();
-  observer.post(394);
+  observer.post(MAIN_VIEW_READY);
   const sockets = async (answers: boolean): Promise<number> => {
     leave();
     stepFrame(60_000);
@@ -222,7 +230,7 @@ test('without an answer from the app, the log-out of a minor reloads the page', 
   const platform = { getProp: (name: string) => name === 'toLoginOut', call: logOut };
   vi.stubGlobal('plt', { platform });
   await play();
-  observer.post(10018);
+  observer.post(REAL_NAME_DISCONNECTS);
   press();
   expect([logOut.mock.lastCall, world.reloads]).toEqual([['toLoginOut'], 0]);
   await wait(3000);

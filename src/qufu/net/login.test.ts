@@ -2,11 +2,14 @@ import {
   earlyMessages,
   FCMSytem,
   FunctionVO,
+  MAIN_VIEW_READY,
   NetRsp,
   NetVO,
   NetWorkSystem,
   observer,
   qufuLanTxt,
+  REFUSED,
+  STATE_AGAIN,
   writeServerPacket,
 } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
@@ -14,6 +17,7 @@ import { getTimer, stepFrame } from '#engine';
 import { login, online, play, press, socket, useFakeServer, wait, world } from '#test/fakeServer';
 import { layoutFile } from '#protocol/layoutFile';
 import { GameVersion } from './GameVersion.ts';
+import { ROLE_ENTERED } from './events.ts';
 
 useFakeServer();
 
@@ -46,7 +50,7 @@ const reply = (name: string): NetVO => Object.assign(new NetVO(1004), { version:
 test('a login tells who comes from where, and the role is known afterwards', async () => {
   const entered = vi.fn();
   const done = vi.fn();
-  observer.on(10015, entered);
+  observer.on(ROLE_ENTERED, entered);
   login.loginGame(new FunctionVO(done));
   await wait(200);
   expect(sent(1003)).toMatchObject([{ account: 'a.7.3', time: 9, token: 's', channel: 'abc', device }]);
@@ -117,7 +121,7 @@ test('refusals are shown; during the login they end it', async () => {
 
 test('once the login package has gone, the game shows refusals', async () => {
   const shown = vi.fn();
-  observer.on(10020, shown);
+  observer.on(REFUSED, shown);
   await play();
   login.destroy();
   socket().say(Object.assign(new NetVO(1010), { errorCode: 11 }));
@@ -141,7 +145,7 @@ test('what comes before the main package is there reaches its models in order, o
   // The main package can be quicker than the server.
   const seen: unknown[] = [];
   const again = vi.fn();
-  observer.on(10013, again);
+  observer.on(STATE_AGAIN, again);
   NetRsp.ins.on({
     n_2001: ({ n }: { n: number }) => seen.push(n),
     n_1007: () => seen.push('end'),
@@ -154,7 +158,7 @@ test('what comes before the main package is there reaches its models in order, o
   system.initCmd(all);
   await earlyMessages.release();
   expect(seen).toEqual(['end', 2, 'end', 2002]);
-  observer.post(394);
+  observer.post(MAIN_VIEW_READY);
 
   socket().say(new NetVO(1007));
   expect(again).not.toHaveBeenCalled();

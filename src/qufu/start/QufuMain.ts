@@ -6,6 +6,7 @@ import {
   ClientLog,
   FunctionVO,
   ImageCache,
+  MAIN_VIEW_READY,
   observer,
   offPlt,
   onPlt,
@@ -38,7 +39,6 @@ const page = globalThis as HostPage;
 
 const BACK_KEY = 17;
 const FILES_LOADED = 10010;
-const MAIN_READY = 394;
 const DISPOSED = 10014;
 const MUSIC = 'qufulogin_bgm_mp3';
 const FADE_MS = 500;
@@ -81,7 +81,7 @@ export class QufuMain extends UIComponent {
     observer.on(FILES_LOADED, this.handleResLoaded, this);
     observer.on(STORY_ENDED, this.handleJuQingPlayEnd, this);
     observer.on(ACCOUNT_KNOWN, this.initQuFuService, this);
-    observer.once(MAIN_READY, this.handleMainReady, this);
+    observer.once(MAIN_VIEW_READY, this.handleMainReady, this);
     onPlt(BACK_KEY, this.onPressBack, this);
     page.Game_Main_Status = 'Game_Main_Loaded';
     resources.queue.maxLoads = 6;

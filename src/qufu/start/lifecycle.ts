@@ -1,7 +1,5 @@
-import { observer, SoundMgr } from '#pub';
+import { APP_ACTIVE, observer, SoundMgr } from '#pub';
 import type { Stage } from '#engine';
-
-const FOREGROUND = 10001;
 
 /** Follows the app into the background and back: pauses the sounds, and posts an event when it returns. */
 export function lifecycle(stage: Stage): void {
@@ -11,7 +9,7 @@ export function lifecycle(stage: Stage): void {
     SoundMgr.pause = hidden;
     // Fingers that are lifted in the background aren't reported.
     if (hidden) stage.touch.cancelAll();
-    else observer.post(FOREGROUND);
+    else observer.post(APP_ACTIVE);
   };
   document.addEventListener('visibilitychange', follow);
   // Some web views only post this event.

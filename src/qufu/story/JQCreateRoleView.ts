@@ -3,9 +3,8 @@ import { DbCreateItem, loginNetSender, loopMgr, NetRsp, observer, qufuLanTxt, SK
 import { QufuComponent } from '../frame/QufuComponent.ts';
 import { QufuUIMgr } from '../frame/QufuUIMgr.ts';
 import { names } from '../start/names.ts';
+import { ROLE_ENTERED } from '../net/events.ts';
 
-/** The login reply has a role with a name. */
-const ROLE_ENTERED = 10015;
 /** An answer can be lost with the connection; then the player may try again. */
 const ANSWER_MS = 4000;
 const WOMAN = 1;

@@ -2,6 +2,7 @@ import { Ev, Img } from '#engine';
 import { app, callPlt, loginNetSender, loopMgr, observer } from '#pub';
 import { columnWidth } from '../frame/layers.ts';
 import { QufuUIMgr } from '../frame/QufuUIMgr.ts';
+import { ROLE_ENTERED } from '../net/events.ts';
 import { JQMainView } from './JQMainView.ts';
 import { loadQufuRes } from './QufuResLoadMgr.ts';
 import { SceneWait } from './SceneWait.ts';
@@ -12,8 +13,6 @@ import { steps, type StoryStep } from './steps.ts';
 /** Posted when the main package may start. */
 export const MAIN_ALLOWED = 10017;
 export const STORY_ENDED = 10011;
-/** A login reply with a role has come, also after a reconnection. */
-const ROLE_ENTERED = 10015;
 
 /** From this step on the player only reads and watches, so the main package can start meanwhile. */
 const ALLOWED_FROM = 70;

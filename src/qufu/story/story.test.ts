@@ -15,7 +15,8 @@ import { loginTexts } from '#host/content/texts/login';
 import { QufuUIMgr } from '../frame/QufuUIMgr.ts';
 import { dialogLayer } from '../frame/layers.ts';
 import { setNames } from '../start/names.ts';
-import { JqMgr } from './JqMgr.ts';
+import { ROLE_ENTERED } from '../net/events.ts';
+import { JqMgr, STORY_ENDED } from './JqMgr.ts';
 import { JQCreateGodView } from './JQCreateGodView.ts';
 import './JQGodActItemView.ts';
 import { JQEyeOpenView } from './JQEyeOpenView.ts';
@@ -71,14 +72,14 @@ test.each([
   ['one that has seen all', { name: '安', novice: 0, finishId: [50, 60, 80] }, undefined, []],
 ])('%s', (_who, login, first, recorded) => {
   const ended = vi.fn();
-  observer.once(10011, ended);
+  observer.once(STORY_ENDED, ended);
   enter(login);
   expect(story.play()?.id).toBe(first);
   expect(sent.mock.calls.map(([step]) => step as number)).toEqual(recorded);
   // Whoever has no story left is let into the game at once, once.
   expect([ended.mock.calls.length, story.isCanInitMain]).toEqual(first ? [0, false] : [1, true]);
   expect(story.play()).toBeUndefined();
-  observer.off(10011, ended);
+  observer.off(STORY_ENDED, ended);
 });
 
 test('a player who touches nothing gets a goddess all the same', () => {
@@ -93,10 +94,10 @@ test('a player who touches nothing gets a goddess all the same', () => {
   expect([1, 7]).toContain(story.selectGodId);
   // The connection was gone: the server says after the next login what it knows.
   enter({ name: '安', finishId: [50] });
-  observer.post(10015);
+  observer.post(ROLE_ENTERED);
   expect(sent.mock.calls[1]).toEqual([60, story.selectGodId]);
   enter({ name: '安', finishId: [50, 60] });
-  observer.post(10015);
+  observer.post(ROLE_ENTERED);
   expect(sent).toHaveBeenCalledTimes(2);
 
   const shown = QufuUIMgr.ins.getViewByName(JQGodActView)!;
