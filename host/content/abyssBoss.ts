@@ -17,6 +17,8 @@ const FIRST_WRAITH = 1221;
 interface Boss {
   readonly name: string;
   readonly limit: number;
+  readonly res: number;
+  readonly row: PortBossRewardRow;
 }
 /**
  * For each boss: name, the total level that the player needs, and look. The last boss of a layer is its lord, who has
@@ -71,7 +73,7 @@ function treasuresOf(nth: number): string {
 }
 
 const bosses = layers.flatMap((row, layer) =>
-  row.map(([name, limit, res], i): Boss & { row: PortBossRewardRow; res: number } => {
+  row.map(([name, limit, res], i): Boss => {
     const isLord = i === row.length - 1;
     const strength = layer * 4 + i;
     return {
@@ -86,7 +88,7 @@ const bosses = layers.flatMap((row, layer) =>
         shieldHp: strength ? 240 + 40 * strength : 0,
         shieldHpResume: 5,
         before: isLord && layer ? idOf(layer - 1, i) : 0,
-        ownerReward: `${treasuresOf(layer * 4 + i)},1061:${2 + i},1062:${1 + layer}`,
+        ownerReward: `${treasuresOf(strength)},1061:${2 + i},1062:${1 + layer}`,
         reward: `1060:${4 + strength},2:${20_000 * (strength + 1)},1003:${20 + 5 * strength}`,
       },
     };

@@ -36,7 +36,7 @@ function join(scene: SharedScene, name: string, attacks = true, camp = 0) {
   return { ...own, hero: scene.fighterOf(own.player)! };
 }
 
-test('who hurts a boss is ranked and gets its drops; the next one has an id of its own', () => {
+test('a player who hurts a boss is ranked and gets its drops; the next boss has an id of its own', () => {
   const monster = monsterOf(BOSS, LEVEL, { att: 0.1 });
   const scene = open({ monsters: [{ monster, drops: `${SCROLL}:2`, rebirth: 5 * SECOND }] });
   const boss = scene.monsters[0]!;

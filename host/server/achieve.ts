@@ -6,7 +6,7 @@ import { OFFERED_GODDESSES } from '../content/novice.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { give, grant } from './bag.ts';
-import { attributesIn, worked } from '../world/formulas.ts';
+import { attributesIn, pairsIn } from '../world/formulas.ts';
 import { goddessesOf, rewardGoddess } from './goddess.ts';
 import { totalLevelOf } from './login.ts';
 import { attributeSources, sendAttributes } from './player.ts';
@@ -69,7 +69,7 @@ function payStage(player: Player, { type, titleId }: ActiveRewardRow, choice: nu
 
 const levelOf = (player: Player): number =>
   activeLevel.filter(({ exp }) => exp <= stateOf(player).point).length;
-attributeSources.push((player) => attributesIn(worked(activeLevel[levelOf(player) - 1]?.prop)));
+attributeSources.push((player) => attributesIn(pairsIn(activeLevel[levelOf(player) - 1]?.prop)));
 
 function sendLevel(player: Player): void {
   const { point, rewardLevel, stages } = stateOf(player);

@@ -221,6 +221,7 @@ const dayGoods = (firstId: number, days: number): GoodsCfg[] =>
   Array.from({ length: days }, (_, i) => i + 1).flatMap((day) =>
     goods.map((_, i) => ({
       ...goods[(day * 2 + i) % goods.length],
+      // The last offer of each day costs coins instead of diamonds.
       ...(i === 8 && { reward: '1003:10', cost: '2:10000', originalCost: '2:50000', discost: 2 }),
       id: firstId + day * 10 + i,
       day,
@@ -274,9 +275,9 @@ const group = (firstId: number, id: number, links: readonly number[], bonus: str
   { id: firstId + id * 10 + 9, group: id, type: LimitShopRwdType.GroupRwd, count: 1, reward: bonus },
 ];
 const limitShop = (firstId: number): GoodsCfg[] => [
-  ...group(firstId, 1, [55, 18, 20], '2:200000,1003:50'),
-  ...group(firstId, 2, [18, 5, 55], '1102:5,1103:5'),
-  ...group(firstId, 3, [20, 55, 18], '3101:1,1038:5'),
+  ...group(firstId, 1, [Module.ring, Module.wing, Module.goddesses], '2:200000,1003:50'),
+  ...group(firstId, 2, [Module.wing, Module.blessing, Module.ring], '1102:5,1103:5'),
+  ...group(firstId, 3, [Module.goddesses, Module.ring, Module.wing], '3101:1,1038:5'),
 ];
 addPromotion(
   plan(
@@ -335,7 +336,7 @@ addPromotion(
     '使用强化石兑换珍稀道具，数量有限',
   ),
   {
-    // Not stones for stones.
+    // The price is in item 1003, so that item isn't among the goods.
     activityLimitChange: points.map(([reward, price, limit], i) => ({
       id: 250_701 + i,
       reward: reward.startsWith('1003:') ? '1006:5' : reward,

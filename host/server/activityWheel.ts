@@ -36,7 +36,8 @@ function recordDraw(run: Run, slot: number, rewards: readonly Pair[], prize?: Dr
 }
 
 const spun = (run: Run): { count: number } => run.part('spun', () => ({ count: 0 }));
-const recharged = (run: Run, price: number): void =>
+/** `price` is in cents, `rechargeNum` in yuan. */
+const addRecharge = (run: Run, price: number): void =>
   void (run.progress.rechargeNum = (run.progress.rechargeNum ?? 0) + price / 100);
 
 // ---- lucky wheels ----
@@ -92,8 +93,8 @@ for (const type of ['LuckyTurntableGroup', 'ChargeLuckyTurn'] as const)
     },
     /** The player has paid for these spins, so they are made for him. */
     takeLeft: (run) => Array.from({ length: spinsOf(run) }, () => winSlot(run)),
-    paid: (run, { price }) => recharged(run, price),
-    setLateGame: (run) => recharged(run, 12_800),
+    paid: (run, { price }) => addRecharge(run, price),
+    setLateGame: (run) => addRecharge(run, 12_800),
   });
 
 // ---- diamond wheels ----
@@ -123,7 +124,8 @@ const SPIN_PRICE = 30;
 const earnedSpins = (run: Run): number =>
   Math.floor((run.progress.rechargeNum ?? 0) / SPIN_PRICE) - spun(run).count;
 
-function paysStake(run: Run<GoldRow>, row: GoldRow, stake: number): number | undefined {
+/** Pays for a spin. Returns the item that has paid for it, or `undefined` if the player can't pay. */
+function payStake(run: Run<GoldRow>, row: GoldRow, stake: number): number | undefined {
   const isEarned = run.plan.activityType === 'ChargeGoldTurn';
   if (isEarned) return stake === GoldStake.earned && earnedSpins(run) > 0 ? Currency.diamond : undefined;
   if (stake === GoldStake.item) return spend(run.player, row.costItem) ? WheelTicket.gold : undefined;
@@ -146,7 +148,7 @@ for (const type of ['GoldTurntable', 'ChargeGoldTurn'] as const)
       const { player } = run;
       if (op === WheelOp.log) return sendLog(player);
       const row = run.row(subId);
-      const paidWith = row && run.isPlayed ? paysStake(run, row, kind) : undefined;
+      const paidWith = row && run.isPlayed ? payStake(run, row, kind) : undefined;
       if (!row || !paidWith) return;
       const { rate, diamonds } = spinGold(run, row);
       const places = new Map(
@@ -164,15 +166,16 @@ for (const type of ['GoldTurntable', 'ChargeGoldTurn'] as const)
       Array.from({ length: type === 'ChargeGoldTurn' ? earnedSpins(run) : 0 }, () => [
         { key: Currency.diamond, value: spinGold(run, run.rows[0]!).diamonds },
       ]),
-    paid: (run, { price }) => recharged(run, price),
+    paid: (run, { price }) => addRecharge(run, price),
     setLateGame(run) {
-      if (type === 'ChargeGoldTurn') recharged(run, 9000);
+      if (type === 'ChargeGoldTurn') addRecharge(run, 9000);
       else stock(run.player, `${WheelTicket.gold}:3`);
     },
   });
 
 // ---- the whole server's wheel ----
 
+/** Free draws each day. */
 const FREE = 1;
 /** The diamonds that each draw adds to the common pool. */
 const SHARE = 20;
@@ -185,7 +188,7 @@ const drawCounts = claims<WholeRangeCfg, NodeCfg>(
   (run, { count = 0 }) => today(run).draws >= count,
   countRows,
 );
-function paysDraws({ player, rows: [first] }: Run, count: number, op: number): boolean {
+function payDraws({ player, rows: [first] }: Run, count: number, op: number): boolean {
   const [tickets, diamonds] = costs<Pair>(first!.cost);
   const price = op === WheelOp.ticketDraw ? tickets : op === WheelOp.draw ? diamonds : undefined;
   return !!price && spend(player, [{ key: price.key, value: price.value * count }]);
@@ -204,7 +207,7 @@ addRules<WholeRangeCfg>('WholeLottery', {
     if (op === WheelOp.claim) return drawCounts.operate!(run, subId, op, kind);
     const count = kind === 10 ? 10 : 1;
     const isFree = count === 1 && today(run).free < FREE;
-    if (!run.isPlayed || !(isFree || paysDraws(run, count, op))) return;
+    if (!run.isPlayed || !(isFree || payDraws(run, count, op))) return;
     if (isFree) today(run).free++;
     today(run).draws += count;
     const pool = poolOf(run.player);

@@ -4,7 +4,7 @@ import { cardIdsOf, CHIP_OFFSET } from '#module/codex/tables';
 import { cardItem } from '../content/codex.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { amountOf, attributesIn, worked } from '../world/formulas.ts';
+import { amountOf, attributesIn, pairsIn } from '../world/formulas.ts';
 import { constant, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant, keepers, spend } from './bag.ts';
@@ -72,9 +72,9 @@ attributeSources.push((player) => {
   const ofCards = [...stars].flatMap(([id, star]) => {
     const { prop, rate = '' } = cards.get(id)!;
     const rates = rate.split(',').map((one) => amountOf(one, { CARD_LV: star }));
-    return worked(prop).map(({ key, value }, i) => ({ key, value: value * rates[i]! }));
+    return pairsIn(prop).map(({ key, value }, i) => ({ key, value: value * rates[i]! }));
   });
-  return attributesIn([...ofCards, ...[...fetterIds].flatMap((id) => worked(fetters.get(id)!.prop))]);
+  return attributesIn([...ofCards, ...[...fetterIds].flatMap((id) => pairsIn(fetters.get(id)!.prop))]);
 });
 
 export const entered: ServerModule['entered'] = (player) => {
@@ -89,7 +89,7 @@ export const answers: ServerModule['answers'] = {
     // A second tap on "activate" must not raise the card.
     if ((kind === ACTIVATE) === stars.has(cardId)) return;
     const star = (stars.get(cardId) ?? -1) + 1;
-    if (!row || star > row.star || !spend(player, worked(row.cost, { CARD_LV: star }))) return;
+    if (!row || star > row.star || !spend(player, pairsIn(row.cost, { CARD_LV: star }))) return;
     stars.set(cardId, star);
     grown(player);
   },

@@ -4,7 +4,7 @@ import type { RuneBagInfo } from '#protocol/rune';
 import { TAROT_DUST } from '../content/tarot.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { worked } from '../world/formulas.ts';
+import { pairsIn } from '../world/formulas.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { bonusOf, countOf, grant, spend } from './bag.ts';
@@ -30,7 +30,7 @@ const rolls = (percent: number): boolean => Math.random() * 100 < percent;
 function meltRunes(player: Player, used: readonly RuneBagInfo[]): Pair[] {
   takeRunes(player, used);
   return used.flatMap(({ runeId: id, runeLv }) =>
-    Array.from({ length: runeLv - 1 }, (_, i) => worked(runes.get(id)!.cost, { RUNE_LV: i + 2 })).flat(),
+    Array.from({ length: runeLv - 1 }, (_, i) => pairsIn(runes.get(id)!.cost, { RUNE_LV: i + 2 })).flat(),
   ) as Pair[];
 }
 

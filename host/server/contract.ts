@@ -2,7 +2,7 @@ import { Module } from '#core/jumps/modules';
 import { numbersIn } from '#module/contract/tables';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { attributesIn, worked } from '../world/formulas.ts';
+import { attributesIn, pairsIn } from '../world/formulas.ts';
 import { rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant, spend } from './bag.ts';
@@ -36,8 +36,8 @@ export const contractLevelOf = (player: Player): number => stateOf(player).level
 
 attributeSources.push((player) =>
   attributesIn([
-    ...worked(levels.get(contractLevelOf(player))?.prop),
-    ...stateOf(player).bonds.flatMap((id) => worked(bonds.get(id)?.prop1)),
+    ...pairsIn(levels.get(contractLevelOf(player))?.prop),
+    ...stateOf(player).bonds.flatMap((id) => pairsIn(bonds.get(id)?.prop1)),
   ]),
 );
 

@@ -4,7 +4,7 @@ import type { WedRing } from '#protocol/marriage';
 import { PLEDGE_TOP } from '../content/coupleGrowth.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { attributesIn, worked } from '../world/formulas.ts';
+import { attributesIn, pairsIn } from '../world/formulas.ts';
 import { playerOf } from '../world/people.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
@@ -51,7 +51,7 @@ attributeSources.push((player) => {
   if (!marriageOf(player).holdWedding) return {};
   return attributesIn(
     [...pledgesOf(player)].flatMap(([id, PLEDGE_LV]) =>
-      worked(rowAt(id, PLEDGE_LV)?.addParam, { PLEDGE_LV }),
+      pairsIn(rowAt(id, PLEDGE_LV)?.addParam, { PLEDGE_LV }),
     ),
   );
 });
@@ -147,7 +147,7 @@ export const answers: ServerModule['answers'] = {
     const pledges = pledgesOf(player);
     const PLEDGE_LV = (pledges.get(id) ?? 0) + 1;
     const row = rowAt(id, PLEDGE_LV);
-    if (!row || !marriageOf(player).holdWedding || !spend(player, worked(row.cost, { PLEDGE_LV }))) return;
+    if (!row || !marriageOf(player).holdWedding || !spend(player, pairsIn(row.cost, { PLEDGE_LV }))) return;
     pledges.set(id, PLEDGE_LV);
     sendPledges(player);
     sendAttributes(player);

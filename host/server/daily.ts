@@ -14,7 +14,7 @@ const tasks = rowsOf('dailyTask');
 const boxes = rowsById('dailyBox');
 const retrievals = rowsOf('retrieve');
 
-const runsOf = (moduleId: number): DailyTaskRow | undefined =>
+const taskOf = (moduleId: number): DailyTaskRow | undefined =>
   tasks.find(({ moduleID }) => moduleID === moduleId);
 const freshDay = () => ({
   records: new Map(tasks.map(({ id }) => [id, { taskId: id, progress: 0, rewardTimes: 0 }])),
@@ -34,7 +34,7 @@ const stateOf = (player: Player) =>
         day.records.set(id, { taskId: id, progress: number, rewardTimes: i < 2 ? number : 0 });
     const missed = new Map<number, number>();
     if (player.profile !== 'new')
-      for (const { moduleID } of retrievals) missed.set(moduleID, runsOf(moduleID)?.number ?? 0);
+      for (const { moduleID } of retrievals) missed.set(moduleID, taskOf(moduleID)?.number ?? 0);
     return { ...day, missed };
   });
 
@@ -91,7 +91,7 @@ export const hears: ServerModule['hears'] = {
     const message = '这是您昨日尚未领取的日常奖励，请查收。';
     mailUnclaimed(player, '日常任务奖励', takeLeft(player), message);
     for (const { moduleID, max } of retrievals) {
-      const row = runsOf(moduleID);
+      const row = taskOf(moduleID);
       const left = row ? row.number - state.records.get(row.id)!.progress : 0;
       const missed = Math.min(max, (state.missed.get(moduleID) ?? 0) + left);
       if (missed) state.missed.set(moduleID, missed);

@@ -45,6 +45,7 @@ interface Flight {
   spare: number;
   readonly jobs: Cancel[];
 }
+/** A flying dragon that the player may rob. */
 interface Prey {
   readonly person: Person;
   readonly dartId: number;
@@ -148,7 +149,10 @@ function note(player: Player, type: number, dartId: number, name = '', win = tru
 
 // ---- the field ----
 
-/** Dragons of players who are about as strong, for robbing. New ones take the places of those that have come home; with `renew`, of all. */
+/**
+ * Dragons of robots who are about as strong as the player. New ones take the places of those that have come home; with
+ * `renew`, of all.
+ */
 function preyOf(player: Player, renew = false): Prey[] {
   const own = stateOf(player);
   if (renew) own.turn++;
@@ -168,28 +172,29 @@ function preyOf(player: Player, renew = false): Prey[] {
   });
   return own.prey;
 }
-const dartOf = ({ id, name, guild, power }: Person, flight: Omit<Prey, 'person'>): Dart => ({
-  playerId: id,
-  playerName: name,
-  familyName: guild?.name ?? '',
-  dartId: flight.dartId,
-  spareRobCount: flight.spare,
-  expireTime: flight.expireTime,
-  fight: power,
+const dartOf = ({ person, dartId, spare, expireTime }: Prey): Dart => ({
+  playerId: person.id,
+  playerName: person.name,
+  familyName: person.guild?.name ?? '',
+  dartId,
+  spareRobCount: spare,
+  expireTime,
+  fight: person.power,
 });
 /** Players whose dragons are flying. These are listed before those of robots. */
 function flyingPlayers({ world }: Player): Player[] {
   return [...world.players.values()].filter((one) => one.hasEntered && stateOf(one).flight);
 }
+/** A flying player's dragon as others see it. */
+function preyWith(player: Player): Prey {
+  const { flight, dartId } = stateOf(player);
+  return { person: personOf(player), dartId, spare: flight!.spare, expireTime: flight!.endTime };
+}
 function sendField(player: Player, renew = false): void {
   const played = flyingPlayers(player)
     .sort((a, b) => Number(b === player) - Number(a === player))
-    .map((one) => {
-      const { flight, dartId } = stateOf(one);
-      return dartOf(personOf(one), { dartId, spare: flight!.spare, expireTime: flight!.endTime });
-    });
-  const others = preyOf(player, renew).map((prey) => dartOf(prey.person, prey));
-  const darts = [...played, ...others].slice(0, FIELD + 1);
+    .map(preyWith);
+  const darts = [...played, ...preyOf(player, renew)].slice(0, FIELD + 1).map(dartOf);
   const own = stateOf(player);
   if (hasHomecoming(own)) own.cameHomeAt = clock.now;
   own.homeTimes = darts.map(({ expireTime }) => expireTime);
@@ -278,15 +283,13 @@ function rob(player: Player, playerId: number): void {
   if (playerId === roleOf(player).id) return;
   if (leftOf(player).robberyCount <= 0) return refuse(player, EscortNotice.noRobbery);
   const victim = flyingPlayers(player).find((one) => roleOf(one).id === playerId);
-  const prey = stateOf(player).prey.find(({ person }) => person.id === playerId);
-  const flight = victim ? stateOf(victim).flight : prey;
-  const endTime = victim ? stateOf(victim).flight!.endTime : (prey?.expireTime ?? 0);
-  if (!flight?.spare || endTime < clock.now) return refuse(player, EscortNotice.gone);
-  const dartId = victim ? stateOf(victim).dartId : prey!.dartId;
-  const person = victim ? personOf(victim) : prey!.person;
+  const prey = victim ? preyWith(victim) : stateOf(player).prey.find(({ person }) => person.id === playerId);
+  if (!prey?.spare || prey.expireTime < clock.now) return refuse(player, EscortNotice.gone);
+  const { person, dartId } = prey;
+  const flight = victim && stateOf(victim).flight;
   const hasBegun = duel(player, person, dragons.get(dartId)!.lootReward, (win) => {
     note(player, RobType.robbed, dartId, person.name, win);
-    if (!victim) prey!.spare -= Number(win);
+    if (!victim) prey.spare -= Number(win);
     // The dragon may have come home during the fight, and another one may be flying.
     else if (stateOf(victim).flight === flight) attacked(victim, personOf(player), win);
   });

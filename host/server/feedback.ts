@@ -157,7 +157,9 @@ addRules('RechargeGift', {
 });
 
 const running = { moduleId: Module.bargains, startDay: 11, duration: 6, rewardDuration: 1 } as const;
-const sum = (id: number, type: number, value: number, reward: string): NodeCfg => ({
+/** The `type` of rows that count the recharge of the whole activity. Those of `Period.day` count a day's. */
+const WHOLE = 2;
+const tier = (id: number, type: number, value: number, reward: string): NodeCfg => ({
   id,
   type,
   value,
@@ -175,10 +177,10 @@ addPromotion(
   },
   {
     rechargeGift: [
-      sum(290_101, 1, 6, '58:10,1003:20'),
-      sum(290_102, 1, 30, '58:30,1006:10'),
-      sum(290_103, 2, 98, '58:100,1008:20,1102:1'),
-      sum(290_104, 2, 328, '58:360,1038:2,1103:2'),
+      tier(290_101, day, 6, '58:10,1003:20'),
+      tier(290_102, day, 30, '58:30,1006:10'),
+      tier(290_103, WHOLE, 98, '58:100,1008:20,1102:1'),
+      tier(290_104, WHOLE, 328, '58:360,1038:2,1103:2'),
     ],
   },
 );

@@ -50,21 +50,22 @@ const CARD_ORDER = 1036;
 
 const damage = (type: number, desc: string, rows: readonly (readonly [score: number, item: string])[]) =>
   rows.map(([score, item]) => ({ type, desc, score: String(score), item }));
-const rewardsOf = (drops: string): Omit<BossRewardCfg, 'id'>[] => [
+/** The rewards of a hall. `coin` is the item that its festival collects. */
+const rewardsOf = (coin: number, drops: string): Omit<BossRewardCfg, 'id'>[] => [
   ...damage(RewardFor.own, '个人累计伤害达到{0}', [
-    [200_000, `${BOSS_COIN}:20,1003:10`],
-    [1_000_000, `${BOSS_COIN}:30,1006:10,${BOSS_TICKET}:2`],
-    [5_000_000, `${BOSS_COIN}:50,1102:2,1:100`],
-    [20_000_000, `${BOSS_COIN}:80,1103:2,1:200`],
-    [100_000_000, `${BOSS_COIN}:150,1009:20,1:500`],
+    [200_000, `${coin}:20,1003:10`],
+    [1_000_000, `${coin}:30,1006:10,${BOSS_TICKET}:2`],
+    [5_000_000, `${coin}:50,1102:2,1:100`],
+    [20_000_000, `${coin}:80,1103:2,1:200`],
+    [100_000_000, `${coin}:150,1009:20,1:500`],
   ]),
   ...damage(RewardFor.server, '全服累计伤害达到{0}', [
-    [50_000_000, `${BOSS_COIN}:20,2:50000`],
-    [300_000_000, `${BOSS_COIN}:30,1007:10`],
-    [1_000_000_000, `${BOSS_COIN}:50,1008:10,1:100`],
-    [3_000_000_000, `${BOSS_COIN}:100,1010:10,1:300`],
+    [50_000_000, `${coin}:20,2:50000`],
+    [300_000_000, `${coin}:30,1007:10`],
+    [1_000_000_000, `${coin}:50,1008:10,1:100`],
+    [3_000_000_000, `${coin}:100,1010:10,1:300`],
   ]),
-  { type: RewardFor.top, desc: '对第{0}只首领造成伤害最高', item: `${BOSS_COIN}:60,1102:2,1:100` },
+  { type: RewardFor.top, desc: '对第{0}只首领造成伤害最高', item: `${coin}:60,1102:2,1:100` },
   { type: RewardFor.drop, item: drops },
 ];
 const ranks: readonly Omit<BossRankCfg, 'id'>[] = (
@@ -98,6 +99,7 @@ const festivals: readonly (readonly [
   startDay: number,
   name: string,
   title: string,
+  coin: number,
   drops: string,
 ])[] = [
   [
@@ -105,26 +107,28 @@ const festivals: readonly (readonly [
     10,
     '节日首领',
     'hddt_txt_xzxl',
+    BOSS_COIN,
     `${BOSS_COIN}:15,1003:5,2:20000,${festivalToken(700)}:2`,
   ],
-  [Module.christmasBoss, 17, '雪怪来袭', 'hddt_txt_xrtz', `${festivalToken(702)}:5,1003:5,2:20000`],
-  [Module.springFestivalBoss, 24, '年兽来袭', 'hddt_txt_nslx', `${festivalToken(704)}:5,1003:5,2:20000`],
+  [
+    Module.christmasBoss,
+    17,
+    '雪怪来袭',
+    'hddt_txt_xrtz',
+    festivalToken(702),
+    `${festivalToken(702)}:5,1003:5,2:20000`,
+  ],
+  [
+    Module.springFestivalBoss,
+    24,
+    '年兽来袭',
+    'hddt_txt_nslx',
+    festivalToken(704),
+    `${festivalToken(704)}:5,1003:5,2:20000`,
+  ],
 ];
-for (const [moduleId, startDay, activityName, mainTitle, drops] of festivals) {
+for (const [moduleId, startDay, activityName, mainTitle, coin, drops] of festivals) {
   const id = moduleId * 100 + 1;
-  const hasShop = moduleId === Module.festivalBoss;
-  const rewards = rewardsOf(drops).map((row) =>
-    // Only one of the halls takes the coins.
-    hasShop
-      ? row
-      : {
-          ...row,
-          item: row.item.replace(
-            `${BOSS_COIN}:`,
-            `${festivalToken(moduleId === Module.christmasBoss ? 702 : 704)}:`,
-          ),
-        },
-  );
   const numbered = <C>(rows: readonly C[]) => rows.map((row, i) => ({ ...row, id: id * 100 + i + 1 }));
   addPromotion(
     {
@@ -148,9 +152,10 @@ for (const [moduleId, startDay, activityName, mainTitle, drops] of festivals) {
           rechargeId: CARD_ORDER,
         },
       ]),
-      festivalBossReward: numbered(rewards),
+      festivalBossReward: numbered(rewardsOf(coin, drops)),
       festivalBossRank: numbered(ranks),
-      ...(hasShop && { festivalBossShop: numbered(goods) }),
+      // Only this hall's shop takes the boss coins.
+      ...(coin === BOSS_COIN && { festivalBossShop: numbered(goods) }),
     },
   );
 }
@@ -161,18 +166,22 @@ const rowsOf = <K extends keyof BossTables>(plan: Plan, key: K): readonly BossTa
 
 const BLOOD = { first: 60_000_000, growth: 0.05 };
 /** The time between two fights of other players against the boss. */
-const BEAT = 5 * MINUTE;
+const FIGHT_INTERVAL = 5 * MINUTE;
 /** Damage in a fight per point of power. */
 const HURT = 2.5;
 
+/** Damage by player id. */
 type Damages = Map<number, number>;
 interface Hunt {
   boss: FestivalBossState;
-  /** The damage to each boss, and to all together. */
+  /** The damage to each boss, by its index. */
   readonly damages: Map<number, Damages>;
+  /** The damage to all bosses together. */
   readonly total: Damages;
-  hurt: number;
-  lastBeat: number;
+  /** The sum of `total`. */
+  serverHurt: number;
+  /** When another player fought last. */
+  lastFight: number;
 }
 
 const hallOf = (plan: Plan): BossHallId => plan.moduleId as BossHallId;
@@ -180,7 +189,8 @@ function nextBoss(plan: Plan, index: number): FestivalBossState {
   const maxBlood = Math.round(BLOOD.first * (1 + BLOOD.growth * (index - 1)));
   return { bossId: bossOf(hallOf(plan), index), index, blood: maxBlood, maxBlood };
 }
-const best = (damages: Damages | undefined): [id: number, hurt: number][] =>
+/** The players with their damage, the highest first. */
+const ranked = (damages: Damages | undefined): [id: number, hurt: number][] =>
   [...(damages ?? [])].sort((a, b) => b[1] - a[1]);
 
 /** Counts damage to the boss. When he has fallen, the next one appears. */
@@ -189,10 +199,10 @@ function hit(world: World, plan: Plan, hunt: Hunt, id: number, hurt: number): vo
   const own = damages.get(boss.index) ?? new Map<number, number>();
   damages.set(boss.index, own.set(id, (own.get(id) ?? 0) + hurt));
   total.set(id, (total.get(id) ?? 0) + hurt);
-  hunt.hurt += hurt;
+  hunt.serverHurt += hurt;
   boss.blood = Math.max(0, boss.blood - hurt);
   if (boss.blood) return;
-  const winner = playerOf(world, best(own)[0]![0]);
+  const winner = playerOf(world, ranked(own)[0]![0]);
   const reward = rowsOf(plan, 'festivalBossReward').find(({ type }) => type === RewardFor.top);
   if (winner && reward)
     postMail(winner, {
@@ -206,21 +216,21 @@ function hit(world: World, plan: Plan, hunt: Hunt, id: number, hurt: number): vo
 /** Lets other players fight for the time since the last call. */
 function catchUp(world: World, plan: Plan, hunt: Hunt): void {
   const now = Math.min(clock.now, timesOf(plan).end);
-  for (; hunt.lastBeat + BEAT <= now; hunt.lastBeat += BEAT) {
+  for (; hunt.lastFight + FIGHT_INTERVAL <= now; hunt.lastFight += FIGHT_INTERVAL) {
     const { id, power } = world.locals[Math.floor(Math.random() * world.locals.length)]!;
     hit(world, plan, hunt, id, Math.round(power * HURT * (0.7 + 0.6 * Math.random())));
   }
 }
 function huntOf({ player: { world }, plan }: Run): Hunt {
   const hunt: Hunt = world.part(`festivalBoss ${plan.id}`, (): Hunt => {
-    clock.every(BEAT, () => tellAll(world, plan.id));
+    clock.every(FIGHT_INTERVAL, () => tellAll(world, plan.id));
     clock.at(timesOf(plan).end, () => payRanks(world, plan, hunt));
     return {
       boss: nextBoss(plan, 1),
       damages: new Map(),
       total: new Map(),
-      hurt: 0,
-      lastBeat: timesOf(plan).start,
+      serverHurt: 0,
+      lastFight: timesOf(plan).start,
     };
   });
   catchUp(world, plan, hunt);
@@ -232,7 +242,7 @@ function tellAll(world: World, id: number): void {
 
 /** Each player gets the best place whose required damage he has dealt. */
 function payRanks(world: World, plan: Plan, hunt: Hunt): void {
-  const left = best(hunt.total);
+  const left = ranked(hunt.total);
   for (const { score, limit, rankReward } of rowsOf(plan, 'festivalBossRank')) {
     const [first, last] = placesIn(score);
     for (let place = first; place <= last && left[0] && left[0][1] >= limit; place++) {
@@ -271,11 +281,12 @@ function partOf(run: BossRun): Part {
   }));
   while (part.nextRecoverTime && part.nextRecoverTime <= clock.now) {
     part.count++;
-    part.nextRecoverTime = part.count < mostOf(part) ? part.nextRecoverTime + RECOVERY : 0;
+    part.nextRecoverTime = part.count < maxChallengesOf(part) ? part.nextRecoverTime + RECOVERY : 0;
   }
   return part;
 }
-const mostOf = ({ isOpenCard }: Part): number => (isOpenCard ? CHALLENGES.withCard : CHALLENGES.usual);
+const maxChallengesOf = ({ isOpenCard }: Part): number =>
+  isOpenCard ? CHALLENGES.withCard : CHALLENGES.usual;
 
 function runOf(player: Player, id: number): BossRun | undefined {
   return runsOf<BossCfg>(player, FESTIVAL_BOSS).find(({ plan }) => plan.id === id);
@@ -285,12 +296,12 @@ const hurtOf = (run: BossRun): number => huntOf(run).total.get(idOf(run)) ?? 0;
 
 const isTarget = ({ type }: BossRewardCfg): boolean => type === RewardFor.own || type === RewardFor.server;
 const isReached = (run: BossRun, { type, score }: BossRewardCfg): boolean =>
-  (type === RewardFor.own ? hurtOf(run) : huntOf(run).hurt) >= Number(score);
+  (type === RewardFor.own ? hurtOf(run) : huntOf(run).serverHurt) >= Number(score);
 
 addRules<BossCfg>(FESTIVAL_BOSS, {
   content(run) {
-    const { boss, hurt } = huntOf(run);
-    return { ...partOf(run), boss, ownHurt: hurtOf(run), serverHurt: hurt };
+    const { boss, serverHurt } = huntOf(run);
+    return { ...partOf(run), boss, ownHurt: hurtOf(run), serverHurt };
   },
   /** Claims a target. */
   operate(run, subId) {
@@ -363,11 +374,11 @@ const ticket = `${BOSS_TICKET}:1`;
 function useChallenge(run: BossRun): void {
   const part = partOf(run);
   part.count--;
-  if (part.count >= mostOf(part) || part.nextRecoverTime) return;
+  if (part.count >= maxChallengesOf(part) || part.nextRecoverTime) return;
   part.nextRecoverTime = clock.now + RECOVERY;
   waitForNext(run, part);
 }
-/** The player is told of each challenge that comes back. */
+/** Sends the player's state whenever a challenge comes back. */
 function waitForNext(run: BossRun, part: Part): void {
   clock.at(part.nextRecoverTime, () => {
     const { nextRecoverTime } = partOf(run);
@@ -385,7 +396,7 @@ export const answers: ServerModule['answers'] = {
     const run = runOf(player, activityId);
     if (!run) return;
     const { damages, total } = huntOf(run);
-    const all = best(index ? damages.get(index) : total);
+    const all = ranked(index ? damages.get(index) : total);
     const own = all.findIndex(([id]) => id === idOf(run));
     const rankInfo = all.slice(from - 1, to).flatMap(([id, rankValue], i): FestivalBossRank[] => {
       const person = findPerson(player, id);
@@ -408,14 +419,14 @@ export const answers: ServerModule['answers'] = {
     const run = runOf(player, activityId);
     if (!run) return;
     const { rewardIds } = partOf(run);
-    player.send(5757, { activityId, ownHurt: hurtOf(run), serverHurt: huntOf(run).hurt, rewardIds });
+    player.send(5757, { activityId, ownHurt: hurtOf(run), serverHurt: huntOf(run).serverHurt, rewardIds });
   },
   c_5759(player, activityId, from, to) {
     const run = runOf(player, activityId);
     if (!run) return;
     const { damages } = huntOf(run);
     const tops = [...damages].slice(from - 1, to).flatMap(([index, hurts]) => {
-      const [id, rankValue] = best(hurts)[0]!;
+      const [id, rankValue] = ranked(hurts)[0]!;
       const person = findPerson(player, id);
       return person ? [{ index, ...faceOf(person), rankValue }] : [];
     });

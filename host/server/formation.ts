@@ -4,7 +4,7 @@ import type { FormationRow, FormationSkillRow } from '#module/formation/tables';
 import { CHAIN_STONE, FORMATION_STONE, tables } from '../content/formation.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { attributesIn, worked } from '../world/formulas.ts';
+import { attributesIn, pairsIn } from '../world/formulas.ts';
 import { rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { spend, stock } from './bag.ts';
@@ -36,7 +36,7 @@ const skillLevelAt = ({ skillLevel }: FormationSkillRow, stage: number): number 
   skillLevel.findLast(({ value }) => value <= stage)?.key ?? 0;
 
 function propsOf({ id, prop }: FormationRow, stage: number) {
-  const props = worked(prop, { FORMATION_LEVEL: stage }).map((pair) => ({ ...pair }));
+  const props = pairsIn(prop, { FORMATION_LEVEL: stage }).map((pair) => ({ ...pair }));
   for (const { skillLevel, propUp } of formationSkill.filter(({ formationId }) => formationId === id)) {
     const boost = propUp?.[skillLevel.findLastIndex(({ value }) => value <= stage)];
     for (const pair of props)
@@ -48,7 +48,7 @@ function propsOf({ id, prop }: FormationRow, stage: number) {
 attributeSources.push((player) => {
   const { stages, chainLevel } = stateOf(player);
   const ofFormations = formations.flatMap((row) => propsOf(row, stages.get(row.id) ?? 0));
-  return attributesIn([...ofFormations, ...worked(chain.prop, { CHAIN_LEVEL: chainLevel })]);
+  return attributesIn([...ofFormations, ...pairsIn(chain.prop, { CHAIN_LEVEL: chainLevel })]);
 });
 
 // Two skills only work while their formation is in battle. The others are passive ones, or raise the formation's attributes.
@@ -73,7 +73,7 @@ export const answers: ServerModule['answers'] = {
     if (
       !hasClaimed(player, Module.formation) ||
       next > limit ||
-      !spend(player, worked(chain.cost, { CHAIN_LEVEL: next }))
+      !spend(player, pairsIn(chain.cost, { CHAIN_LEVEL: next }))
     )
       return;
     state.chainLevel = next;
@@ -91,7 +91,7 @@ export const answers: ServerModule['answers'] = {
       stage > row.formationLevelUp
     )
       return;
-    if (!spend(player, worked(row.cost, { FORMATION_LEVEL: stage }))) return;
+    if (!spend(player, pairsIn(row.cost, { FORMATION_LEVEL: stage }))) return;
     stages.set(id, stage);
     player.send(9305, { type: operation, matrix: { id, stage } });
     sendAttributes(player);

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { GiftRecord } from '#module/house/tables';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
@@ -14,7 +15,6 @@ import { sendAttributes } from './player.ts';
 const rows = rowsById('marriageHome');
 const levels = rowsById('housekeeperLevel');
 const FURNITURE = 1;
-const HOUSE = 91;
 /** For a robot as partner: the time until he answers a request, asks for a piece, and gives one. */
 const [ANSWERS_AFTER, ASKS_AFTER, GIVES_AFTER] = [6 * SECOND, 12 * SECOND, 30 * SECOND];
 
@@ -93,7 +93,7 @@ export const answers: ServerModule['answers'] = {
     if (!spend(player, cost.slice(0, 1))) return;
     furnish(player, id);
     player.send(9115, { furniture: houseOf(player).items.at(-1)!, level: houseLevelOf(player) });
-    countTask(player, HOUSE);
+    countTask(player, Module.house);
   },
 
   c_9116(player, partnerId, furnitureId) {

@@ -5,7 +5,7 @@ import { SHARD, tables } from '../content/goddess.ts';
 import { BUSY, PLACE_LOCKED } from '../content/lineUp.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { attributesIn, worked as pairsIn } from '../world/formulas.ts';
+import { attributesIn, pairsIn } from '../world/formulas.ts';
 import { lookSources } from '../world/people.ts';
 import { rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
@@ -111,8 +111,8 @@ function heroPropsOf(god: GoddessInfo): PropPair[] {
   return [...rows.flatMap((row) => pairsIn(row?.prop)), ...heroPropSources.flatMap((source) => source(god))];
 }
 
-/** Updates the values in a goddess's record that follow from others, such as her power, and returns it. */
-function worked(player: Player, god: GoddessInfo): GoddessInfo {
+/** Updates the values in a goddess's record that follow from others, such as her power. Returns the record. */
+function refreshed(player: Player, god: GoddessInfo): GoddessInfo {
   const row = goddess.find(({ id }) => id === god.configId)!;
   const godAtt = Math.floor((goddessLevel[god.level - 1]!.attack! * row.attackRate!) / 100);
   const own = godAtt * 2 + god.level * 160 + god.star * 1200 + row.quality ** 2 * 500;
@@ -127,7 +127,7 @@ export const teamOf = (player: Player): readonly number[] => stateOf(player).tea
 /** The player's goddesses by id. Whoever changes a record must send it. */
 export const goddessesOf = (player: Player): ReadonlyMap<number, GoddessInfo> => stateOf(player).gods;
 export function tellGoddess(player: Player, god: GoddessInfo, addType = 0): void {
-  player.send(1403, { info: worked(player, god), addType });
+  player.send(1403, { info: refreshed(player, god), addType });
   sendAttributes(player);
 }
 
@@ -213,7 +213,7 @@ export const entered: ServerModule['entered'] = (player) => {
   const { gods, team, lightId } = stateOf(player);
   player.send(1461, { lightId });
   player.send(1401, {
-    info: [...gods.values()].map((god) => worked(player, god)),
+    info: [...gods.values()].map((god) => refreshed(player, god)),
     playGodInfo: team.map((godId, i) => ({ index: i + 1, godId, assistGods: [] })),
   });
 };
@@ -222,7 +222,7 @@ choiceWatchers.push((player) => {
   if (player.profile === 'new') return;
   const { team } = Object.assign(stateOf(player), firstState(player));
   entered(player);
-  // The ids alone don't remove goddesses from the map who have left the team.
+  // The message with all goddesses doesn't update their figures on the map; this one does.
   player.send(1470, { configIds: team });
   sendAttributes(player);
 });

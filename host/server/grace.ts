@@ -2,7 +2,7 @@ import { Module } from '#core/jumps/modules';
 import { effectOf, ESSENCE, FIRST_PIECE, GRACE_SKILL, tables } from '../content/grace.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { attributesIn, worked } from '../world/formulas.ts';
+import { attributesIn, pairsIn } from '../world/formulas.ts';
 import { countTask } from '../world/tasks.ts';
 import { spend, stock } from './bag.ts';
 import { attributeSources, passiveAt, passiveSources, sendAttributes } from './player.ts';
@@ -28,8 +28,8 @@ attributeSources.push((player) =>
     [...levelsOf(player)].flatMap(([pos, level]) => {
       const { prop, upProp } = rowOf(pos)!;
       return [
-        ...worked(prop),
-        ...worked(String(upProp)).map(({ key, value }) => ({ key, value: value * level })),
+        ...pairsIn(prop),
+        ...pairsIn(String(upProp)).map(({ key, value }) => ({ key, value: value * level })),
       ];
     }),
   ),

@@ -15,7 +15,7 @@ import { scenePlayerOf } from '../scene/combatants.ts';
 import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/Person.ts';
 import { clock, HOUR, SECOND } from '../world/clock.ts';
-import { attributesIn, worked } from '../world/formulas.ts';
+import { attributesIn, pairsIn } from '../world/formulas.ts';
 import { findPerson, personOf, playerOf } from '../world/people.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { stock } from './bag.ts';
@@ -305,8 +305,8 @@ playWatchers.push((player, playType) => {
 
 attributeSources.push((player) => {
   const { items, wrapLevel } = houseOf(player);
-  const pieces = items.flatMap(({ id, level }) => worked(rows.get(id)?.prop, { FURNITURE_LV: level }));
-  return attributesIn([...pieces, ...worked(levels.find(({ id }) => id === wrapLevel)?.prop)]);
+  const pieces = items.flatMap(({ id, level }) => pairsIn(rows.get(id)?.prop, { FURNITURE_LV: level }));
+  return attributesIn([...pieces, ...pairsIn(levels.find(({ id }) => id === wrapLevel)?.prop)]);
 });
 
 unlockCounts[OWN_GODDESSES] = (player) => goddessesOf(player).size;

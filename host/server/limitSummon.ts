@@ -115,7 +115,7 @@ function sendEvent(player: Player): void {
   player.send(10_701, {
     activityId: runs ? stateOf(player).wishId : 0,
     featuredId: runs ? FEATURED : 0,
-    isNew: Number(dayOfCycle() < RUNS),
+    isNew: Number(runs),
     endTime: runs ? clock.midnight(RUNS - dayOfCycle()) : 0,
     resetLuckyWeek: 1,
   });

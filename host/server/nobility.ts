@@ -2,7 +2,7 @@ import { type ChopRow, MERITS, peerageAt } from '#module/nobility/tables';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock } from '../world/clock.ts';
-import { attributesIn, worked } from '../world/formulas.ts';
+import { attributesIn, pairsIn } from '../world/formulas.ts';
 import { rowsOf } from '../world/tables.ts';
 import { attributeSources, moneyOf, pay, Reason, sendAttributes } from './player.ts';
 import { rankValues } from './rank/rank.ts';
@@ -13,7 +13,7 @@ export const peerageOf = (player: Player): ChopRow => peerageAt(rowsOf('chop'), 
 const stateOf = (player: Player) =>
   player.part('nobility', () => ({ sentLevel: 0, highest: 0, lastReduceTime: 0 }));
 
-attributeSources.push((player) => attributesIn(worked(peerageOf(player).prop)));
+attributeSources.push((player) => attributesIn(pairsIn(peerageOf(player).prop)));
 rankValues[RANK_TYPE] = (player) => peerageOf(player).level;
 
 function send(player: Player, id: 2301 | 2302): void {

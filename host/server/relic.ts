@@ -8,7 +8,7 @@ import { LEVEL_CAP, Material, tables } from '../content/relicTables.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock } from '../world/clock.ts';
-import { attributesIn, worked } from '../world/formulas.ts';
+import { attributesIn, pairsIn } from '../world/formulas.ts';
 import { lookSources } from '../world/people.ts';
 import { countTask } from '../world/tasks.ts';
 import { spend, stock } from './bag.ts';
@@ -70,20 +70,20 @@ attributeSources.push((player) => {
   const { relics, parts } = stateOf(player);
   const grown = [
     ...relics.flatMap(({ id, level, star, advanceLevel }) => [
-      ...worked(levelRow(id)?.prop, { RELIC_LEVEL: level }),
-      ...worked(starRow(id, star)?.prop),
-      ...worked(advanceRow(id, advanceLevel)?.prop),
+      ...pairsIn(levelRow(id)?.prop, { RELIC_LEVEL: level }),
+      ...pairsIn(starRow(id, star)?.prop),
+      ...pairsIn(advanceRow(id, advanceLevel)?.prop),
     ]),
-    ...parts.flatMap(({ partId, level }) => worked(partRow(partId, level)?.prop)),
+    ...parts.flatMap(({ partId, level }) => pairsIn(partRow(partId, level)?.prop)),
   ];
-  const boosts = worked(
+  const boosts = pairsIn(
     relics.flatMap(({ id, advanceLevel }) => advanceRow(id, advanceLevel) ?? []).at(-1)?.extraProp,
   );
   const boosted = grown.map(({ key, value }) => ({
     key,
     value: value + (value * (boosts.find((boost) => boost.key === key)?.value ?? 0)) / WHOLE,
   }));
-  return attributesIn([...boosted, ...relics.flatMap(({ id }) => worked(rowOf(id)?.prop1))]);
+  return attributesIn([...boosted, ...relics.flatMap(({ id }) => pairsIn(rowOf(id)?.prop1))]);
 });
 
 /** A relic's skill. It rises with the lowest of the relic's parts, that of a rare relic with its advance level. */
@@ -159,7 +159,7 @@ export const answers: ServerModule['answers'] = {
     const row = levelRow(id);
     const info = payStep(player, id, ({ level, star }) =>
       row && level < LEVEL_CAP.base + LEVEL_CAP.aStar * star
-        ? worked(row.cost, { RELIC_LEVEL: level + 1 })
+        ? pairsIn(row.cost, { RELIC_LEVEL: level + 1 })
         : null,
     );
     if (!info) return;

@@ -4,7 +4,7 @@ import type { RingWraithInfo } from '#protocol/ring';
 import { EYE_COST, tables } from '../content/ring.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { attributesIn, worked } from '../world/formulas.ts';
+import { attributesIn, pairsIn } from '../world/formulas.ts';
 import { countTask } from '../world/tasks.ts';
 import { spend, stock } from './bag.ts';
 import { attributeSources, sendAttributes } from './player.ts';
@@ -39,14 +39,14 @@ attributeSources.push((player) => {
   const { levels, wraiths, claimed } = stateOf(player);
   const ofRings = ring.flatMap(({ type, prop }) => {
     const rows = wraiths.flatMap((wraith) => (wraith.ringType === type && wraithRow(wraith)) || []);
-    const bonus = rows.reduce((sum, { exProp }) => sum + (worked(exProp)[0]?.value ?? 0), 0) / WHOLE;
-    const own = worked(prop, inputsAt(levels[type]!)).map(({ key, value }) => ({
+    const bonus = rows.reduce((sum, { exProp }) => sum + (pairsIn(exProp)[0]?.value ?? 0), 0) / WHOLE;
+    const own = pairsIn(prop, inputsAt(levels[type]!)).map(({ key, value }) => ({
       key,
       value: value * (1 + bonus),
     }));
-    return [...own, ...rows.flatMap((row) => worked(row.prop))];
+    return [...own, ...rows.flatMap((row) => pairsIn(row.prop))];
   });
-  const ofEye = jewelry.flatMap(({ id, prop }) => (claimed.includes(id) ? worked(prop) : []));
+  const ofEye = jewelry.flatMap(({ id, prop }) => (claimed.includes(id) ? pairsIn(prop) : []));
   return attributesIn([...ofRings, ...ofEye]);
 });
 
@@ -81,7 +81,7 @@ export const answers: ServerModule['answers'] = {
     // A second request to activate it doesn't raise it.
     if (!row || !!action !== levels[ringType]! > 0) return;
     const level = levels[ringType]! + 1;
-    if (!spend(player, worked(row.cost, inputsAt(level)))) return;
+    if (!spend(player, pairsIn(row.cost, inputsAt(level)))) return;
     levels[ringType] = level;
     player.send(4603, { ringType, level });
     sendAttributes(player);

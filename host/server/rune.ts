@@ -5,7 +5,7 @@ import type { RuneBagInfo, RuneSlotInfo } from '#protocol/rune';
 import { runeId, tables } from '../content/rune.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { attributesIn, worked } from '../world/formulas.ts';
+import { attributesIn, pairsIn } from '../world/formulas.ts';
 import { constant, rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant, keepers, spend, stock } from './bag.ts';
@@ -96,19 +96,19 @@ keepers.push({
 
 /** What a worn rune adds to the attributes of its part of the equipment. */
 function equipProps(player: Player, { runeId: id, runeLv }: RuneSlotInfo) {
-  const [addition] = worked(rows.get(id)!.equipAddition, { RUNE_LV: runeLv });
+  const [addition] = pairsIn(rows.get(id)!.equipAddition, { RUNE_LV: runeLv });
   if (!addition) return [];
   return equipsOf(player)
-    .worn.flatMap((set) => worked(rowsById('equip').get(set.get(Number(addition.key))?.equipId ?? 0)?.prop))
+    .worn.flatMap((set) => pairsIn(rowsById('equip').get(set.get(Number(addition.key))?.equipId ?? 0)?.prop))
     .map(({ key, value }) => ({ key, value: (value * addition.value) / WHOLE }));
 }
 
 attributeSources.push((player) => {
   const worn = [...stateOf(player).slots.values()];
   const core = coreOf(player);
-  const bonuses = worked(core?.runeUp);
+  const bonuses = pairsIn(core?.runeUp);
   const ofRunes = worn
-    .flatMap((slot) => worked(rows.get(slot.runeId)!.prop, { RUNE_LV: slot.runeLv }))
+    .flatMap((slot) => pairsIn(rows.get(slot.runeId)!.prop, { RUNE_LV: slot.runeLv }))
     .map(({ key, value }) => ({
       key,
       value: value * (1 + (bonuses.find((bonus) => bonus.key === key)?.value ?? 0) / WHOLE),
@@ -120,8 +120,8 @@ attributeSources.push((player) => {
   return attributesIn([
     ...ofRunes,
     ...worn.flatMap((slot) => equipProps(player, slot)),
-    ...resonances.flatMap(({ prop }) => worked(prop)),
-    ...worked(core?.prop),
+    ...resonances.flatMap(({ prop }) => pairsIn(prop)),
+    ...pairsIn(core?.prop),
   ]);
 });
 passiveSources.push((player) =>
@@ -157,7 +157,7 @@ export const answers: ServerModule['answers'] = {
     const runeLv = slot.runeLv + 1;
     if (
       runeLv > maxLevel + (coreOf(player)?.levelUp ?? 0) ||
-      !spend(player, worked(cost, { RUNE_LV: runeLv }))
+      !spend(player, pairsIn(cost, { RUNE_LV: runeLv }))
     )
       return;
     setSlot(player, { ...slot, runeLv });
@@ -173,7 +173,9 @@ export const answers: ServerModule['answers'] = {
       player,
       bag.filter((rune) => !taken.has(rune)),
     );
-    const left = [...taken].flatMap((rune) => worked(rows.get(rune.runeId)!.split, { RUNE_LV: rune.runeLv }));
+    const left = [...taken].flatMap((rune) =>
+      pairsIn(rows.get(rune.runeId)!.split, { RUNE_LV: rune.runeLv }),
+    );
     player.send(2035, { rewards: grant(player, left) });
   },
   c_2009(player) {

@@ -4,7 +4,7 @@ import type { GoddessInfo, TarotInfo } from '#protocol/goddess';
 import { TAROT_DUST, tarotId } from '../content/tarot.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { amountOf, worked } from '../world/formulas.ts';
+import { amountOf, pairsIn } from '../world/formulas.ts';
 import { rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { keepers, spend, stock } from './bag.ts';
@@ -31,7 +31,7 @@ dressers.push((god, place) => {
 
 heroPropSources.push(({ wearTarots }) =>
   (wearTarots ?? []).flatMap(({ id, level }) =>
-    worked(rows.get(id)!.prop as CostSource, { TAROT_LV: level }),
+    pairsIn(rows.get(id)!.prop as CostSource, { TAROT_LV: level }),
   ),
 );
 

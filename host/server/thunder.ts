@@ -6,7 +6,7 @@ import type { ThunderBoxVo, ThunderEquipVo, ThunderWearVo } from '#protocol/thun
 import { EXTRACT_TIER, FULL_ENERGY, NO_CHARGE, SET_SKILL, tables, thunderId } from '../content/thunder.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { attributesIn, worked } from '../world/formulas.ts';
+import { attributesIn, pairsIn } from '../world/formulas.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant, keepers, spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
@@ -117,7 +117,7 @@ keepers.push({
 function pieceProps({ equip, energy }: Slot, column: 'prop' | 'propWar') {
   if (!equip) return [];
   const share = thunderEnergize[energy]!.modulus / WHOLE;
-  const full = worked(rows.get(equip.id)![column], { THUNDER_STAR: equip.star });
+  const full = pairsIn(rows.get(equip.id)![column], { THUNDER_STAR: equip.star });
   return full.map(({ key, value }) => ({ key, value: Math.floor(value * share) }));
 }
 const wholeSets = (player: Player) =>
@@ -128,10 +128,10 @@ attributeSources.push((player) =>
     ...stateOf(player).slots.flatMap((slot) => [
       ...pieceProps(slot, 'prop'),
       ...(slot.equip
-        ? worked(thunderPart[slot.pos - 1]!.strengthenProp, { THUNDER_EXTRACT: slot.extractLv })
+        ? pairsIn(thunderPart[slot.pos - 1]!.strengthenProp, { THUNDER_EXTRACT: slot.extractLv })
         : []),
     ]),
-    ...wholeSets(player).flatMap(({ prop }) => worked(prop)),
+    ...wholeSets(player).flatMap(({ prop }) => pairsIn(prop)),
   ]),
 );
 
@@ -141,7 +141,7 @@ export function battlefieldAttributes(player: Player): Partial<PropInfo> {
   const whole = wholeSets(player).find(({ id }) => id === type);
   return attributesIn([
     ...fightingSlots(player).flatMap((slot) => pieceProps(slot, 'propWar')),
-    ...worked(whole?.propWar),
+    ...pairsIn(whole?.propWar),
   ]);
 }
 
@@ -186,13 +186,13 @@ export const answers: ServerModule['answers'] = {
     if (!boxes.length) return;
     changeBag(player, [], boxes);
     const left = boxes.flatMap(({ equip }) =>
-      worked(rows.get(equip!.id)!.decompose, { THUNDER_STAR: equip!.star }),
+      pairsIn(rows.get(equip!.id)!.decompose, { THUNDER_STAR: equip!.star }),
     );
     player.send(9807, { rewards: grant(player, left) });
   },
   c_9808: ofWorn((player, _slot, equip) => {
     const { maxLevel, starCost } = rows.get(equip.id)!;
-    if (equip.star >= maxLevel || !spend(player, worked(starCost, { THUNDER_STAR: equip.star })))
+    if (equip.star >= maxLevel || !spend(player, pairsIn(starCost, { THUNDER_STAR: equip.star })))
       return false;
     equip.star++;
     return true;
@@ -213,7 +213,7 @@ export const answers: ServerModule['answers'] = {
     const waits =
       level % EXTRACT_TIER === 0 && setOf(player, slot.type).some(({ extractLv }) => extractLv < level);
     if (slot.energy < FULL_ENERGY || level >= maxLevel || waits) return false;
-    if (!spend(player, worked(strengthenCost, { THUNDER_EXTRACT: level }))) return false;
+    if (!spend(player, pairsIn(strengthenCost, { THUNDER_EXTRACT: level }))) return false;
     slot.extractLv++;
     return true;
   }),

@@ -2,7 +2,7 @@ import { rowsById, rowsOf } from '../world/tables.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, DAY, SECOND } from '../world/clock.ts';
-import { attributesIn, worked } from '../world/formulas.ts';
+import { attributesIn, pairsIn } from '../world/formulas.ts';
 import { lookSources } from '../world/people.ts';
 import { spend } from './bag.ts';
 import { roleOf } from './login.ts';
@@ -63,7 +63,7 @@ testSetters['rankTitle'] = (player, isFirst) =>
   passRankTitle(player, rankings[0]!.title[0]!.key, !!isFirst, player.world.locals[0]!.name);
 
 attributeSources.push((player) =>
-  attributesIn([...stateOf(player).owned.keys()].flatMap((id) => worked(rows.get(id)?.prop))),
+  attributesIn([...stateOf(player).owned.keys()].flatMap((id) => pairsIn(rows.get(id)?.prop))),
 );
 
 lookSources.push((player) => ({ titleId: stateOf(player).worn }));

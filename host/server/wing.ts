@@ -4,7 +4,7 @@ import { PER_DEVOURED, tables, WingItem, WingRefusal } from '../content/wing.ts'
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, SECOND } from '../world/clock.ts';
-import { attributesIn, worked } from '../world/formulas.ts';
+import { attributesIn, pairsIn } from '../world/formulas.ts';
 import { lookSources } from '../world/people.ts';
 import { sumProps } from '../world/props.ts';
 import { constantNumber } from '../world/tables.ts';
@@ -63,7 +63,7 @@ function addStar(player: Player, wingId: number): boolean {
   const { skins } = stateOf(player);
   const [row, star] = [stars.get(wingId), (skins.get(wingId) ?? 0) + 1];
   if (!row || star > row.maxStar) return false;
-  const cost = worked(row.cost, { WING_STAR: star }).filter(({ value }) => value > 0);
+  const cost = pairsIn(row.cost, { WING_STAR: star }).filter(({ value }) => value > 0);
   if (!spend(player, cost)) return false;
   skins.set(wingId, star);
   player.send(1802, { wingId, star });
@@ -84,7 +84,7 @@ attributeSources.push(
   (player) =>
     attributesIn(
       [...stateOf(player).skills].flatMap(([id, level]) =>
-        worked(skillRows.get(id)?.prop, { WING_SKILL: level }),
+        pairsIn(skillRows.get(id)?.prop, { WING_SKILL: level }),
       ),
     ),
 );
@@ -153,7 +153,7 @@ export const answers: ServerModule['answers'] = {
     const needs = tables.wingSkillLimit.find((limit) => limit.skillId === skillId && limit.level === level);
     if (needs?.limit.some(({ key, value }) => (skills.get(key) ?? 0) < value))
       return refuse(player, WingRefusal.skillsFirst);
-    if (!spend(player, worked(row.cost, { WING_SKILL: level }))) return;
+    if (!spend(player, pairsIn(row.cost, { WING_SKILL: level }))) return;
     skills.set(skillId, level + 1);
     player.send(1817, { skillId, level: level + 1 });
     sendAttributes(player);

@@ -20,7 +20,7 @@ export function amountOf(value: number | string, inputs: FormulaInputs): number 
 }
 
 /** The pairs of a column with their formulas worked out. */
-export const worked = (source: CostSource, inputs: FormulaInputs = {}): KVData<number | string, number>[] =>
+export const pairsIn = (source: CostSource, inputs: FormulaInputs = {}): KVData<number | string, number>[] =>
   costs<KVData>(source).map(({ key, value }) => ({ key, value: amountOf(value, inputs) }));
 
 /** Pairs such as "ATT" and 120, added up as the player's attributes are kept. */

@@ -3,7 +3,7 @@ import { RECYCLE_ADDITION } from '#module/awaken/tables';
 import { AwakenItem, tables } from '../../content/awaken.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
-import { attributesIn, worked } from '../../world/formulas.ts';
+import { attributesIn, pairsIn } from '../../world/formulas.ts';
 import { additionOf } from './awaken.ts';
 import { spend, stock } from '../bag.ts';
 import { attributeSources, sendAttributes } from '../player.ts';
@@ -21,7 +21,7 @@ const stateOf = (player: Player) =>
 
 attributeSources.push((player) => {
   const factor = additionOf(player, RECYCLE_ADDITION);
-  const pairs = worked(levels[stateOf(player).level - 1]?.prop);
+  const pairs = pairsIn(levels[stateOf(player).level - 1]?.prop);
   return attributesIn(pairs.map(({ key, value }) => ({ key, value: value * factor })));
 });
 

@@ -9,7 +9,7 @@ import { rankingOf } from '../rank/rank.ts';
 import { roleOf } from '../login.ts';
 import { attributeSources, sendAttributes } from '../player.ts';
 import { clock, MORNING } from '../../world/clock.ts';
-import { attributesIn, worked } from '../../world/formulas.ts';
+import { attributesIn, pairsIn } from '../../world/formulas.ts';
 import { isPlaceIn } from '../../world/places.ts';
 import { doneEver } from '../../world/tasks.ts';
 import { rowsOf } from '../../world/tables.ts';
@@ -54,7 +54,7 @@ export const todayOf = (player: Player) =>
 export const bossOf = (bossId: number) => bosses.find((row) => row.bossId === bossId);
 export const difficultyFor = (player: Player) => difficultyOf(difficulties, hunterOf(player).highestDps);
 export const levelOf = (player: Player) => levels.find(({ id }) => id === hunterOf(player).level);
-attributeSources.push((player) => attributesIn(worked(levelOf(player)?.prop)));
+attributeSources.push((player) => attributesIn(pairsIn(levelOf(player)?.prop)));
 
 // ---- the board ----
 

@@ -6,7 +6,7 @@ import { roleOf } from '../login.ts';
 import { postMail } from '../mail.ts';
 import { attributeSources } from '../player.ts';
 import { clock } from '../../world/clock.ts';
-import { attributesIn, worked } from '../../world/formulas.ts';
+import { attributesIn, pairsIn } from '../../world/formulas.ts';
 import { isPlaceIn } from '../../world/places.ts';
 import { rowsById, rowsOf } from '../../world/tables.ts';
 
@@ -34,7 +34,7 @@ export const seasonOf = (): { status: number; time: number } => ({
 export const pointsOf = (player: Player): number => countOf(player, CrossItem.points);
 export const gradeOf = (player: Player): number =>
   [...grades.values()].findLast(({ need }) => pointsOf(player) >= need)?.id ?? 1;
-attributeSources.push((player) => attributesIn(worked(grades.get(gradeOf(player))?.prop)));
+attributeSources.push((player) => attributesIn(pairsIn(grades.get(gradeOf(player))?.prop)));
 
 /** How much of a privilege the player's grade brings. */
 export const privilegeOf = (player: Player, name: string): number =>

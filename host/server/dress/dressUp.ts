@@ -3,7 +3,7 @@ import { tables } from '../../content/dress.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
 import { clock, HOUR, SECOND } from '../../world/clock.ts';
-import { attributesIn, worked } from '../../world/formulas.ts';
+import { attributesIn, pairsIn } from '../../world/formulas.ts';
 import { lookSources } from '../../world/people.ts';
 import { spend, stock } from '../bag.ts';
 import { roleOf } from '../login.ts';
@@ -46,7 +46,7 @@ function send(player: Player): void {
 lookSources.push(wornBy);
 attributeSources.push((player) => {
   const lasting = [...stateOf(player).endTimes].filter(([, endTime]) => !endTime || endTime > clock.now);
-  return attributesIn(lasting.flatMap(([id]) => worked(rows.get(id)?.prop)));
+  return attributesIn(lasting.flatMap(([id]) => pairsIn(rows.get(id)?.prop)));
 });
 
 export const entered: ServerModule['entered'] = send;

@@ -1,6 +1,7 @@
 import { Currency } from '#core/items/currencies';
 import { tables } from '../../content/equip.ts';
 import type { EquipRow } from '#core/items/EquipModel';
+import { Module } from '#core/jumps/modules';
 import type { EquipBoxInfo, PlayerEquipInfo } from '#protocol/equip';
 import type { PropInfo } from '#protocol/player';
 import type { Player } from '../../Player.ts';
@@ -18,8 +19,6 @@ const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
 const RED = 6;
 const FORGED = [1, 3, 4, 6, 7];
 const BAG_CELLS = 4;
-/** The screen on which equipment is put on. */
-const ROLE = 1;
 const { bagCost = [] } = bagTables!;
 
 type Worn = Map<number, PlayerEquipInfo>;
@@ -187,7 +186,7 @@ function wear(player: Player, index: number): void {
   if (!row || (row.lv ?? 0) > totalLevelOf(player)) return;
   const type = row.quality >= RED ? 1 : 0;
   sendWorn(player, type, [exchange(player, index, worn[type])]);
-  countTask(player, ROLE);
+  countTask(player, Module.role);
 }
 
 /** Gives a set the best pieces of the normal qualities up to this level. */

@@ -3,7 +3,7 @@ import { WHOLE } from '#core/tables/rates';
 import { BLESSING_GEM, tables } from '../../content/forgeBlessing.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
-import { attributesIn, worked } from '../../world/formulas.ts';
+import { attributesIn, pairsIn } from '../../world/formulas.ts';
 import { rowsById } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import { spend, stock } from '../bag.ts';
@@ -34,9 +34,9 @@ attributeSources.push((player) => {
   const skill = tables.passiveskill.find(({ skillLevel }) => skillLevel === skillLv);
   const worn = equipsOf(player).worn.flatMap((set) => [...set.values()]);
   const bonus = worn
-    .flatMap(({ equipId }) => worked(rowsById('equip').get(equipId)?.prop))
+    .flatMap(({ equipId }) => pairsIn(rowsById('equip').get(equipId)?.prop))
     .map(({ key, value }) => ({ key, value: (value * addEquipProp) / WHOLE }));
-  return attributesIn([...[prop, skill?.attribute, ...parts].flatMap((one) => worked(one)), ...bonus]);
+  return attributesIn([...[prop, skill?.attribute, ...parts].flatMap((one) => pairsIn(one)), ...bonus]);
 });
 
 function send(player: Player): void {

@@ -5,7 +5,7 @@ import { costs, type KVData } from '#core/items/costs';
 import { gemId, tables } from '../../content/forge.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
-import { attributesIn, worked } from '../../world/formulas.ts';
+import { attributesIn, pairsIn } from '../../world/formulas.ts';
 import { countTask } from '../../world/tasks.ts';
 import { keepers, spend, stock } from '../bag.ts';
 import { clothLevelOf } from '../constellation.ts';
@@ -91,13 +91,13 @@ function gemProps(slots: readonly GemSlotInfo[]): KVData<string, number>[] {
 /** What a level of a part costs, or what the part gains with it. */
 function atLevel(type: number, pos: number, column: 'cost' | 'prop', level: number) {
   const row = equipForge.find((one) => one.type === type && one.equipPart === pos);
-  return worked(row?.[column], { FORGE_LEVEL: level, SOUL_LEVEL: level });
+  return pairsIn(row?.[column], { FORGE_LEVEL: level, SOUL_LEVEL: level });
 }
 
 attributeSources.push((player) => {
   const { forges, masters } = stateOf(player);
   return attributesIn([
-    ...[...masters].flatMap(([type, level]) => worked(masterRow(type, level)?.prop)),
+    ...[...masters].flatMap(([type, level]) => pairsIn(masterRow(type, level)?.prop)),
     ...[...forges.values()].flatMap(({ pos, strengthenLevel, soulInjectLevel, gems }) => [
       ...atLevel(STRENGTHEN, pos, 'prop', strengthenLevel),
       ...atLevel(SOUL, pos, 'prop', soulInjectLevel),

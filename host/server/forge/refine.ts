@@ -3,7 +3,7 @@ import type { RefineValueInfo } from '#protocol/forge';
 import { MAGIC_DUST, STAGE_CRYSTAL, tables } from '../../content/forgeRefine.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
-import { attributesIn, worked } from '../../world/formulas.ts';
+import { attributesIn, pairsIn } from '../../world/formulas.ts';
 import { countTask } from '../../world/tasks.ts';
 import { spend, stock } from '../bag.ts';
 import { attributeSources, sendAttributes } from '../player.ts';
@@ -22,7 +22,7 @@ interface Part {
 
 const rowOf = (pos: number) => tables.equipRefine[pos - 1]!;
 const capsOf = (pos: number, stage: number): RefineValueInfo[] =>
-  worked(rowOf(pos).highestProp, { REFINE_LEVEL: stage }).map(({ key, value }) => ({
+  pairsIn(rowOf(pos).highestProp, { REFINE_LEVEL: stage }).map(({ key, value }) => ({
     key: String(key),
     value,
   }));
@@ -55,7 +55,7 @@ export const answers: ServerModule['answers'] = {
   c_9502(player, pos, times) {
     const part = partsOf(player)[pos - 1];
     if (!part || ![1, 10].includes(times) || part.randAddition.length || isFull(part)) return;
-    if (!spend(player, worked(rowOf(pos).cost, { REFINE_LEVEL: part.stage }), times)) return;
+    if (!spend(player, pairsIn(rowOf(pos).cost, { REFINE_LEVEL: part.stage }), times)) return;
     part.randAddition = capsOf(pos, 0).map(({ key, value }, at) => {
       let share = 0;
       for (let i = 0; i < times; i++) share += ROLL.least + Math.random() * (ROLL.most - ROLL.least);
@@ -81,7 +81,7 @@ export const answers: ServerModule['answers'] = {
 
   c_9506(player, pos) {
     const part = partsOf(player)[pos - 1];
-    if (!part || !isFull(part) || !spend(player, worked(rowOf(pos).cost1, { REFINE_LEVEL: part.stage + 1 })))
+    if (!part || !isFull(part) || !spend(player, pairsIn(rowOf(pos).cost1, { REFINE_LEVEL: part.stage + 1 })))
       return;
     part.stage++;
     player.send(9501, { kind: Show.burst, refines: [part] });

@@ -11,7 +11,7 @@ import type { Combatant, Strength } from '../../scene/combatants.ts';
 import { monsterOf } from '../../scene/opponents.ts';
 import { endReport, skipsOf, startReport } from '../../scene/reportPlays.ts';
 import type { ServerModule } from '../../Server.ts';
-import { attributesIn, worked } from '../../world/formulas.ts';
+import { attributesIn, pairsIn } from '../../world/formulas.ts';
 import { constant, rowsById, rowsOf } from '../../world/tables.ts';
 import { grant } from '../bag.ts';
 import { goddessesOf } from '../goddess.ts';
@@ -56,7 +56,7 @@ function baseOf(player: Player, configId: number, isOwn: boolean): Strength {
   const own = isOwn ? goddessesOf(player).get(configId) : undefined;
   const inherited = Math.floor((Number(attributesOf(player).att) * row.getCharaterProp) / 100);
   const attack = Number(own?.info?.godAtt ?? 0) + inherited;
-  const nature = attributesIn(worked(monsters.get(row.mirrorId!)!.prop));
+  const nature = attributesIn(pairsIn(monsters.get(row.mirrorId!)!.prop));
   const [perAttack, perLevel, perStar] = [MazeCommon.perAttack, MazeCommon.perLevel, MazeCommon.perStar].map(
     numbersOf,
   );
@@ -88,7 +88,7 @@ function strengthIn(player: Player, id: number): Strength {
       if (!part || part === godType) percent += (effect[name] ?? 0) * level;
     }
     for (const [circle, level] of state.circles) {
-      const [prop] = worked(circleRows.get(circle)!.prop);
+      const [prop] = pairsIn(circleRows.get(circle)!.prop);
       if (String(prop!.key).toLowerCase() === name) percent += (prop!.value * level) / 100;
     }
     const flat = gear.find(({ key }) => String(key).toLowerCase() === name)?.value ?? 0;
@@ -108,7 +108,7 @@ function fighterOf(player: Player, id: number): Combatant {
 
 function foeOf(rowId: number, floor: number): Combatant {
   const { name, skill = '2001', prop } = monsters.get(rowId)!;
-  const values = worked(prop, { GOD_MAZE_LV: floor });
+  const values = pairsIn(prop, { GOD_MAZE_LV: floor });
   const of = (key: string): number => Math.round(values.find((one) => one.key === key)?.value ?? 1);
   return {
     name,

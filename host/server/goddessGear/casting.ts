@@ -4,7 +4,7 @@ import type { GodEquipVo } from '#protocol/goddessGear';
 import { BLUEPRINT, DUST, equipId, ORE } from '../../content/goddessGear.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
-import { worked } from '../../world/formulas.ts';
+import { pairsIn } from '../../world/formulas.ts';
 import { rowsById, rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import { grant, keepers, spend, stock } from '../bag.ts';
@@ -34,16 +34,16 @@ powerSources.push(({ godEquipInfo }) =>
 heroPropSources.push(({ godEquipInfo }) => {
   const worn = (godEquipInfo ?? []).map(({ id, godProgress }) => ({ row: rows.get(id)!, godProgress }));
   const ofPieces = worn.flatMap(({ row: { prop1, prop2, prop3 }, godProgress }) => {
-    const refined = worked(prop3).map(({ key, value }) => ({
+    const refined = pairsIn(prop3).map(({ key, value }) => ({
       key,
       value: (value * godProgress) / steps.size,
     }));
-    return [...worked(prop1), ...worked(prop2), ...refined];
+    return [...pairsIn(prop1), ...pairsIn(prop2), ...refined];
   });
   const whole = sets.filter(
     ({ type, number }) => worn.filter(({ row }) => row.set === type).length >= number,
   );
-  return [...ofPieces, ...whole.flatMap(({ prop }) => worked(prop))];
+  return [...ofPieces, ...whole.flatMap(({ prop }) => pairsIn(prop))];
 });
 
 /** The stored pieces. Whoever changes them must send them. */

@@ -3,7 +3,7 @@ import type { GoddessInfo } from '#protocol/goddess';
 import { attireId, attireItem, jewelryId } from '../../content/goddessGear.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
-import { worked } from '../../world/formulas.ts';
+import { pairsIn } from '../../world/formulas.ts';
 import { rowsById } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import { give, keepers, spend, stock } from '../bag.ts';
@@ -28,7 +28,7 @@ powerSources.push(({ equipInfo, skins }) => {
 });
 heroPropSources.push(({ equipInfo, skins }) => {
   const rows = [...(equipInfo ?? []).map(({ id }) => jewelry.get(id)), ...skins.map((id) => attires.get(id))];
-  return rows.flatMap((row) => worked(row?.prop));
+  return rows.flatMap((row) => pairsIn(row?.prop));
 });
 
 /** The number of each kind of jewelry in the bag. */

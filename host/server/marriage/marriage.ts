@@ -6,7 +6,7 @@ import { scenePlayerOf } from '../../scene/combatants.ts';
 import type { ServerModule } from '../../Server.ts';
 import type { Person } from '../../world/Person.ts';
 import { clock, DAY, HOUR, MINUTE, SECOND } from '../../world/clock.ts';
-import { attributesIn, worked } from '../../world/formulas.ts';
+import { attributesIn, pairsIn } from '../../world/formulas.ts';
 import { findPerson, personOf, playerOf } from '../../world/people.ts';
 import { constant, constantNumber, rowsById, rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
@@ -310,7 +310,7 @@ attributeSources.push((player) => {
   const { ring, holdWedding } = marriageOf(player);
   if (!ring || !holdWedding) return {};
   const level = ringLevels.find((row) => row.level === ring.ringLevel);
-  return attributesIn([...worked(rings.get(ring.ringId)?.prop), ...worked(level?.prop)]);
+  return attributesIn([...pairsIn(rings.get(ring.ringId)?.prop), ...pairsIn(level?.prop)]);
 });
 
 /** `test/player?account=ann&marriage=0` makes the player single, 1 engaged, 2 married. */

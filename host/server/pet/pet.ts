@@ -9,7 +9,7 @@ import { monsterOf } from '../../scene/opponents.ts';
 import { endReport, startReport } from '../../scene/reportPlays.ts';
 import type { ServerModule } from '../../Server.ts';
 import { clock, SECOND } from '../../world/clock.ts';
-import { amountOf, attributesIn, worked } from '../../world/formulas.ts';
+import { amountOf, attributesIn, pairsIn } from '../../world/formulas.ts';
 import { lookSources } from '../../world/people.ts';
 import { countTask } from '../../world/tasks.ts';
 import { give, grant, keepers, spend, stock } from '../bag.ts';
@@ -201,7 +201,7 @@ export const answers: ServerModule['answers'] = {
   c_10362: ofPet((player, pet) => {
     const next = rows.petGrade[pet.grade];
     if (!next || pet.grade >= levelRow(pet, pet.level)!.maxGrade) return false;
-    if (!spend(player, worked(next.cost, { PET_GRADE: next.id }))) return false;
+    if (!spend(player, pairsIn(next.cost, { PET_GRADE: next.id }))) return false;
     pet.grade++;
     countTask(player, Module.pet);
     return true;

@@ -5,7 +5,7 @@ import type { Player } from '../../Player.ts';
 import { monsterOf } from '../../scene/opponents.ts';
 import { endReport, startReport } from '../../scene/reportPlays.ts';
 import type { ServerModule } from '../../Server.ts';
-import { worked } from '../../world/formulas.ts';
+import { pairsIn } from '../../world/formulas.ts';
 import { rowsById, rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import { grant } from '../bag.ts';
@@ -79,7 +79,7 @@ export const answers: ServerModule['answers'] = {
     const level = state.breakLevel;
     if (level) {
       state.breakLevel = 0;
-      grant(player, worked(rowOf(level)!.breakReward, { BRAVE_LEVEL: level }));
+      grant(player, pairsIn(rowOf(level)!.breakReward, { BRAVE_LEVEL: level }));
     }
     send(player);
   },
@@ -92,7 +92,7 @@ export const answers: ServerModule['answers'] = {
     const today = todayOf(player);
     if (level && !today.isClaimed) {
       today.isClaimed = true;
-      grant(player, worked(rowOf(level)!.freeReward, { BRAVE_LEVEL: level }));
+      grant(player, pairsIn(rowOf(level)!.freeReward, { BRAVE_LEVEL: level }));
     }
     send(player);
   },
