@@ -192,12 +192,13 @@ export class TestGame {
     for (const request of requests) this.withheld.add(request);
   }
 
-  /** Interrupts the connection for a moment. */
-  reconnect(): void {
+  /** Interrupts the connection. The client doesn't hear of what the host does `meanwhile`. */
+  reconnect(meanwhile?: () => void): void {
     const { player } = this;
     const { connection } = player;
     player.connection = null;
     player.tell('left');
+    meanwhile?.();
     player.connection = connection;
     player.sendState();
   }

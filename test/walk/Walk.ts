@@ -73,7 +73,7 @@ export class Walk {
   private readonly inspector: Inspector;
   /** Restores the player's state for this walk. For example, he may have resigned as the guild's leader. */
   renew = async (): Promise<void> => {};
-  /** Attacks another player, once, if a fight has left the hero among others, as on a layer of the abyss. */
+  /** Attacks another player, once, if a fight has left the hero among others, as on the abyss's world maps. */
   private provoke: (() => void) | undefined;
   /** Keeps the hero fighting while the walk only watches. If he stood idle, the enemies might never defeat him. */
   private fight: (() => void) | undefined;

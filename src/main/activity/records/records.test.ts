@@ -53,7 +53,7 @@ test.each<[Parameters<typeof convertLvlStr>, string]>([
   [[-1], '0级'],
 ])('the level %j reads %s', (values, text) => expect(convertLvlStr(...values)).toBe(text));
 
-test('who is added in a tick waits for the next, and who leaves in one keeps nobody from it', () => {
+test("a record that is added in a tick waits for the next one; a record that leaves in a tick doesn't hold up the others", () => {
   const { ins } = ActivityTicker;
   const seen: string[] = [];
   const [stays, comes] = ['stays', 'comes'].map((name) => ({ updateNow: () => seen.push(name) }));

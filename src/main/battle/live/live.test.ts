@@ -40,9 +40,9 @@ function monster(x: number): Monster {
 }
 
 test.each([
-  ['who has lost her master is put beside him', 901, 'put'],
-  ['who is far away walks', 900, 'walks'],
-  ['who is near stays', 690, 'stays'],
+  ['a companion who has lost her master is put beside him', 901, 'put'],
+  ['a companion who is far away walks', 900, 'walks'],
+  ['a companion who is near stays', 690, 'stays'],
 ])('%s', (_, x, does) => {
   const goddess = companion(enter(), x);
   scene.pass(60);

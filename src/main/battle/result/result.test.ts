@@ -17,6 +17,7 @@ import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { afterPopups } from '#core/play/afterPopups';
 import { battlePoropModel } from '../stats/BattlePoropModel.ts';
+import { STATS_OPENED, STATS_CLOSED, DAMAGE_DEALT } from '../events.ts';
 import type { BattleFailView } from './BattleFailView.ts';
 import type { BattleWinView } from './BattleWinView.ts';
 import { LadderChangeView } from './ladderPages.ts';
@@ -46,9 +47,9 @@ test('a victory lists its rewards, the best first, and leads away by itself, lat
     (cell) => (cell as { cfg: { quality: number } }).cfg.quality,
   );
   expect([qualities.length, qualities]).toEqual([3, qualities.toSorted((a, b) => b - a)]);
-  observer.post(738);
+  observer.post(STATS_OPENED);
   game.frames(4000);
-  observer.post(739);
+  observer.post(STATS_CLOSED);
   game.frames(6500);
   expect(leaves()).toBe(0);
   game.frames(1000);
@@ -84,7 +85,7 @@ test.each([
   expect(ui.popups.map(({ constructor }) => constructor.name)).toEqual(isShown ? ['AlertRwdGetView'] : []);
 });
 
-test.each([true, false])('whoever sets a result is called back after either screen: %s', async (win) => {
+test.each([true, false])('the callback of a result is called after either screen: %s', async (win) => {
   enter(8);
   const end = vi.fn();
   fightModel.setBattleResult(win, [], end);
@@ -212,16 +213,16 @@ test('a change of the play ends its display, timers and listeners', () => {
   class Display extends Component {}
   const [heard, end] = [vi.fn(), vi.fn()];
   const begin = (): void => {
-    observer.on(186, heard, runningPlay);
+    observer.on(DAMAGE_DEALT, heard, runningPlay);
     loopMgr.once(heard, runningPlay, 500);
   };
   playRecords.add(71, { display: Display, enter: begin, end });
   enter(71);
   const display = ui.getViewByName(Display)!;
-  observer.post(186);
+  observer.post(DAMAGE_DEALT);
   expect([display.parent, heard.mock.calls.length]).toEqual([ui.mainLayer, 1]);
   enter(8);
-  observer.post(186);
+  observer.post(DAMAGE_DEALT);
   game.frames(600);
   expect([display.stage, heard.mock.calls.length, end.mock.calls.length]).toEqual([null, 1, 1]);
 });

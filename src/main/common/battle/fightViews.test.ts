@@ -5,7 +5,7 @@ import { watchLeaks } from '#test/leaks';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
-import { gathering, GatherView } from './GatherView.ts';
+import { gathering, GatherView, UNIT_STATE } from './GatherView.ts';
 import { HateEffectMgr } from './HateEffectMgr.ts';
 import { HatveValueView } from './HatveValueView.ts';
 import { SceneEnterEffectView } from './SceneEnterEffectView.ts';
@@ -90,10 +90,10 @@ test.each([
 test('a hero who is disturbed gathers nothing', () => {
   const collected = vi.spyOn(gathering, 'reqCollected');
   const view = ui.addTo(GatherView, { params: ['77', svrTmModel.serverTime + 2000] }, 4);
-  observer.post(19, userModel.playerid, 1);
-  observer.post(19, 'somebody', 0);
+  observer.post(UNIT_STATE, userModel.playerid, 1);
+  observer.post(UNIT_STATE, 'somebody', 0);
   expect(view.stage).toBe(stage);
-  observer.post(19, userModel.playerid, 0);
+  observer.post(UNIT_STATE, userModel.playerid, 0);
   run(4000);
   expect([collected.mock.calls, view.stage]).toEqual([[], null]);
 });

@@ -6,6 +6,7 @@ import { setConfig } from '#core/tables/config';
 import { itemModel } from '#core/items/ItemModel';
 import { ui } from '#core/views/UIMgr';
 import { ItemRoadTipsView } from '../tips/getWay/ItemRoadTipsView.ts';
+import { THUNDER_CHANGED } from '../events.ts';
 import { CostItem2View } from './CostItem2View.ts';
 import { CostItemView } from './CostItemView.ts';
 import { CostListView } from './CostListView.ts';
@@ -79,7 +80,7 @@ test('thunder equipment, which lies in no bag, is counted anew when it changes',
   const slot = stage.addChild(new CostItemView());
   slot.setData(10, 2);
   vi.spyOn(itemModel, 'getCountById').mockReturnValue(2);
-  observer.post(735);
+  observer.post(THUNDER_CHANGED);
   expect(slot.lblCost.text).toBe('2/2');
 });
 

@@ -51,7 +51,7 @@ test('a burst of events gives one check, and only for what changed', () => {
   expect([wing.mock.calls.length, other.mock.calls.length]).toEqual([3, 0]);
 });
 
-test('whoever asks after each event of a burst gets the present answer', () => {
+test('a listener that asks after each event of a burst gets the present answer', () => {
   let count = 3;
   red.bindCheck(1, [501], () => count > 1);
   const answers = [2, 1].map((left) => {

@@ -318,11 +318,11 @@ test('a goal is claimed exactly at its score, and described before and after', (
   const [first, , third] = view.itemGrp.children as unknown as AbyssServerBossView['goals'];
   expect(redMgr.getKeyState(363, 1)).toBe(true);
   abyssModel.task.serverScore = 10_000;
-  const gold = countOf(game.player, 1);
+  const diamonds = countOf(game.player, 1);
   for (const cell of [third!, first!, first!]) game.tap(cell.rwdGrid);
   expect([
     game.sentOf('c_4356'),
-    countOf(game.player, 1) - gold,
+    countOf(game.player, 1) - diamonds,
     tip.mock.calls.length,
     first!.rwdGet.visible,
   ]).toEqual([[['c_4356', 1]], 50, 2, true]);

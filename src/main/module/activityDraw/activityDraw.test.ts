@@ -66,7 +66,7 @@ test('the first draw of a day is free even without money, the next one leads to 
   expect([game.sent.length, !!opened(ItemRoadTipsView)]).toEqual([1, true]);
 });
 
-test('who leaves while the light runs over the board is told what he has won', async () => {
+test('a player who leaves while the light runs over the board is told what he has won', async () => {
   game.tap(panelOn<ThemeTreasureView>(Module.themeTreasure, 'LimitTreasure').btnOne);
   await game.settle();
   expect(opened(AlertRwdGetView)).toBeUndefined();
@@ -74,7 +74,7 @@ test('who leaves while the light runs over the board is told what he has won', a
   expect(opened(AlertRwdGetView)?.rewardList.itemCount).toBe(1);
 });
 
-test('who leaves before the server answers is told what he has won', async () => {
+test('a player who leaves before the server answers is told what he has won', async () => {
   game.withhold('c_5805');
   game.tap(panelOn<ThemeTreasureView>(Module.themeTreasure, 'LimitTreasure').btnOne);
   await game.settle();
@@ -241,7 +241,7 @@ test('a box opens free, and its alert turns the reels to what the server has giv
   expect(opened(ActivityLuckyBoxGetAlertView)).toBeUndefined();
 });
 
-test('who leaves before a box is open is told what was in it', () => {
+test('a player who leaves before a box is open is told what was in it', () => {
   game.withhold('c_5805');
   game.tap(panelOn<ActivityLuckyBoxView>(Module.activities, 'LuckyBox').list.rowAt(0)!);
   ui.closeAllModule();

@@ -160,7 +160,7 @@ test('what was paid for twice is given twice, and what was not claimed comes by 
   );
 });
 
-test('who pays while the activity ends gets what he has paid for', async () => {
+test('a player who pays while the activity ends gets what he has paid for', async () => {
   const { activityName } = activityModel.getActivityData(3304)!;
   game.tap(module<ActivityDirectBuyView>(Module.directGifts).btnGet);
   game.skip(5 * DAY);

@@ -52,7 +52,7 @@ test('the day shop opens on its present day; a purchase asks once and keeps the 
   expect([game.toasts, game.sent.length]).toEqual([['购买次数已达上限'], 1]);
 });
 
-test('who agrees to a purchase after the end of the shop pays nothing', async () => {
+test('a player who agrees to a purchase after the end of the shop pays nothing', async () => {
   stock(game.player, '1:10000');
   const { list } = panelOn<ActivityShopView>(Module.activities, 'LimitShop');
   const before = diamonds();

@@ -47,7 +47,7 @@ test('a lucky wheel turns before it shows the won slot, and a second tap spins n
   expect(game.opened(AlertRwdGetView)?.rewardList.itemCount).toBe(1);
 });
 
-test('who leaves while the wheel turns is told what he has won, once', () => {
+test('a player who leaves while the wheel turns is told once what he has won', () => {
   stock(game.player, '24:10');
   game.tap(panelOn<ActivityLuckTurntableView>(Module.activities, 'LuckyTurntable').btnTurn);
   expect(game.opened(AlertRwdGetView)).toBeUndefined();

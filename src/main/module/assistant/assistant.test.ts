@@ -229,7 +229,7 @@ describe('borrowed goddesses', () => {
     button.removeSelf();
   });
 
-  test('who assists is not invited again, and rests after her battles', () => {
+  test('a goddess who assists is not invited again, and rests after her battles', () => {
     const { btnGoldAssist, list } = ui.popup(AssistView);
     game.tap(btnGoldAssist);
     const last = list.itemCount - 1;

@@ -127,8 +127,8 @@ test('a boss that rises during a fight is told of, too', () => {
 });
 
 test.each([
-  ['a boss that rises is challenged once for who has asked for that', false, [['c_2411', 703]], 0],
-  ['who has no room for its rewards is only told of it', true, [], 703],
+  ['a boss that rises is challenged once for a player who has set that', false, [['c_2411', 703]], 0],
+  ['a player without room for its rewards is only told of it', true, [], 703],
 ])('%s', (_name, isFull, challenges, promptedId) => {
   vi.spyOn(ComUtil, 'checkBagFull').mockReturnValue(isFull);
   userModel.vipLv = 6;

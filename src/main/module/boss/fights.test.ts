@@ -1,7 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { MAIN_VIEW_READY } from '#core/events';
+import { MAIN_VIEW_READY, STATE_AGAIN } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
@@ -92,7 +92,7 @@ test('a newcomer has his first world boss for himself, once and without a challe
   expect([userModel.playsType, bossModel.worldBossData!.worldCount]).toEqual([Play.worldBoss, left - 1]);
 });
 
-test('who loses his world boss to a rival is told that he was robbed', () => {
+test('a player who loses his world boss to an opponent is told that he was robbed', () => {
   const { scene, boss, hero } = challenge(702);
   const rival = scene.all.find((one) => !one.player && !one.entry)!;
   const send = vi.spyOn(game.player, 'send');
@@ -161,7 +161,7 @@ test('an emoji stands over the hero for a while, and a second one has to wait', 
   expect(myPlayer!.head.getHead(Head.emoji)).toBeUndefined();
 });
 
-test('who leaves a living boss has to wait; one that outlasts the time is lost', async () => {
+test('a player who leaves a living boss has to wait; a boss that outlasts the time is lost', async () => {
   challenge(701);
   enterPlay(game.player, Play.city);
   expect([bossModel.bossCanOperate(701), bossModel.bossCanOperate(701, false, true)]).toEqual([false, true]);
@@ -183,7 +183,7 @@ test('a lost connection costs neither the challenge nor a wait', () => {
   ]);
 });
 
-test('who is in his next fight already is not led out of it by the last result', async () => {
+test("the result of the last fight doesn't lead a player out of his next one", async () => {
   challenge(701);
   lastSeen.enemy = { x: 500, y: 500 };
   const rewards = [{ bType: 0, id: 1003, count: 1, extraParam: 0 }];
@@ -242,8 +242,8 @@ test('invitations count from the main screen on, and the last one once more afte
     { playerid: 0, orgin: 2 },
   ])
     show(query);
-  observer.post(10013);
-  observer.post(10013);
+  observer.post(STATE_AGAIN);
+  observer.post(STATE_AGAIN);
   expect(game.sentOf('c_10860')).toEqual([
     ['c_10860', 7, 0],
     ['c_10860', 7, 0],

@@ -162,7 +162,7 @@ test('a boss whom the helpers beat alone pays his hunter by mail', () => {
   expect(mailModel.getMailArr()?.some(({ title, fj }) => title === '悬赏奖励' && fj)).toBe(true);
 });
 
-test('who calls for help shows as he is named, and is helped for a reward', () => {
+test('a player who calls for help is shown with his name as typed, and is helped for a reward', () => {
   const [first] = xsTaskModel.getXSHelpList();
   expect(redMgr.getKeyState(BountyRed.help)).toBe(true);
   const view = ui.popup(XSTaskHelpView);

@@ -170,12 +170,7 @@ test('a view is reported again after a lost connection, and the counts are reset
   observer.post(STATE_AGAIN);
   game.frames(500);
   expect(first.group_hasLook.visible).toBe(true);
-  const { player } = game;
-  const { connection } = player;
-  player.connection = null;
-  passTime(DAY);
-  player.connection = connection;
-  player.sendState();
+  game.reconnect(() => passTime(DAY));
   game.frames(1500);
   expect(first.group_hasLook.visible).toBe(false);
 });

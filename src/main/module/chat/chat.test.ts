@@ -10,7 +10,7 @@ import { COMMON_EMOJIS, EMOJI_PICKED, trimEmojis } from '#common/players/chat/em
 import { Menu } from '#common/controls/Menu';
 import type { TabBtn } from '#common/controls/tabs/TabBtn';
 import { msgModel } from '#common/notices/MsgModel';
-import { STATE_AGAIN } from '#core/events';
+import { CONDITIONS_CHANGED, STATE_AGAIN } from '#core/events';
 import { config } from '#core/tables/config';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -24,6 +24,8 @@ import { ChatRender } from './ChatRender.ts';
 import { ChatSender } from './ChatSender.ts';
 import { ChatView } from './ChatView.ts';
 import { roleMenuOf } from './roleMenu.ts';
+import { LINE_ARRIVED } from './events.ts';
+import { MARRIAGE_ENDED } from '#module/marriage/events';
 
 const game = useGame(import.meta.dirname);
 beforeEach(() => void vi.spyOn(ui, 'toast').mockReturnValue());
@@ -167,10 +169,10 @@ test('a channel keeps its newest lines; the same history twice adds nothing', ()
 
 test('messages that the client adds look like others, and can be changed and removed', () => {
   const heard = vi.fn();
-  observer.on(159, heard);
+  observer.on(LINE_ARRIVED, heard);
   const first = chatModel.addChatMsg(Channel.guild, info());
   const second = chatModel.addChatMsg(Channel.system, 91_002);
-  observer.off(159, heard);
+  observer.off(LINE_ARRIVED, heard);
   expect([second - first, heard.mock.calls.length]).toEqual([-1, 2]);
   for (let i = 0; i < 501; i++) receive({ chat: info() });
   chatModel.changeMsg(first, 'gone');
@@ -281,7 +283,7 @@ test('the chat opens on the requested channel', () => {
   const visible = () => view.tabBtn.items.filter((item: TabBtn) => item.visible).length;
   expect(visible()).toBe(3);
   vi.spyOn(ModuleOpenUtil, 'checkModuleOpenById').mockReturnValue(true);
-  observer.post(153);
+  observer.post(CONDITIONS_CHANGED);
   expect(visible()).toBe(4);
   vi.spyOn(userModel, 'playsType', 'get').mockReturnValue(Play.crossTeamBoss);
   expect(tab(Channel.guild)).toBe(5);
@@ -391,12 +393,12 @@ test('the open chat follows when the player joins or leaves a guild, or gets div
   const parts = () => [view.scroll_chat.visible, view.group_send.visible, view.btn_joinFamily.visible];
   expect(parts()).toEqual([false, false, true]);
   inGuild.mockReturnValue(true);
-  observer.post(153);
+  observer.post(CONDITIONS_CHANGED);
   expect(parts()).toEqual([true, true, false]);
 
   view.tabBtn.selectIndex = 4;
   partner.mockReturnValue(null);
-  observer.post(584);
+  observer.post(MARRIAGE_ENDED);
   expect(view.tabBtn.selectIndex).toBe(0);
 });
 

@@ -92,11 +92,7 @@ test('a lost connection ends the fight and gives the ticket back', () => {
   const before = tickets();
   game.tap(ui.show(WedFuBenView).btn_oper);
   game.frames(5000);
-  const { connection } = game.player;
-  game.player.connection = null;
-  game.player.tell('left');
-  game.player.connection = connection;
-  game.player.sendState();
+  game.reconnect();
   game.frames(500);
   expect([tickets(), userModel.playsType, wedFight.todayChallenged]).toEqual([before, Play.stage, 0]);
 });

@@ -14,6 +14,7 @@ import { pay } from '#host/server/player';
 import type { WinBossView } from '#battle/result/WinBossView';
 import type { BattleWinView } from '#battle/result/BattleWinView';
 import { map, myPlayer } from '#scene/world';
+import { REVIVED } from '#scene/events';
 import { thunderModel } from '#module/thunder/ThunderModel';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
@@ -124,7 +125,7 @@ test('the list leads to a living boss and counts down for a dead one', () => {
   expect(row(0).txtState.text).toBe('');
 });
 
-test('who owns a boss is paid and stays; his counters rise', async () => {
+test('the owner of a boss is paid and stays; his counters rise', async () => {
   const { free, scene, hero, view } = enter();
   const [boss] = free;
   boss!.owner = hero;
@@ -152,7 +153,7 @@ test('the dead wait half a minute or pay; another player’s revival is none of 
   const panel = () => view.dieContent.children[0] as CrossBossDieView | undefined;
   scene.combat.kill(hero);
   expect([panel()!.txtUsed1.text, panel()!.txtUsed2.text]).toEqual(['20', '50']);
-  observer.post(182, 12_345);
+  observer.post(REVIVED, 12_345);
   expect(panel()).toBeTruthy();
   game.tap(panel()!.btnNow);
   expect([panel(), countOf(game.player, 1)]).toEqual([undefined, diamonds - 20]);
@@ -165,7 +166,7 @@ test('the dead wait half a minute or pay; another player’s revival is none of 
   expect([hero.isDead, panel()]).toEqual([false, undefined]);
 });
 
-test('who can’t pay for his revival is told so, and may ask again', () => {
+test('a player who can’t pay for his revival is told so, and may ask again', () => {
   const { scene, hero, view } = enter();
   pay(game.player, Currency.diamond, -countOf(game.player, Currency.diamond));
   scene.combat.kill(hero);

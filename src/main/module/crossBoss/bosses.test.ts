@@ -72,7 +72,7 @@ test('a server hands in what its boss takes, fights it, and everybody is paid on
   expect([countOf(game.player, 1006) - crystals, again.btnGet.showEffect]).toEqual([5, false]);
 });
 
-test('who forgets to claim the reward for the server’s boss finds it in his mails', async () => {
+test('an unclaimed reward for the server’s boss comes by mail', async () => {
   const send = vi.spyOn(game.player, 'send');
   enterPlay(game.player, Play.city);
   netSender.c_9918(PRE_BOSS, 20);

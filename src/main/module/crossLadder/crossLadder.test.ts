@@ -69,7 +69,7 @@ test.each([
     },
   ],
   ['loses the connection in a match', () => game.reconnect()],
-])('who %s still gets its result', async (_name, leave) => {
+])('a player who %s still gets its result', async (_name, leave) => {
   netSender.c_5503();
   game.frames(2500);
   await game.settle();

@@ -138,7 +138,7 @@ test('a robbery is asked for once, although the jump closes its popup, and pays 
   expect(countOf(game.player, 2) - gold).toBe(loot.value);
 });
 
-test('who skips robberies sees the splash and then the result', async () => {
+test('a player who skips robberies sees the splash and then the result', async () => {
   const popup = ui.popup(EscortRobView, { params: [dart()] });
   popup.checkSkip.selected = true;
   popup.checkSkip.post('change');
@@ -227,7 +227,7 @@ test('a dragon that arrives expired, by a slower clock, is not asked about witho
   expect(game.sentOf('c_3100').length).toBe(1);
 });
 
-test('whoever has robbed the player can be struck back at', async () => {
+test('the player can strike back at a robber', async () => {
   game.login('late');
   enterPlay(game.player, Play.city);
   const { enemy } = escortModel;

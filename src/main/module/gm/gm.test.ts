@@ -154,7 +154,7 @@ test('a player is edited: what shows is what is saved', () => {
   expect(saved()).toMatchObject({ ssLevel: 3 });
 });
 
-test('who changes the side while a player is on his way gets the battlefield after him', () => {
+test('a player who changes sides while another one is on his way reaches the battlefield after him', () => {
   game.withhold('c_10403');
   const view = ui.popup(GMPKView);
   view.comBoxTI.data.changeFun!(0, 1, '战场配置');

@@ -80,16 +80,11 @@ test.each([
 ] as const)(
   '%s takes one attempt for two requests, and none when the connection breaks at once',
   (_, enter, left) => {
-    const { player } = game;
-    const { connection } = player;
     const before = left();
     netSender[enter]();
     netSender[enter]();
     expect(left()).toBe(before - 1);
-    player.connection = null;
-    player.tell('left');
-    player.connection = connection;
-    player.sendState();
+    game.reconnect();
     expect([left(), userModel.playsType]).toEqual([before, Play.stage]);
   },
 );
@@ -226,7 +221,7 @@ test('a player whose level is too low for the called boss gets neither a red dot
 
 test('the assistant needs VIP and points, and fights while the player is away', () => {
   const view = ui.popup(FamilyBossAssistView);
-  const { points } = { points: boss.assistPoints };
+  const points = boss.assistPoints;
   const state = { times: 0, isOpen: 0, itemId: TOKEN, needCount: 1 };
   game.player.send(6204, { ...state, points: 0 });
   game.tap(view.checkSelect);

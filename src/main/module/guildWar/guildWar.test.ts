@@ -347,19 +347,12 @@ test('the guild with the most points at the end owns the domain, and gets boxes 
 
 test('after a lost connection the player can return at once, and is paid even if the war ends without him', () => {
   const { player } = game;
-  const { connection } = player;
-  const leave = (): void => {
-    player.connection = null;
-    player.tell('left');
-    player.connection = connection;
-    player.sendState();
-  };
   const { hero } = enter();
-  leave();
+  game.reconnect();
   netSender.c_4706();
   expect(userModel.playsType).toBe(Play.guildWar);
   warOf(player)!.scoreOf(hero.combatant.person!).score = 1e4;
-  leave();
+  game.reconnect();
   const { mails } = player.part('mail', () => ({ mails: [] as { title: string; rewards: unknown[] }[] }));
   const prizes = (): number => mails.filter(({ title }) => title === '公会战奖励').length;
   expect(prizes()).toBe(0);

@@ -132,7 +132,7 @@ test('the clock ends a fight once; who sees that it is over is led out', async (
   expect([game.sentOf('c_1053').length, userModel.playsType]).toEqual([1, Play.stage]);
 });
 
-test('who leaves a fight early has nothing to end later', () => {
+test('a player who leaves a fight early has nothing to end later', () => {
   fightSince(3);
   enterPlay(game.player, Play.stage);
   observer.post(REPORT_ENDED, 0);

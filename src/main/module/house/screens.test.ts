@@ -130,7 +130,7 @@ test('the guide does not speak after the player has left the house', () => {
 });
 
 test.each(['loses his connection', 'goes to a friend'])(
-  'who %s takes nothing along that lay over his house, nor a show that he could not close',
+  'a player who %s takes nothing along that lay over his house, nor a show that he could not close',
   (how) => {
     const friend = gfModel.friendList.find(({ isOpenHouse, isCross }) => isOpenHouse && !isCross)!;
     const go = (): void =>

@@ -73,11 +73,11 @@ test('on a slow network, quick taps add one goddess each, and a double tap adds 
 });
 
 test.each([
-  ['is not there', 10, [1, 7, 0], /晨辉女神还未获得/],
+  ['the player lacks', 10, [1, 7, 0], /晨辉女神还未获得/],
   ['picks flowers', 5, [1, 0, 0], /花园/],
   ['would need the locked place', 4, [1, 7, 0], /第三个出战位/],
   ['finds no place', 4, [1, 7, 5], /已满/],
-])('who %s is refused', (_, id, configIds, toast) => {
+])('a goddess who %s is refused', (_, id, configIds, toast) => {
   vi.spyOn(lineUpAsks, 'gardenGoddesses').mockReturnValue([5]);
   game.player.send(1470, { configIds });
   const { lstGod } = ui.popup(GodOutFightView);

@@ -13,10 +13,19 @@ import { FindUIPathUtil } from '#core/views/FindUIPathUtil';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { setMyPlayer } from '#scene/world';
+import { FALLEN } from '#scene/events';
 import { MsgBoxView } from '#common/frame/MsgBoxView';
 import { cityFights } from '#core/mainScreen/cityFights';
 import { playRecords } from '#battle/play/playRecords';
-import { CITY_FIGHT_CHANGED, CONDITIONS_CHANGED } from '#core/events';
+import { HURT_DONE, HERO_HITS, HIT_BY_PLAYER } from '#battle/events';
+import {
+  CITY_FIGHT_CHANGED,
+  CLOCK_TICK,
+  CONDITIONS_CHANGED,
+  MAP_READY,
+  NEXT_DAY,
+  QUEST_CHANGED,
+} from '#core/events';
 import { addColumnEntry } from '#core/mainScreen/columnEntries';
 import { Component } from '#core/views/Component';
 import { littleTipKinds } from '#core/mainScreen/littleTips';
@@ -34,6 +43,7 @@ import type { MainBannerItemView } from './MainBannerItemView.ts';
 import { MainCenterLittleView } from './MainCenterLittleView.ts';
 import { MainCityDieView } from './MainCityDieView.ts';
 import { LINE_ARRIVED } from '#module/chat/events';
+import { PLAY_BANNERS_CHANGED } from '#module/limitPlay/events';
 import { MainView } from './MainView.ts';
 import { RelationMainView } from './RelationMainView.ts';
 
@@ -43,7 +53,7 @@ let view: MainView;
 const play = (battleType: number) => {
   game.player.send(1052, { portId: 0, battleType });
   // For shared scenes the server says when the map is there.
-  observer.post(13);
+  observer.post(MAP_READY);
 };
 beforeEach(() => {
   view = ui.addTo(MainView, null, LAYER.main);
@@ -52,7 +62,7 @@ afterEach(() => {
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
   ui.closeAllPopup();
-  play(2);
+  play(Play.stage);
   view.close();
 });
 
@@ -61,10 +71,10 @@ const bossIsThere = vi.fn(() => true);
 cityFights.add('test', { enter: bossIsThere, leave: leftCity });
 
 test.each([
-  { type: 2, unlocked: true, seen: [true, false, true] },
-  { type: 2, unlocked: false, seen: [false, false, false] },
-  { type: 3, unlocked: true, seen: [false, true, true] },
-  { type: 38, unlocked: true, seen: [false, false, false] },
+  { type: Play.stage, unlocked: true, seen: [true, false, true] },
+  { type: Play.stage, unlocked: false, seen: [false, false, false] },
+  { type: Play.city, unlocked: true, seen: [false, true, true] },
+  { type: Play.godMaze, unlocked: true, seen: [false, false, false] },
 ])(
   'ways into and out of the city and the idle experience in play $type, city unlocked: $unlocked',
   ({ type, unlocked, seen }) => {
@@ -85,23 +95,23 @@ test('each play has its own parts of the screen', () => {
       part.visible ? 1 : 0,
     );
   };
-  observer.post(116);
-  expect(seen(2)).toEqual([1, 1, 1, 0, 1, 1, 0]);
-  expect(seen(12)).toEqual([1, 1, 1, 0, 0, 1, 0]);
-  expect(seen(38)).toEqual([0, 0, 0, 0, 0, 0, 1]);
+  observer.post(QUEST_CHANGED);
+  expect(seen(Play.stage)).toEqual([1, 1, 1, 0, 1, 1, 0]);
+  expect(seen(Play.encounter)).toEqual([1, 1, 1, 0, 0, 1, 0]);
+  expect(seen(Play.godMaze)).toEqual([0, 0, 0, 0, 0, 0, 1]);
   leftCity.mockClear();
-  expect(seen(3)).toEqual([0, 1, 0, 1, 0, 1, 0]);
+  expect(seen(Play.city)).toEqual([0, 1, 0, 1, 0, 1, 0]);
   expect(leftCity).not.toHaveBeenCalled();
   game.tap(view.btnState);
   game.frames(500);
   expect(boxAct.visible).toBe(true);
-  play(2);
+  play(Play.stage);
   expect(leftCity).toHaveBeenCalled();
 });
 
 test('damage counts by the second, and anew in each play', () => {
   const { lblMap } = view.topView;
-  const hit = (isMain: boolean, damage: number) => observer.post(966, { isMain }, damage);
+  const hit = (isMain: boolean, damage: number) => observer.post(HURT_DONE, { isMain }, damage);
   expect(lblMap.text).toBe('秒伤 0');
   hit(true, -3000);
   hit(false, -7000);
@@ -110,7 +120,7 @@ test('damage counts by the second, and anew in each play', () => {
   game.tap(view.topView.boxChapter);
   expect(ui.popups[0]).toMatchObject({ lblHurt: { text: '30%' }, lblGodHurt: { text: '70%' } });
   hit(true, -3000);
-  play(4);
+  play(Play.stageBoss);
   expect(lblMap.text).toBe('秒伤 0');
 });
 
@@ -147,25 +157,25 @@ test('leaving a play asks first, unless its feature knows better', async () => {
     return [asked, game.sent];
   };
   expect(await leave(60)).toEqual([false, []]);
-  expect(await leave(6, 1)).toEqual([true, []]);
-  expect(await leave(6, 2)).toEqual([true, [['c_1053']]]);
+  expect(await leave(Play.personalBoss, 1)).toEqual([true, []]);
+  expect(await leave(Play.personalBoss, 2)).toEqual([true, [['c_1053']]]);
   expect(await leave(61, 2)).toEqual([true, []]);
   expect(left).toHaveBeenCalledOnce();
 });
 
 test('an idle player leaves the city after three minutes', () => {
   vi.spyOn(ModuleOpenUtil, 'checkModuleOpenById').mockReturnValue(true);
-  play(3);
+  play(Play.city);
   const asked = () => game.sent.filter(([name]) => name === 'c_1051').length;
   const idle = (seconds: number) => {
     for (let i = 0; i < seconds; i += 10) {
       game.frames(10_000);
-      observer.post(9);
+      observer.post(CLOCK_TICK);
     }
   };
   vi.spyOn(game.player.connection!, 'send').mockReturnValue();
   idle(170);
-  observer.post(176);
+  observer.post(HERO_HITS);
   idle(170);
   expect(asked()).toBe(0);
   idle(20);
@@ -177,10 +187,10 @@ test('an idle player leaves the city after three minutes', () => {
 });
 
 test('a hero who falls in the city rises after some seconds', async () => {
-  play(3);
+  play(Play.city);
   const relive = vi.fn();
   setMyPlayer({ onlyId: 5, relive } as never);
-  observer.post(180, 5, 77);
+  observer.post(FALLEN, 5, 77);
   game.frames(5000);
   expect([ui.popups[0], relive.mock.calls.length]).toEqual([expect.any(MainCityDieView), 0]);
   game.frames(1500);
@@ -217,7 +227,7 @@ test('a long column at the right ends above the challenge of the boss', () => {
   const room = () => btnGk.localToGlobal(0, 0).y - rightView.bannerView.localToGlobal(0, 0).y;
   hasTallEntry.mockReturnValue(true);
   rightView.boxBtn.height = 270;
-  observer.post(2);
+  observer.post(NEXT_DAY);
   expect(room()).toBeGreaterThan(60);
 });
 
@@ -230,10 +240,10 @@ test('only the limited play that is next has a banner', () => {
     { type: 2, play: Play.novice, isOpen: true, leftTm: 900 },
     { type: 4, play: Play.novice, isOpen: false, leftTm: 300 },
   ]);
-  observer.post(314);
+  observer.post(PLAY_BANNERS_CHANGED);
   expect(shown()).toEqual(['banner_1_4_png']);
   plays.mockReturnValue([]);
-  observer.post(314);
+  observer.post(PLAY_BANNERS_CHANGED);
   expect(shown()).toEqual([]);
 });
 
@@ -243,7 +253,7 @@ test('the banner of the attack on the city leads to the enemy, by way of the cit
   vi.spyOn(mainAsks, 'limitedPlays').mockReturnValue([
     { type: 5, play: Play.novice, isOpen: true, leftTm: 60 },
   ]);
-  observer.post(314);
+  observer.post(PLAY_BANNERS_CHANGED);
   const [banner] = view.rightView.bannerView.children as MainBannerItemView[];
   banner!.imgBg.width = 200;
   banner!.imgBg.height = 70;
@@ -252,7 +262,7 @@ test('the banner of the attack on the city leads to the enemy, by way of the cit
   userModel.playsType = Play.city;
   const search = vi.fn();
   setMyPlayer({ search } as never);
-  observer.post(13);
+  observer.post(MAP_READY);
   game.frames(200);
   setMyPlayer(null);
   expect(search).toHaveBeenCalledOnce();
@@ -267,7 +277,7 @@ test('the menu of relations drops from its button and stays on the screen', () =
 
 test.each([
   ['a jump', (menu: RelationMainView) => game.tap(menu.mList.rowAt(1)!)],
-  ['another play', () => play(38)],
+  ['another play', () => play(Play.godMaze)],
 ])('the menu of relations closes with %s', (_, act) => {
   game.unlock(89);
   vi.spyOn(linkModel, 'getEntry').mockReturnValue({ fun: () => {} });
@@ -303,7 +313,7 @@ test('the city button leads into the city, where the right column stays until a 
   expect(ui.getViewByName('MainCityMaskView')?.isShown).toBe(true);
   ui.closeByName('MainCityMaskView');
   game.tap(ui.getViewByName(MainCityView)!.btnEnter);
-  observer.post(13);
+  observer.post(MAP_READY);
   game.frames(500);
   expect([userModel.playsType, ui.isAllPnlClose()]).toEqual([3, true]);
   expect([view.leftView.visible, view.rightView.visible]).toEqual([false, true]);
@@ -315,12 +325,12 @@ test('the city button leads into the city, where the right column stays until a 
   expect(userModel.playsType).toBe(2);
 });
 
-test('who is struck by a player among his buttons sees it on the switch to the fight', () => {
-  play(3);
+test('while the buttons cover the field, the switch to the fight shows that another player attacks the hero', () => {
+  play(Play.city);
   const { btnState } = view;
   const signs = btnState.numChildren;
   const struck = (): boolean => {
-    observer.post(174, 77);
+    observer.post(HIT_BY_PLAYER, 77);
     return btnState.numChildren > signs;
   };
   expect(struck()).toBe(false);

@@ -49,7 +49,7 @@ const game = useGame(import.meta.dirname);
 
 const [WEDDING, LIFE, RING, WALL] = [0, 1, 2, 4];
 const hub = (): WedMainView => ui.getViewByName(WedMainView)!;
-function open<Page>(moduleId = 86): Page {
+function open<Page>(moduleId: number = Module.marriage): Page {
   game.unlock();
   linkModel.doLinkTo(moduleId);
   game.frames(200);
@@ -93,7 +93,7 @@ function join(holdWedding: number, ringLevel = 0): void {
 }
 
 test('of three players on the wall one accepts a proposal, one refuses it and one never answers', () => {
-  const page = open<WedWallView>(1012);
+  const page = open<WedWallView>(Module.marriageWall);
   const byManner = (manner: number): WedWallEntry =>
     wedModel.infos!.find(({ id }) => game.player.world.robots.findIndex((p) => p.id === id) % 3 === manner)!;
   const [refuses, accepts, silent] = [FIRST, SECOND, THIRD].map(byManner) as [
@@ -114,14 +114,14 @@ test('of three players on the wall one accepts a proposal, one refuses it and on
 });
 
 test('a proposal from outside the wall is confirmed; without an answer it can be made again after a while', () => {
-  const silent = open<WedWallView>(1012).list.dataProvider!.source.find(
+  const silent = open<WedWallView>(Module.marriageWall).list.dataProvider!.source.find(
     ({ id }: WedWallEntry) => game.player.world.robots.findIndex((p) => p.id === id) % 3 === THIRD,
   ) as WedWallEntry;
   ui.closeAllModule();
   netSender.c_8506(silent.id);
   expect(game.toasts).toEqual([lanTxt.k_1276]);
   const label = (): string => {
-    const page = open<WedWallView>(1012);
+    const page = open<WedWallView>(Module.marriageWall);
     return rowOf(
       page,
       wedModel.infos!.find(({ id }) => id === silent.id)!,
@@ -186,11 +186,11 @@ test('a wedding costs its ring, shows the life together, and ends with a divorce
 linkModel.register(Module.weddingRing, { openView: WedBreakView });
 
 test.each([
-  ['a single player stays at the wall', 1012, null, WALL],
-  ['an engagement leads to the wedding', 1012, 0, WEDDING],
-  ['the wedding gives way to the life together', 86, 1, LIFE],
-  ['so does the wall', 1012, 1, LIFE],
-  ['a married player stays with his ring', 192, 1, RING],
+  ['a single player stays at the wall', Module.marriageWall, null, WALL],
+  ['an engagement leads to the wedding', Module.marriageWall, 0, WEDDING],
+  ['the wedding gives way to the life together', Module.marriage, 1, LIFE],
+  ['so does the wall', Module.marriageWall, 1, LIFE],
+  ['a married player stays with his ring', Module.weddingRing, 1, RING],
 ])('the hub when the marriage changes: %s', (_case, moduleId, holdWedding, expected) => {
   open(moduleId);
   if (holdWedding === null) observer.post(MARRIAGE_CHANGED);
@@ -260,7 +260,7 @@ test('a button that appears under the finger by itself neither engages nor pays'
 
 test('after a divorce the hub reopens on its first tab', () => {
   join(1);
-  open(192);
+  open(Module.weddingRing);
   game.player.send(8513, {});
   ui.show(WedShowZfView, { isReCall: true }).close();
   expect([hub().stage !== null, hub().tabBtn.selectIndex]).toEqual([true, WEDDING]);
@@ -295,7 +295,7 @@ test('proposals are shown one after the other; an unanswered one is refused, and
 });
 
 test('the wall lists the recommended player first, then those online, the weakest first', () => {
-  const page = open<WedWallView>(1012);
+  const page = open<WedWallView>(Module.marriageWall);
   const [model] = wedModel.infos!;
   const entry = (id: number, online: number, powerNum: number, ends = 1000): WedWallEntry => ({
     ...model!,

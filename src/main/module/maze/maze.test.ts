@@ -138,7 +138,7 @@ test('a great box that its guard no longer seals is unlocked, and shows what it 
   expect(ui.getViewByName(MazeBoxView)!.btnDo.label).toBe('开启');
 });
 
-test('who walks away from a great box does not unlock it', () => {
+test('a great box stays locked if the hero walks away from it', () => {
   enter();
   floor({ state: 1 });
   openBox(11);

@@ -128,7 +128,7 @@ test('news of another activity does not let an unanswered grab be sent again', (
   expect(game.sent).toHaveLength(1);
 });
 
-test('who has seen the packet finds back to the page from the activity hall', () => {
+test('after the packet was shown, the activity hall leads back to the page', () => {
   game.unlock(63);
   game.tap(ui.show(DailyRedPacketView));
   expect(ui.getViewByName(ActivityRedPacketView)?.stage).toBeTruthy();

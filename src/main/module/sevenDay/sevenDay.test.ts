@@ -83,7 +83,7 @@ test('a past day stays to be claimed, tomorrow can only be looked at, and later 
   expect(game.sentOf('c_5102')).toHaveLength(1);
 });
 
-test('who comes back finds the tab that he left, as it is now; another day begins with its first tab', () => {
+test('a player who comes back finds the tab that he left, brought up to date; another day begins with its first tab', () => {
   const view = open();
   game.tap(view.listBtn.rowAt(1)!);
   const goals = goalAt(view, 0).data;

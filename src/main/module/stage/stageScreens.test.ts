@@ -83,7 +83,7 @@ test('the stage button leads to the boss, who falls to the bonus skill; a door l
   expect(doors()).toBe(0);
 });
 
-test('who challenges bosses by himself is told once what he has to do first, and goes on when it is done', () => {
+test('a player who challenges bosses by himself is told once what he has to do first, and goes on when it is done', () => {
   const lock = vi.spyOn(portModel, 'canTaskPassNext').mockReturnValue({ ret: false, desc: '先完成主线' });
   for (let wave = 0; wave < 3; wave++) {
     netSender.c_1203(portModel.getPortMonster()!.monsterCfg.id, 10);
@@ -183,7 +183,7 @@ test.each([
   expect([[...ui.popups, ...ui.tipPopups][0]?.constructor, game.sentOf('c_1051')]).toEqual([opens, requests]);
 });
 
-test('who comes back is paid for the hours that count, and a tip tells of it', () => {
+test('a player who comes back is paid for the hours that count, and a tip tells him so', () => {
   ui.addTo(MainView, null, LAYER.main);
   lcenterBtnModel.deleteBtn(0);
   game.player.tell('left');

@@ -96,14 +96,11 @@ test('at its end a bought bag is claimed and an unbought one lapses, each at its
 });
 
 test('a bag goes when its claim was answered while the connection was lost', () => {
-  const { player } = game;
   pay(301);
-  const { connection } = player;
-  player.connection = null;
-  linkModel.doLinkTo(moduleOf(301));
-  game.tap(game.opened(ActivitySuperGiftView)!.btnBuy);
-  player.connection = connection;
-  player.sendState();
+  game.reconnect(() => {
+    linkModel.doLinkTo(moduleOf(301));
+    game.tap(game.opened(ActivitySuperGiftView)!.btnBuy);
+  });
   expect([game.opened(ActivitySuperGiftView)!.imgHas.visible, superGiftModel.getDataById(301)]).toEqual([
     true,
     undefined,
@@ -240,7 +237,7 @@ test('gifts of both lines are taken one after the other, and one for diamonds af
   expect([panel.item1.btnGet.visible, panel.item1.btnBuy1.stage !== null]).toEqual([!goal.cfg.cost, true]);
 });
 
-test('who taps on when a gift is bought is not offered the next one, too', async () => {
+test('a player who goes on tapping after a purchase is not offered the next gift', async () => {
   stock(game.player, '1:1000');
   linkModel.doLinkTo(Module.requiteGift);
   const { btnBuy0 } = ((BackplaneView.ins().moduelView as Hall).panel as ActivityRequiteGiftView).item0;

@@ -197,7 +197,7 @@ test('the boss comes after a countdown, calls helpers into free places, and its 
   expect([page.list_kfTeamReward.itemCount, page.list_kfTeamKillReward.itemCount]).toEqual([2, 3]);
 });
 
-test('who has lost his connection in the fight can try again at once', () => {
+test('a player whose connection was lost in the fight can try again at once', () => {
   fight();
   game.reconnect();
   expect([userModel.playsType, kfTeamModel.roomId]).toEqual([Play.stage, 0]);

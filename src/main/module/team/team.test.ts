@@ -91,7 +91,7 @@ test('a full room counts down for everybody, but only its captain starts', () =>
   expect(full(true)).toEqual([['c_11205'], false]);
 });
 
-test('who leaves stops the countdown, but not the match of a captain', () => {
+test('a member who leaves stops the countdown, but not the match of a captain', () => {
   const view = room([own(), others[0]!]);
   game.tap(view.btnFight);
   game.tap(view.btnMatch);
@@ -127,7 +127,7 @@ test('a player whose connection was broken comes back to no room', () => {
   expect([view.stage, teamFbModel.roomId]).toEqual([null, undefined]);
 });
 
-test('who is thrown out while he invites others is out of that, too', () => {
+test("a member who is expelled while he invites others can't go on inviting", () => {
   const view = room([others[0]!, own()]);
   expect(view.lblWaits.visible).toBe(true);
   const invites = ui.popup(TeamInviteView);
@@ -208,7 +208,7 @@ test('the hero leads the reports of its screen, whoever the captain is', () => {
   expect([...teamRun.damages.keys()]).toEqual([userModel.playerid, world.robots[4]!.id, world.robots[3]!.id]);
 });
 
-test('who goes into another play waits in no room, and is called into none', () => {
+test('a player who enters another play waits in no room, and is called into none', () => {
   netSender.c_11200();
   const { player } = game;
   const { roomId = 0 } = teamFbModel;

@@ -216,7 +216,7 @@ test('the turntable rests in the sector that was won; a new round is asked for o
   expect([arrow.rotation, game.sentOf('c_2705').length]).toEqual([0, 1]);
 });
 
-test('who closes the turntable before the arrow rests is told of his prize all the same', () => {
+test('a player who closes the turntable before the arrow rests is told of his reward all the same', () => {
   const tell = vi.spyOn(msgModel, 'showModuleRwdTipsView').mockReturnValue();
   const view = ui.popup(TowerTurnView);
   const rewards = [{ bType: 0, id: 1, count: 100, extraParam: 0 }];

@@ -215,7 +215,7 @@ test('a plunder is replayed, pays for each defender, and its result leads back t
     false,
   ]);
 });
-test('who fails at the first defender reads his name as it was typed', async () => {
+test("after a defeat by the first defender, the player reads that defender's name as it was typed", async () => {
   const ship = await plunder(1000);
   const screen = await fightResult<BattleFailView>(game);
   expect(screen.subView.txtStr.text).toContain('的<i>夜航，掠夺失败');
@@ -251,7 +251,7 @@ test('in the harbour a ship is joined and guarded; when it is back, its voyage i
   expect(view.lblReservation.visible).toBe(true);
 });
 
-test('who no longer wants to be asked about contracts is still asked before a guard costs diamonds', async () => {
+test('a player who has switched off the question about contracts is still asked before a guard costs diamonds', async () => {
   ui.msgBoxLimit[23] = true;
   const hire = vi.fn();
   await hireGuard(0, hire);
@@ -262,17 +262,12 @@ test('who no longer wants to be asked about contracts is still asked before a gu
 });
 
 test('a voyage that ends while the player is away is told when he is back', () => {
-  const { player } = game;
-  const { connection } = player;
-  player.connection = null;
-  game.skip(3 * HOUR);
-  player.connection = connection;
-  player.sendState();
+  game.reconnect(() => game.skip(3 * HOUR));
   ui.show(TreasureBayView);
   expect(ui.getViewByName(TreasureBayEndView)!.lblGuard.text).toMatch(/^\d\/5$/);
 });
 
-test('who gets off a ship by mistake finds his guards there again', () => {
+test('a player who gets off a ship by mistake finds his guards there again', () => {
   game.skip(3 * HOUR);
   netSender.c_8808(1, 2);
   netSender.c_8810(2, 1);
@@ -296,7 +291,7 @@ test('hired guards beat off the plunder of their ship, and the player reads whom
   expect(personal!.map(({ type }) => type)).toContain(6);
 });
 
-test('whoever has no guild still reads when the next ships leave', () => {
+test('a player without a guild still reads when the next ships leave', () => {
   game.skip(3 * HOUR);
   const view = ui.show(TreasureBayView);
   game.player.send(8811, { ships: null });

@@ -146,7 +146,7 @@ test.each<[string, string, unknown[][], boolean]>([
   Reflect.deleteProperty(linkModel, 'doLinkTo');
 });
 
-test('who wants no more questions buys at once', async () => {
+test('a player who has switched off the question buys at once', async () => {
   game.player.send(2202, info({ fightTimes: 1, leftTimes: 0 }));
   game.tap(rowOf(5001).btn_oper);
   await game.settle();

@@ -2,7 +2,7 @@ import { Module } from '#core/jumps/modules';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { observer } from '#pub';
 import { conditionValue } from '#core/conditions/conditionValues';
-import { CONDITIONS_CHANGED } from '#core/events';
+import { CONDITIONS_CHANGED, STAGE_PROGRESS } from '#core/events';
 import { BUTTON_REMOVE, BUTTON_TIME, type TmInfo } from '#core/mainScreen/buttons';
 import { linkModel } from '#core/jumps/LinkModel';
 import { userModel } from '#core/player/UserModel';
@@ -10,6 +10,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { mailModel } from '#module/mail/MailModel';
+import { DAY, MINUTE } from '#host/world/clock';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import type { ActivityLobbyView } from '#activity/hall/ActivityLobbyView';
@@ -28,8 +29,6 @@ import { WelfareView } from './WelfareView.ts';
 import { WelfareYuGaoView } from './WelfareYuGaoView.ts';
 
 const game = useGame(import.meta.dirname, { profile: 'late', also: ['chat', 'comment'] });
-const MINUTE = 60_000;
-const DAY = 86_400_000;
 
 /** The game runs on this channel, whose adapter has these members. */
 function onChannel(pid: number, members: Record<string, unknown> = {}): void {
@@ -188,7 +187,7 @@ test('each opening begins with a new calendar at its first day, in which the day
   expect(second.list.children.filter((row) => !days.has(row))).toEqual([]);
 });
 
-test('who is below the VIP level of a day is asked first', () => {
+test('a player below the VIP level of a day is asked first', () => {
   userModel.vipLv = 0;
   withTable('welfare', [{ ...rowOf(12), vipLv: 2 }]);
   const page = calendar();
@@ -267,7 +266,7 @@ test('the button counts down to the next gift and goes with the last one', () =>
   expect(hub.stage).toBeFalsy();
   // Later events don't close the hub again.
   ui.show(WelfareView);
-  observer.post(112);
+  observer.post(STAGE_PROGRESS);
   expect(hub.stage).toBeTruthy();
   observer.rmvByTar(times);
 });
@@ -310,7 +309,7 @@ test('conditions are looked at again with each new login day', () => {
   expect(days).toEqual([20, 21]);
 });
 
-test('who leaves the hall with the gifts on the screen hears nothing of tomorrow', async () => {
+test('a player who leaves the hall while his gifts are shown gets no popup about tomorrow', async () => {
   game.login('stocked');
   linkModel.doLinkTo(Module.loginDays);
   const hall = ui.getViewByName('ActivityLobbyView') as ActivityLobbyView;

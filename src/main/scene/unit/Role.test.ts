@@ -101,7 +101,7 @@ test('in the team dungeon one walks straight through everything, and nobody is t
   expect([hero.y, hero.x > 64, reports]).toEqual([32, true, []]);
 });
 
-test('whoever walks with name and bar leaves every layout alone', () => {
+test('a walking unit with a name and a bar changes no layout', () => {
   scene.enter();
   scene.hero();
   const player = other();

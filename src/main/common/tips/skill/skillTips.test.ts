@@ -9,6 +9,7 @@ import { setConfig } from '#core/tables/config';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { RoleSkillTipsView } from './RoleSkillTipsView.ts';
 import { skillFacts, type SkillRecord } from './skillFacts.ts';
+import { SKILL_CHANGED } from '../../events.ts';
 import '#common/controls/ScaleButton';
 import './ItemCostRender.ts';
 import './SkillCostView.ts';
@@ -136,11 +137,11 @@ test('when the skill rises, the old text slides out before the new one shows', (
   open(1001, 0);
   const { x } = tip.lblDesc;
   skillFacts.record = learnt(3);
-  observer.post(127, learnt(3)(1001));
+  observer.post(SKILL_CHANGED, learnt(3)(1001));
   expect(tip.lblDesc.text).toBe('1001的2级');
   // A fast player raises it again meanwhile.
   stepFrame(60);
-  observer.post(127, learnt(3)(1001));
+  observer.post(SKILL_CHANGED, learnt(3)(1001));
   for (let i = 0; i < 10; i++) stepFrame(50);
   expect([tip.lblDesc.text, tip.lblDesc.alpha, tip.txtLvl.text]).toEqual(['1001的3级', 1, '等级：3级']);
   expect(tip.lblDesc.x).toBe(x);
