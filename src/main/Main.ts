@@ -45,8 +45,8 @@ export class Main extends Container {
   }
 
   /**
-   * The order counts: models read neither tables nor each other before the events 1 and 0. Between the steps the login
-   * package draws its loading screen.
+   * The order counts: models don't read tables before `CONFIG_READY`, nor each other before `CLIENT_READY`. Between
+   * the steps the login package draws its loading screen.
    */
   private async start(): Promise<void> {
     const { tables, pictures } = await loadFiles();

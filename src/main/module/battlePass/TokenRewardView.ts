@@ -5,6 +5,7 @@ import type { GridKey } from '#core/items/gridSource';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
+import { RewardState } from '#core/items/rewardState';
 import { PASS_CARD_WANTED, PASS_CHANGED } from './events.ts';
 import { rewardState, type TokenReward, type TypeToken } from './records.ts';
 import { TokenBuyCardView, TokenNewBuyCardView } from './cardViews.ts';
@@ -21,9 +22,9 @@ export class TokenRewardGridRender extends Row('TokenRewardGridRenderSkin')<Toke
     const state = rewardState(this.data);
     this.itemView.setData(this.data.reward as GridKey);
     this.itemView.lblName.visible = false;
-    this.imgLock.visible = state === 0;
-    this.imgRed.visible = state === 1;
-    this.imgHas.visible = state === 2;
+    this.imgLock.visible = state === RewardState.unmet;
+    this.imgRed.visible = state === RewardState.ready;
+    this.imgHas.visible = state === RewardState.claimed;
   }
 }
 
@@ -84,7 +85,8 @@ export class TokenRewardView extends View('TokenRewardSkin') {
   private scrollToFirstOpen(): void {
     const { rows, list, scroller } = this;
     const isOpen = ({ normalState, specialState }: TypeToken): boolean =>
-      normalState < 2 || (tokenTaskModel.hasUpgrade && specialState < 2);
+      normalState !== RewardState.claimed ||
+      (tokenTaskModel.hasUpgrade && specialState !== RewardState.claimed);
     const found = rows.findIndex(isOpen);
     const at = found < 0 ? rows.length - 1 : found;
     const most = Math.max(0, PITCH * rows.length - MARGIN - scroller.height);

@@ -1,10 +1,9 @@
-import { shownByPanel } from '#activity/rewardPopups';
 import { Module } from '#core/jumps/modules';
 import { Ev, greyFilter } from '#engine';
 import { ColorUtil, fill, lanTxt, loopMgr, markup, netSender, observer } from '#pub';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
 import { ActivityChecker } from '#activity/ActivityChecker';
-import { showActivityRewards } from '#activity/rewardPopups';
+import { showActivityRewards, shownByPanel } from '#activity/rewardPopups';
 import { ACTIVITY_CHANGED, POINTS_MALL_CHANGED } from '#activity/events';
 import { keepText } from '#common/controls/texts/keepText';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';

@@ -1,4 +1,3 @@
-import { shownByPanel } from '#activity/rewardPopups';
 import { Module } from '#core/jumps/modules';
 import { Ev, Tween } from '#engine';
 import { ColorUtil, fill, lanTxt, loopMgr, markup, MovieClip, observer } from '#pub';
@@ -6,7 +5,7 @@ import type { SpeedRoll, SpeedRollStep } from '#protocol/speedTurn';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
 import { ActivityChecker } from '#activity/ActivityChecker';
 import { ActivityTicker } from '#activity/ActivityTicker';
-import { showActivityRewards } from '#activity/rewardPopups';
+import { showActivityRewards, shownByPanel } from '#activity/rewardPopups';
 import { showTimeLine } from '#activity/timeLabel';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { ShakeEffect } from './ShakeEffect.ts';

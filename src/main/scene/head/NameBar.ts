@@ -1,8 +1,7 @@
-import { Play } from '#core/play/playTypes';
 import { Ev, Label } from '#engine';
 import { HtmlUtil } from '#pub';
 import { BlueInfoItemView } from '#common/players/BlueInfoItemView';
-import { crossPlayTypes } from '#core/play/playTypes';
+import { crossPlayTypes, Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { type RoleInfo, RoleType } from '../unit/RoleInfo.ts';
 import { BaseHead, LABEL_Y } from './BaseHead.ts';

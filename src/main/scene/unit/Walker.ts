@@ -1,7 +1,6 @@
-import { Play } from '#core/play/playTypes';
 import { type Point, Tween, type TweenOptions } from '#engine';
 import { type FunctionVO, Observer } from '#pub';
-import { roleSpeed } from '#core/play/playTypes';
+import { Play, roleSpeed } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { MapVO } from '../map/MapVO.ts';
 import { DirUtil, type Spot } from '../move/DirUtil.ts';
