@@ -1,5 +1,5 @@
 import type { SkillInfo } from './skill.ts';
-import type { byte, int } from './wire.ts';
+import type { int } from './wire.ts';
 
 export interface GrowSkillInfo {
   skillId: int;

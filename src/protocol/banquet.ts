@@ -1,4 +1,4 @@
-import type { byte, int, long, text } from './wire.ts';
+import type { int, long, text } from './wire.ts';
 
 export interface DishCount {
   id: int;

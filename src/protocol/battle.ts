@@ -1,6 +1,6 @@
 import type { BonusData } from './item.ts';
 import type { FightAction, FightBuff, SceneTeam, SceneUnit } from './scene.ts';
-import type { byte, int, long } from './wire.ts';
+import type { int, long } from './wire.ts';
 
 /** One side of a fight that the server has worked out. */
 export interface ReportSide {

@@ -1,4 +1,4 @@
-import type { byte, int, long } from './wire.ts';
+import type { byte, int } from './wire.ts';
 
 export interface TokenTaskInfo {
   id: int;

@@ -1,4 +1,4 @@
-import type { int, text } from './wire.ts';
+import type { int } from './wire.ts';
 
 /** How often the player has watched a video today, and whether its reward is claimed. */
 export interface VideoRecord {

@@ -1,5 +1,5 @@
 import type { BossDamage } from './boss.ts';
-import type { byte, int, long, text } from './wire.ts';
+import type { int, long, text } from './wire.ts';
 
 /** A rare item that a player has won from a boss who attacked the city. */
 export interface CityDrop {

@@ -1,5 +1,5 @@
 import type { ItemDataInfo } from './item.ts';
-import type { byte, int } from './wire.ts';
+import type { int } from './wire.ts';
 
 /** An active card. `star` is 0 after the activation. */
 export interface ActiveCard {

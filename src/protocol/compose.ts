@@ -1,5 +1,5 @@
 import type { BonusData } from './item.ts';
-import type { byte, int, short } from './wire.ts';
+import type { int, short } from './wire.ts';
 
 /** The percentage points that are added to the chance of a tag's recipes. */
 export interface ComposeBonusInfo {

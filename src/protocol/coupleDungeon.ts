@@ -1,5 +1,4 @@
 import type { BonusData } from './item.ts';
-import type { byte, int, long } from './wire.ts';
 
 declare module './wire.ts' {
   interface Requests {

@@ -1,4 +1,4 @@
-import type { int, long } from './wire.ts';
+import type { int } from './wire.ts';
 
 /** How often a row of the shop was bought in the present period. */
 export interface FeedbackShopInfo {

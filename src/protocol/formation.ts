@@ -1,4 +1,4 @@
-import type { byte, int, short } from './wire.ts';
+import type { int, short } from './wire.ts';
 
 /** A formation that is active. */
 export interface MatrixInfo {

@@ -1,4 +1,4 @@
-import type { int, long } from './wire.ts';
+import type { int } from './wire.ts';
 
 export interface GenesisTaskInfo {
   id: int;

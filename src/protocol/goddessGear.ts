@@ -1,6 +1,6 @@
 import type { BonusData } from './item.ts';
 import type { GodJewelryInfo } from './goddess.ts';
-import type { byte, int } from './wire.ts';
+import type { int } from './wire.ts';
 
 /** A kind of jewelry in the bag. */
 export interface GoddessItemInfo {

@@ -1,4 +1,4 @@
-import type { text } from './wire.ts';
+export {};
 
 declare module './wire.ts' {
   interface Requests {

@@ -1,7 +1,7 @@
 import type { BossDamage } from './boss.ts';
 import type { FamilyTrialBuff } from './guild.ts';
 import type { BonusData } from './item.ts';
-import type { byte, int, long, text } from './wire.ts';
+import type { int, long, text } from './wire.ts';
 
 /** A line in a ranking of the guild's members. `value` is the highest wave in the invasion, the score in the trial. */
 export interface GuildPlayRank {

@@ -1,5 +1,5 @@
 import type { BonusData } from './item.ts';
-import type { int, long } from './wire.ts';
+import type { int } from './wire.ts';
 
 /** What the player has done in a land. */
 export interface LandInfo {

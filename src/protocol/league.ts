@@ -1,7 +1,7 @@
 import type { BattleReport } from './battle.ts';
 import type { BonusData } from './item.ts';
 import type { SceneStand } from './scene.ts';
-import type { byte, int, long, text } from './wire.ts';
+import type { int, long, text } from './wire.ts';
 
 // The weekly league of the goddesses, with bets on its matches. `day` is the weekday, `group` the round.
 

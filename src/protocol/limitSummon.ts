@@ -1,5 +1,5 @@
 import type { BonusData } from './item.ts';
-import type { byte, int, long } from './wire.ts';
+import type { int } from './wire.ts';
 
 export interface AssistPackInfo {
   id: int;

@@ -1,4 +1,4 @@
-import type { byte, int, long, text } from './wire.ts';
+import type { text } from './wire.ts';
 
 /** The device, as the channel reports it. */
 export interface DtsInfo {

@@ -1,4 +1,4 @@
-import type { int, long, text } from './wire.ts';
+import type { int, text } from './wire.ts';
 
 /** A player who leads rankings. */
 export interface TopRankInfo {

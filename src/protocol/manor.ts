@@ -1,5 +1,5 @@
 import type { BonusData } from './item.ts';
-import type { byte, int, long } from './wire.ts';
+import type { int } from './wire.ts';
 
 /** An open post; `goddessConfigId` is 0 while no goddess works there. */
 export interface ManorPost {

@@ -1,5 +1,5 @@
 import type { BonusData } from './item.ts';
-import type { int, long } from './wire.ts';
+import type { int } from './wire.ts';
 
 /** A portal. `state`: 0 not tried yet, 1 leads on, 2 leads back, 3 is guarded, 4 its guard is beaten. */
 export interface MazeDoorInfo {

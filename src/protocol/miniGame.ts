@@ -1,4 +1,4 @@
-import type { int, text } from './wire.ts';
+import type { int } from './wire.ts';
 
 export interface InviteCount {
   param: int;

@@ -1,4 +1,4 @@
-import type { int, long } from './wire.ts';
+export {};
 
 declare module './wire.ts' {
   interface Requests {

@@ -1,4 +1,4 @@
-import type { byte, int, long } from './wire.ts';
+import type { int, long } from './wire.ts';
 
 /** A currency, and what changed it last. */
 export interface CurrencyInfo {

@@ -1,4 +1,4 @@
-import type { byte, int, long, short } from './wire.ts';
+import type { byte, short } from './wire.ts';
 
 /** A wraith that has been raised. */
 export interface RingWraithInfo {

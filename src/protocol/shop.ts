@@ -1,4 +1,4 @@
-import type { int, long } from './wire.ts';
+import type { int } from './wire.ts';
 
 /** What was bought of a fixed shop's goods, or a slot of a refreshed shop. */
 export interface ShopInfo {

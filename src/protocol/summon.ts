@@ -1,5 +1,5 @@
 import type { BonusData } from './item.ts';
-import type { byte, int, long, text } from './wire.ts';
+import type { int, long, text } from './wire.ts';
 
 /** A reward that a player has drawn. */
 export interface LotteryRecord {

@@ -1,6 +1,5 @@
 import type { TarotInfo } from './goddess.ts';
 import type { BonusData } from './item.ts';
-import type { byte, int } from './wire.ts';
 
 // A card has no id of its own: messages name it by its row, its level and its experience.
 

@@ -1,5 +1,5 @@
 import type { BonusData } from './item.ts';
-import type { byte, int, text } from './wire.ts';
+import type { int, text } from './wire.ts';
 
 /** A reward that a player has received from a draw. */
 export interface HuntNotice {

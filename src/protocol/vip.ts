@@ -1,4 +1,4 @@
-import type { byte, int, long } from './wire.ts';
+import type { int } from './wire.ts';
 
 /** How often the pack of a VIP level was bought. */
 export interface VipPackCount {

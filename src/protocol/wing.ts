@@ -1,4 +1,4 @@
-import type { byte, int } from './wire.ts';
+import type { int } from './wire.ts';
 
 export interface WingSkinInfo {
   wingId: int;

@@ -12,6 +12,8 @@ import type { NetVO } from '../pub/net/NetVO.ts';
  *     interface Answers { n_6001: { mails: MailInfo[] | null; total: int } }
  *   }
  *
+ * Within `declare module` the kinds below need no import. A file that has nothing else begins with `export {}`.
+ *
  * From there come `netSender.c_6002(...)`, whose arguments are the fields in the order on the wire, the argument
  * type of a handler, `n_6001(msg: Msg<6001>)`, and the message layout file (see layoutFile.ts).
  *
