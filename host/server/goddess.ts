@@ -72,7 +72,10 @@ const made = (configId: number, level = 1, star = 0): GoddessInfo => ({
   isPlayer: 0,
 });
 
-/** Functions that give a new goddess her first gear. `place` is her place in the team of a late-game player, or `NO_PLACE`. */
+/**
+ * Functions that give a new goddess her first gear. `place` is her place in the team of a late-game player, or
+ * `NO_PLACE`.
+ */
 export const dressers: ((god: GoddessInfo, place: number) => void)[] = [];
 const NO_PLACE = -1;
 
@@ -160,7 +163,10 @@ export function rewardGoddess(player: Player, id: number): void {
   if (!addGoddess(player, id)) grant(player, `${SHARD + id}:20`);
 }
 
-/** The items as a cost, if their number is right and each is suitable, or a universal one of at least this quality; else null. */
+/**
+ * The items as a cost, if their number is right and each is suitable, or a universal one of at least this quality; else
+ * null.
+ */
 function slotPrice(
   ids: number[],
   counts: number[],
@@ -185,7 +191,10 @@ function isPlaceOpen(player: Player, place: number): boolean {
 /** Functions that give the goddesses who are busy elsewhere and can't join the team. */
 export const busySources: ((player: Player) => readonly number[])[] = [];
 
-/** Functions that give the goddesses who can't explore a secret realm because a play needs them. They can still join the team. */
+/**
+ * Functions that give the goddesses who can't explore a secret realm because a play needs them. They can still join the
+ * team.
+ */
 export const errandSources: ((player: Player) => readonly number[])[] = [];
 
 /** Sets the team. Goddesses whom the player lacks or names twice are left out, and so are those for locked places. */

@@ -323,7 +323,9 @@ function openHouse(player: Player): void {
   sendHouse(player);
 }
 
-/** `test/player?account=ann&house=1` marries a single player and opens his house; 0 closes it, so that he can open it. */
+/**
+ * `test/player?account=ann&house=1` marries a single player and opens his house; 0 closes it, so that he can open it.
+ */
 testSetters['house'] = (player, isOpen) => {
   if (!roleOf(player).partner) testSetters['marriage']!(player, 2);
   if (isOpen) openModule(player, Module.house);

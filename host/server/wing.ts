@@ -15,7 +15,10 @@ import { roleOf } from './login.ts';
 import { attributeSources, sendAttributes } from './player.ts';
 import { hasRecharged } from './recharge/recharge.ts';
 
-/** One skin is a gift: after a recharge at once, otherwise after `wait` seconds. These are the ids of the global constants. */
+/**
+ * One skin is a gift: after a recharge at once, otherwise after `wait` seconds. These are the ids of the global
+ * constants.
+ */
 const Gift = { wait: 2008, wingId: 2009 } as const;
 
 const stars = new Map(tables.wingStar.map((row) => [row.wingId, row]));

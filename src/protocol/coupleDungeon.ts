@@ -15,7 +15,9 @@ declare module './wire.ts' {
     c_8554(): void;
   }
   interface Answers {
-    /** The player's record; `challenged` is 1 after his first fight ever, and `highRating` 0 before his first rating. */
+    /**
+     * The player's record; `challenged` is 1 after his first fight ever, and `highRating` 0 before his first rating.
+     */
     n_8540: { buyCount: int; todayChallenged: int; challenged: byte; highRating: int };
     /** The fight has begun. */
     n_8542: { endTime: long };

@@ -19,7 +19,9 @@ declare module './wire.ts' {
     c_1001(): void;
     /** Login, right after the connection has opened. */
     c_1003(account: text, time: long, token: text, channel: text, device: DtsInfo | null): void;
-    /** Makes the account's role; `sex` is 1 for a woman. The answer is a login reply that has the name, or a refusal. */
+    /**
+     * Makes the account's role; `sex` is 1 for a woman. The answer is a login reply that has the name, or a refusal.
+     */
     c_1005(name: text, sex: byte): void;
     /** Progress of the opening story. */
     c_1351(step: int, goddessId: int): void;

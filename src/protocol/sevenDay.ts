@@ -26,7 +26,9 @@ declare module './wire.ts' {
   }
 
   interface Answers {
-    /** The event: its day, less than 1 while there is none, and all that doesn't belong to one goal. Answers `c_5104`. */
+    /**
+     * The event: its day, less than 1 while there is none, and all that doesn't belong to one goal. Answers `c_5104`.
+     */
     n_5101: {
       day: int;
       endTime: long;

@@ -53,7 +53,10 @@ declare module './wire.ts' {
     };
     /** What was summoned; `costType` is 1 for a single summons. */
     n_9953: { lotteryType: int; costType: byte; bonus: BonusData[] | null; score: int };
-    /** The wish board: its round, its rows of `wishList`, the slots that are taken, and the summons until the next one is. */
+    /**
+     * The wish board: its round, its rows of `wishList`, the slots that are taken, and the summons until the next one
+     * is.
+     */
     n_9959: { group: int; wishes: int[]; takeIndex: int[]; callsLeft: int };
   }
 }

@@ -19,7 +19,9 @@ declare module './wire.ts' {
   }
 
   interface Answers {
-    /** The number of login days, today's milliseconds in the game, and the online gifts claimed today. Answers `c_4302`. */
+    /**
+     * The number of login days, today's milliseconds in the game, and the online gifts claimed today. Answers `c_4302`.
+     */
     n_4301: { onlineDay: int; surOnlineTime: long; claimedIds: int[] };
     /** The sign-in's present cycle: 1 for each signed day, and the boxes claimed. Answers `c_4306` and `c_4307`. */
     n_4303: { signInfo: byte[]; rewardedIds: int[] };

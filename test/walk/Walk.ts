@@ -113,7 +113,9 @@ export class Walk {
     );
   }
 
-  /** The last tap has ordered goods. If it was in a popup, this has to name the price and close with a tap beside it. */
+  /**
+   * The last tap has ordered goods. If it was in a popup, this has to name the price and close with a tap beside it.
+   */
   noteOrder(goodsId: number): void {
     const { host, name, texts } = this.sight;
     const { PopupMaskContainer, config } = zev();

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { countOf } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';
 import { DAY, HOUR } from '#host/world/clock';
-import { useField } from '#test/field';
+import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
 import type { CrossLadderInfo } from '#protocol/crossLadder';
 import { netSender, observer, QuFuUtil } from '#pub';
@@ -48,11 +48,7 @@ test.each([0, 1])('a match costs a ticket and changes the stars (skipped: %i)', 
   game.frames(600);
   await game.settle();
   expect(!!ui.getViewByName(CLadderVSAniView)).toBe(!skip);
-  for (let turn = 0; turn < 400 && !result(); turn++) {
-    game.frames(250);
-    await game.settle();
-  }
-  result()!.close();
+  (await fightResult(game)).close();
   game.frames(1000);
   const now = cLadderModel.getCLadderInfo();
   expect([now.dan, now.stage, now.star]).not.toEqual([dan, stage, star]);

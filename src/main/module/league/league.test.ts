@@ -5,7 +5,7 @@ import { roleOf } from '#host/server/login';
 import { testSetters } from '#host/server/player';
 import { momentIn, weekStart } from '#host/server/league/calendar';
 import { clock, HOUR, MINUTE } from '#host/world/clock';
-import { useField } from '#test/field';
+import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { getTimer, type List } from '#engine';
@@ -252,14 +252,10 @@ test('a match is replayed with all of its teams, and its result leads back', asy
     Play.goddessMatch,
     expect.anything(),
   ]);
-  const result = () => ui.popups.find((view) => 'grpContent' in view);
-  for (let turn = 0; turn < 400 && !result(); turn++) {
-    game.frames(250);
-    await game.settle();
-  }
+  const result = await fightResult(game);
   expect(captions.length).toBeGreaterThan(1);
   expect(captions.every((text) => /第[23]队女神上场$/.test(text))).toBe(true);
-  result()!.close();
+  result.close();
   game.frames(2000);
   expect([userModel.playsType === Play.goddessMatch, !!ui.getViewByName(GodMatchMainView)?.stage]).toEqual([
     false,

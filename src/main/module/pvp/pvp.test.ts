@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { countOf, spend } from '#host/server/bag';
 import { enterPlay, testSetters } from '#host/server/player';
 import { MINUTE } from '#host/world/clock';
-import { useField } from '#test/field';
+import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
 import { netSender } from '#pub';
 import { Module } from '#core/jumps/modules';
@@ -37,21 +37,13 @@ beforeEach(() => enterPlay(game.player, Play.city));
 const sent = () => game.sent.map(([id]) => String(id));
 const result = () => ui.popups.find((view) => 'grpContent' in view);
 
-async function untilResult() {
-  for (let turn = 0; turn < 400 && !result(); turn++) {
-    game.frames(250);
-    await game.settle();
-  }
-  return result()!;
-}
-
 test('a match flips through its candidates and leads to one fight, which changes the stars', async () => {
   const view = ui.show(LadderView);
   game.tap(view.btnMatch);
   game.frames(200);
   expect([view.txtOtherNo.text, view.en2Grp.y, view.en1Grp.y]).toEqual(['', 0, 856]);
   game.tap(view.btnMatch);
-  (await untilResult()).close();
+  (await fightResult(game)).close();
   game.frames(500);
   expect(sent().filter((id) => id.startsWith('c_33'))).toEqual(['c_3302', 'c_3306', 'c_3310']);
   expect([ladderModel.myInfo!.star === 3, userModel.playsType === Play.arena]).toEqual([false, false]);
@@ -158,7 +150,7 @@ test.each([0, 1])(
     expect(await game.answer(true)).toContain('20钻石');
     expect(battleAsks.encounters()).toHaveLength(3);
     game.tap((lstEnemy.rowAt(2) as XSRender).btnFight);
-    const screen = await untilResult();
+    const screen = await fightResult(game);
     expect(userModel.playsType === Play.encounter).toBe(!skip);
     screen.close();
     game.frames(500);
@@ -174,7 +166,7 @@ test('the notice of an attack opens the revenge page, and a revenge with a potio
   const potions = itemModel.getCountById(1025);
   game.tap((ui.getViewByName(RevengePvpView)!.lstRevenge.rowAt(0) as RevengePvpRender).btnRevenge);
   game.tap(ui.getViewByName(RevengeAlertView)!.btnYaoShui);
-  expect(await untilResult()).toBeDefined();
+  expect(await fightResult(game)).toBeDefined();
   expect([itemModel.getCountById(1025), revengeModel.getRevengeData(0)!.revengeCount]).toEqual([
     potions - 1,
     4,
@@ -199,7 +191,7 @@ test('a revenge that a lost connection ends gives the result for its potions', a
   game.frames(500);
   expect([userModel.playsType, result()]).toEqual([Play.revenge, undefined]);
   game.player.sendState();
-  expect(await untilResult()).toBeDefined();
+  expect(await fightResult(game)).toBeDefined();
   expect(sent()).not.toContain('c_3455');
 });
 
@@ -215,7 +207,7 @@ test('a defeat is avenged and paid once, also if the player asks for help during
   revengeModel.reqRevenge(0, id, time, 0);
   netSender.c_3461(0, id, time);
   game.skip(MINUTE);
-  expect(await untilResult()).toBeDefined();
+  expect(await fightResult(game)).toBeDefined();
   expect(honour() - before).toBe(50);
 });
 

@@ -181,7 +181,10 @@ export class ActivitySpeedTurnBoardView extends View(
     this.lblCount.textFlow = fill(lanTxt.speedTurnRolls, rolls);
     this.imgRollRed.visible = rolls > 0;
   }
-  /** Runs every few seconds. While nothing is rolled, it stops the landscape and blinks the bubble of the spirit's finds. */
+  /**
+   * Runs every few seconds. While nothing is rolled, it stops the landscape and blinks the bubble of the spirit's
+   * finds.
+   */
   doLoopCnt(): void {
     const { grpBoxtips, activity } = this;
     if (this.type === IDLE) this.stopMap();

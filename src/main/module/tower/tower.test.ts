@@ -74,7 +74,7 @@ test('the hero goes for the boss of a floor by itself, and its page leads to the
   ]);
 });
 
-test('the quick switch drops the rewards and goes on; who has left is left alone', async () => {
+test('the quick switch drops the rewards and goes on, but not after the player has left', async () => {
   const fight = climb();
   game.tap(fight.view.fastView.btnCheck);
   expect(towerModel.isOpenFast).toBe(true);
@@ -246,14 +246,14 @@ test('a second tap does not begin the fight anew', () => {
   expect(game.sentOf('c_2762').length).toBe(1);
 });
 
-test('after the last cheer of the day nobody is sent for more potions', () => {
+test('after the last cheer of the day the player is not led to more potions', () => {
   const { grp1 } = ui.popup(TowerCheerView);
   game.player.send(2749, { cheerCount: 45, effect: 450 });
   game.tap(grp1.btn);
   expect(game.toasts).toEqual(['今日助威次数已用完']);
 });
 
-test('a cheer takes its potion, and who lacks it is helped to get some', () => {
+test('a cheer takes a potion, and a player without one is led to more', () => {
   const { grp1, txtCount, txtEffect } = ui.popup(TowerCheerView);
   game.tap(grp1.btn);
   expect([txtEffect.text, txtCount.text]).toEqual(['当前助威效果：攻击力+10%', '今日剩余助威次数：44']);
