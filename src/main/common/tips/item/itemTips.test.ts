@@ -2,7 +2,6 @@ import { Stage } from '#engine';
 import { fillTexts, lanTxt } from '#pub';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import '#common/controls/NumChooseView';
-import '#common/controls/NumChooseView';
 import { texts } from '#host/content/texts/main';
 import { texts as own } from '#host/content/tips';
 import type { Component } from '#core/views/Component';
