@@ -63,7 +63,12 @@ export interface House {
   given: number[];
 }
 
-const itemOf = (id: number, level = 0): HouseItem => ({ id, level, exp: 0 });
+/** Furniture has no level. Housekeepers begin at level 1, whose bonus the player sees before he hires them. */
+const itemOf = (id: number, level = Number(rows.get(id)?.style !== FURNITURE)): HouseItem => ({
+  id,
+  level,
+  exp: 0,
+});
 
 /** The house of the late-game player: furnished, with a housekeeper at work, and with a level that can be applied. */
 function lateHouse({ world }: Player): House {

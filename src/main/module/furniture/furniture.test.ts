@@ -242,7 +242,8 @@ test('the buttons act on the shown housekeeper, also after a change of the group
   expect(view.lblName.text.replaceAll('\n', '')).toBe(home(1012).name);
   game.tap(view.btnAct);
   expect(await game.answer(true)).toContain(home(1012).name);
-  expect(wedRoom.hasFurniture(1012)).toBe(true);
+  // He has the bonus that was shown before.
+  expect(wedRoom.getFurnInfo(1012)?.level).toBe(1);
   ui.closeByName(WedAlertRwdGetView);
   game.tap(view.grpWear);
   expect(wedRoom.getKeeperCfg()?.id).toBe(1012);
