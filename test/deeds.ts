@@ -12,6 +12,8 @@ const WEDDING_RING = 1000;
 const RAW_GEM = 1300;
 const SAND = 8001;
 const TAROT_DUST = 3361;
+const FIRST_GOODS = { shop: 1, row: 1001 };
+const PERSONAL_GUILD_SKILL = 8401;
 
 type Deed = (resident: Resident) => void;
 
@@ -67,6 +69,7 @@ export const deeds: Readonly<Record<number, Deed>> = {
     for (const { id } of resident.last(3212).familys ?? []) resident.request('c_3202', id);
     clock.step(MINUTE);
   },
+  [Module.forge]: (resident) => deeds[Module.strengthen]!(resident),
   [Module.strengthen]: (resident) => resident.request('c_1151', 1, 1, 1),
   [Module.gem](resident) {
     for (const [i, type] of [1, 2, 3, 4, 5].entries()) {
@@ -132,6 +135,23 @@ export const deeds: Readonly<Record<number, Deed>> = {
   },
   [Module.thunder]: (resident) =>
     rowsOf('thunderEquip').forEach(({ id }) => resident.request('c_9803', [], [id], [0])),
+  [Module.shop]: (resident) => resident.request('c_3506', FIRST_GOODS.shop, FIRST_GOODS.row, 1, 0),
+  [Module.encounter](resident) {
+    resident.request('c_3406');
+    const [opponent] = resident.last(3401).meetPlayers ?? [];
+    if (opponent) resident.request('c_3403', opponent.id);
+    resident.request('c_3404');
+  },
+  [Module.revenge](resident) {
+    // The first opponent whom the player beats on a day robs him a little later.
+    deeds[Module.encounter]!(resident);
+    clock.step(HOUR);
+    for (const { kind, revengeLogs } of resident.last(3450).kinds ?? [])
+      for (const { id, time } of revengeLogs ?? []) {
+        resident.request('c_3453', kind, id, time, 0);
+        resident.request('c_3455');
+      }
+  },
   [Module.arena](resident) {
     resident.request('c_3302');
     resident.request('c_3306');
@@ -177,6 +197,32 @@ export const deeds: Readonly<Record<number, Deed>> = {
   [Module.guildSkills]: (resident) => [1, 2, 3].forEach((id) => resident.request('c_3254', id, 1)),
   [Module.guildActivities]: (resident) =>
     rowsOf('guildTask').forEach(({ id, type }) => type > 1 && resident.request('c_5705', id)),
+  [Module.guildTasks](resident) {
+    for (let i = 0; i < 3; i++) deeds[Module.guildActivities]!(resident);
+    for (const { id } of rowsOf('guildQuest')) resident.request('c_3277', id);
+  },
+  [Module.personalGuildSkills]: (resident) => resident.request('c_3259', PERSONAL_GUILD_SKILL),
+  [Module.guildBoss](resident) {
+    resident.request('c_6200', 1);
+    resident.request('c_6201');
+    fight(resident);
+  },
+  [Module.guildTrial](resident) {
+    resident.request('c_5900');
+    fight(resident);
+  },
+  [Module.guildWar](resident) {
+    resident.request('c_4706');
+    resident.request('c_1051', Play.stage);
+  },
+  [Module.blackDragon](resident) {
+    resident.request('c_1051', Play.city);
+    fight(resident);
+  },
+  [Module.crossBoss](resident) {
+    resident.request('c_8850');
+    resident.request('c_1051', Play.stage);
+  },
   [Module.bounty](resident) {
     unlock(resident, Module.bounty);
     resident.request('c_7900');

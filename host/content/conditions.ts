@@ -28,7 +28,7 @@ const conditions: readonly (readonly [
   ['PASS', '关卡', '到达第{0}关', '到达第{0}关开启，还差{1}关', Module.stage],
   ['TASK', '主线任务', '完成{0}', '完成{1}个主线任务后开启'],
   ['TOWER', '符文之塔', '符文之塔{0}层', '通关符文之塔{0}层开启，还差{1}层', Module.runeTower],
-  ['CHALLENGE', '勇者试炼', '勇者试炼{0}关', '通过勇者试炼{0}关开启'],
+  ['CHALLENGE', '勇者试炼', '勇者试炼{0}关', '通过勇者试炼{0}关开启', Module.goddessTrial],
   ['GROW', '神恩之路', '{0}级', '神恩之路达到{0}级·{1}开启', Module.growthGoals],
   ['PEERAGE', '爵位', '爵位达到{0}', '爵位达到{0}级开启', Module.nobility],
   ['FLEVEL', '公会等级', '公会等级达到{0}级', '公会等级达到{0}级开启', Module.guild],

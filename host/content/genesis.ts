@@ -12,7 +12,7 @@ const chains: readonly (readonly [tab: number, moduleID: number, desc: string, s
     [0, Module.treasureHunt, '进行寻宝{0}次', [10, 50]],
     [1, Module.arena, '挑战竞技场{0}次', [5, 20, 50]],
     [1, Module.trial, '完成每日试炼{0}次', [3, 10, 30]],
-    [1, Module.runeTower, '挑战符文之塔{0}次', [5, 20]],
+    [1, Module.runeTower, '通过符文之塔{0}层', [5, 20]],
     [1, Module.teamDungeon, '完成组队副本{0}次', [3, 10]],
     [2, Module.summon, '累计召唤<font color="#ffb739">{0}</font>次', [100, 200]],
     [2, Module.arena, '累计挑战竞技场<font color="#ffb739">{0}</font>次', [100, 200]],

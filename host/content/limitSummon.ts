@@ -117,7 +117,7 @@ export const tables: Content['tables'] = {
     opentype: 1,
     typeId,
     name,
-    desc: '每日首胜掉落召唤积分',
+    desc: '每日首次掉落召唤积分',
     icon: `xszh_icn_dl_${i + 1}`,
   })),
   limitSummonPack: [

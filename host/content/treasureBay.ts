@@ -30,19 +30,19 @@ const targets: readonly (readonly (readonly [
   times: number,
 ])[])[] = [
   [
-    [1, '挑战世界BOSS', Module.worldBoss, 3],
+    [1, '击败世界BOSS', Module.worldBoss, 3],
     [3, '强化装备', Module.strengthen, 10],
     [6, '升级技能', Module.skill, 10],
   ],
   [
-    [4, '挑战暗域BOSS', Module.abyssBoss, 2],
+    [4, '击败暗域BOSS', Module.abyssBoss, 2],
     [10, '培养女神', Module.goddess, 10],
-    [7, '点亮神典', Module.godBook, 5],
+    [7, '注入秘卷', Module.godBook, 5],
   ],
   [
     [2, '召唤女神', Module.summon, 10],
-    [1, '挑战世界BOSS', Module.worldBoss, 5],
-    [4, '挑战暗域BOSS', Module.abyssBoss, 5],
+    [1, '击败世界BOSS', Module.worldBoss, 5],
+    [4, '击败暗域BOSS', Module.abyssBoss, 5],
   ],
 ];
 const buffs = [

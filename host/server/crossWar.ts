@@ -1,4 +1,3 @@
-import { Module } from '#core/jumps/modules';
 import { LimitType } from '#core/mainScreen/limitTypes';
 import { Play } from '#core/play/playTypes';
 import { GuildItem } from '#module/guild/tables';
@@ -15,7 +14,6 @@ import type { ServerModule } from '../Server.ts';
 import type { Guild } from '../world/Person.ts';
 import { type Cancel, clock, DAY, MINUTE } from '../world/clock.ts';
 import { constantNumber, rowsById } from '../world/tables.ts';
-import { countTask } from '../world/tasks.ts';
 import { allPlayers, type World } from '../world/World.ts';
 import { spend } from './bag.ts';
 import { refuse } from './chat.ts';
@@ -278,8 +276,6 @@ export const answers: ServerModule['answers'] = {
     if (warOf(player)) return;
     sendBuffs(player);
     warFor(player).enter(player, guild);
-    // On cross-server days, tasks that ask for the guild war count this one.
-    countTask(player, Module.guildWar);
   },
   c_13012(player) {
     if (warOf(player)) enterPlay(player, home.playOf(player));

@@ -155,6 +155,7 @@ export function addGoddess(player: Player, id: number, addType = 0): boolean {
     player.tell('followersChanged');
   }
   player.tell('goddessAdded', id);
+  countTask(player, Module.goddesses);
   return true;
 }
 
@@ -243,7 +244,6 @@ export const answers: ServerModule['answers'] = {
     const isContract = id === roleOf(player).goddessId;
     if (!row || gods.has(id) || !(isContract || row.cost.some((cost) => spend(player, [cost])))) return;
     addGoddess(player, id);
-    countTask(player, Module.goddesses);
   },
 
   c_1407(player, id, oneKey, levels) {

@@ -283,7 +283,8 @@ export const answers: ServerModule['answers'] = {
     grant(player, `${POINTS}:${score}`);
     sendCounts(player);
     player.send(10_704, { count, wishId, bonus, score });
-    countTask(player, Module.limitedSummon, count);
+    // Tasks that ask for any summon count this one, too.
+    for (const moduleId of [Module.limitedSummon, Module.summon]) countTask(player, moduleId, count);
   },
   c_10708: (player) => sayInGuild(player, '我刚刚在限时召唤中遇见了女神，快来沾沾好运！'),
   c_10710: challenge,

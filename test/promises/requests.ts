@@ -29,6 +29,13 @@ export const features = [...new Set(Object.keys(modules).map(featureOf))];
 const modulesOf = (feature: string): ServerModule[] =>
   Object.entries(modules).flatMap(([file, one]) => (featureOf(file) === feature ? [one] : []));
 
+/** Brings the player to the highest level, and gives him plenty of everything. */
+export function provide(player: Player): void {
+  setLevel(player, 9000);
+  testSetters['might']!(player, 1000);
+  for (const id of goods) give(player, id, keepers.some((keeper) => keeper.keeps(id)) ? 3 : 1_000_000);
+}
+
 /**
  * A late-game player who owns plenty of everything, has done everything and wins every fight. Only this feature
  * reacts to his news.
@@ -44,9 +51,7 @@ export function prepare(feature = '', receive: (messages: readonly NetVO[]) => v
   player.connection = { send: receive, close: () => {} };
   Object.assign(roleOf(player), { name: 'ann', vipLv: 12 });
   player.sendState();
-  setLevel(player, 9000);
-  testSetters['might']!(player, 1000);
-  for (const id of goods) give(player, id, keepers.some((keeper) => keeper.keeps(id)) ? 3 : 1_000_000);
+  provide(player);
   for (const { id } of rowsOf('menu')) countTask(player, id, 99_999);
   return player;
 }

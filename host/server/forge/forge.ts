@@ -139,9 +139,11 @@ export const answers: ServerModule['answers'] = {
     const { forges } = stateOf(player);
     const level = (forge: ForgeInfo) => (type === STRENGTHEN ? forge.strengthenLevel : forge.soulInjectLevel);
     const risen = new Set<ForgeInfo>();
-    let next = forges.get(pos);
     // `oneKey` raises as many levels as there are parts, always that of the lowest part.
-    for (let left = oneKey ? PARTS.length : 1; left > 0 && next && raise(player, type, next); left--) {
+    const most = oneKey ? PARTS.length : 1;
+    let levels = 0;
+    let next = forges.get(pos);
+    for (; levels < most && next && raise(player, type, next); levels++) {
       risen.add(next);
       next = [...forges.values()].reduce((low, forge) => (level(forge) < level(low) ? forge : low));
     }
@@ -149,7 +151,7 @@ export const answers: ServerModule['answers'] = {
     player.send(1152, { forges: [...risen] });
     sendAttributes(player);
     const modules = type === STRENGTHEN ? [Module.forge, Module.strengthen] : [Module.soul];
-    for (const moduleId of modules) countTask(player, moduleId, risen.size);
+    for (const moduleId of modules) countTask(player, moduleId, levels);
   },
 
   c_1153(player, type) {

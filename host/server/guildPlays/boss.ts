@@ -196,7 +196,11 @@ function fightFor(player: Player, record: GuildRecord): SharedScene {
           const place = ranks.findIndex(({ playerId }) => playerId === hero.id) + 1;
           const reward = isSlain && place ? rewardOf(place) : undefined;
           sendResult(hero.player, Play.calledBoss, isSlain, grantInGuild(hero.player, reward ?? ''));
-          countTask(hero.player, Module.guildBoss);
+        }
+        // Players who have left the fight have challenged the boss, too.
+        for (const { playerId } of ranks) {
+          const fighter = playerById(record.world, playerId);
+          if (fighter) countTask(fighter, Module.guildBoss);
         }
         if (isSlain) payAbsent(record.world, scene, ranks);
         clock.after(NEXT_CALL, () => callNext(record));

@@ -1,5 +1,6 @@
 import { costs } from '#core/items/costs';
 import { WHOLE } from '#core/tables/rates';
+import { Module } from '#core/jumps/modules';
 import { FLAG_SCORES, WarCommon, type WarFlagRow, WarReward, WarStage } from '#module/guildWar/tables';
 import type { WarFlag } from '#protocol/guildWar';
 import { WarDeed, WarMonster } from '../../content/guildWar.ts';
@@ -19,6 +20,7 @@ import { totalLevelOf } from '../login.ts';
 import type { Guild, Person } from '../../world/Person.ts';
 import { clock, SECOND } from '../../world/clock.ts';
 import { constantNumber, rowsById, rowsOf } from '../../world/tables.ts';
+import { countTask } from '../../world/tasks.ts';
 import type { World } from '../../world/World.ts';
 
 const deeds = rowsById('jehadPd');
@@ -127,6 +129,8 @@ export class War {
   private readonly level: number;
   private readonly guildScores = new Map<Guild, number>();
   private readonly scores = new Map<number, WarScore>();
+  /** All players who have taken part, also those who have left. */
+  private readonly visitors = new Set<Player>();
   private statue: Fighter | undefined;
   private nextPresence = 0;
   /** When each bought buff ends, by the fighter's id and the buff's. */
@@ -185,6 +189,9 @@ export class War {
 
   enter(player: Player, guild: Guild): void {
     enterScene(player, this.scene, { camp: campOf(guild), at: this.startOf(guild) });
+    // Tasks count wars, not how often the player comes back to one.
+    if (!this.visitors.has(player)) countTask(player, Module.guildWar);
+    this.visitors.add(player);
   }
 
   // ---- scores ----

@@ -1,4 +1,3 @@
-import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
 import { LimitType } from '#core/mainScreen/limitTypes';
 import { WarCommon, WORSHIP_REWARD } from '#module/guildWar/tables';
@@ -13,7 +12,6 @@ import { scenesOfPlays } from '../../scene/livePlays.ts';
 import type { ServerModule } from '../../Server.ts';
 import { clock, HOUR, MINUTE, SECOND } from '../../world/clock.ts';
 import { constantNumber, rowsOf } from '../../world/tables.ts';
-import { countTask } from '../../world/tasks.ts';
 import type { World } from '../../world/World.ts';
 import { refuse } from '../chat.ts';
 import { isRunning, limitOf, limitWatchers, nextStartOf, shiftPlay } from '../limitPlay.ts';
@@ -105,7 +103,6 @@ export const answers: ServerModule['answers'] = {
     if (waitOf(player).until > clock.now) return refuse(player, WarRefusal.cooling);
     if (warOf(player)) return;
     warFor(player).enter(player, guild);
-    countTask(player, Module.guildWar);
   },
   c_4722(player) {
     const today = todayOf(player);

@@ -84,7 +84,6 @@ function start(world: World, members: readonly Person[]): void {
     player.send(11201, { roomId: 0, members: null });
     enterPlay(player, playType);
     stateOf(player).run = run;
-    countTask(player, Module.teamDungeon);
     sendLayer(player, run);
   }
 }
@@ -150,7 +149,10 @@ function finish(player: Player, run: Run, layer: number): void {
       )
     : [];
   if (isPaid) grant(player, extra);
-  if (layer) today.runs = Math.min(RUNS, today.runs + 1);
+  if (layer) {
+    today.runs = Math.min(RUNS, today.runs + 1);
+    countTask(player, Module.teamDungeon);
+  }
   state.run = undefined;
   state.best = Math.max(state.best, layer);
   player.send(11215, {
