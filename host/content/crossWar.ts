@@ -81,6 +81,8 @@ export const openings: Content['openings'] = {
 export const pictures: Content['pictures'] = {
   btn_fun_457_png: { shows: ['trophy', 'amber', 'amber'] },
   btn_fun_458_png: { shows: ['flag', 'red', 'ruby'] },
+  [`buffIcon_${WarBuff.attack}_png`]: { shows: ['sword', 'red', 'azure'] },
+  [`buffIcon_${WarBuff.defence}_png`]: { shows: ['shield', 'blue', 'steel'] },
   sygh_bg_1_1_jpg: { place: 'arena', half: 'upper' },
   sygh_bg_1_jpg: { place: 'arena', half: 'lower' },
   syzd_bg_1_1_jpg: { place: 'throne', half: 'upper' },

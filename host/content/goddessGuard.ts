@@ -1,12 +1,13 @@
 import { Play } from '#core/play/playTypes';
 import { GoddessFieldType, GuardCommon } from '#module/goddessGuard/tables';
+import type { Meaning } from '#art/index';
 import type { Content } from '../Content.ts';
 import { groupRow, mapRow } from './maps.ts';
 
 /** Rows of `monster`. Those of `portMonster` have the same ids. */
 export const GuardUnit = { goddess: 16_001, first: 16_002, boss: 16_005 } as const;
-/** Rows of `sysMSG` with the reasons for a refusal. */
-export const GuardRefusal = { closed: 22_101, done: 22_102 } as const;
+/** A row of `sysMSG`. */
+export const GUARD_CLOSED = 22_101;
 const WAVES = [
   ['暗影狼群', 502, 5],
   ['熔岩巨像', 504, 6],
@@ -19,16 +20,17 @@ export const blessings: readonly {
   id: number;
   name: string;
   desc: string;
+  shows: Meaning;
   hurt?: number;
   shield?: number;
   score?: number;
 }[] = [
-  { id: 16_101, name: '战意', desc: '造成的伤害提升20%', hurt: 20 },
-  { id: 16_102, name: '坚壁', desc: '受到的伤害降低15%', shield: 15 },
-  { id: 16_103, name: '荣耀', desc: '获得的积分提升20%', score: 20 },
-  { id: 16_104, name: '狂怒', desc: '造成的伤害提升35%', hurt: 35 },
-  { id: 16_105, name: '圣佑', desc: '受到的伤害降低25%', shield: 25 },
-  { id: 16_106, name: '星运', desc: '获得的积分提升35%', score: 35 },
+  { id: 16_101, name: '战意', desc: '造成的伤害提升20%', shows: ['sword', 'red', 'azure'], hurt: 20 },
+  { id: 16_102, name: '坚壁', desc: '受到的伤害降低15%', shows: ['shield', 'blue', 'steel'], shield: 15 },
+  { id: 16_103, name: '荣耀', desc: '获得的积分提升20%', shows: ['star', 'amber', 'gold'], score: 20 },
+  { id: 16_104, name: '狂怒', desc: '造成的伤害提升35%', shows: ['flame', 'red', 'ruby'], hurt: 35 },
+  { id: 16_105, name: '圣佑', desc: '受到的伤害降低25%', shows: ['wings', 'blue', 'azure'], shield: 25 },
+  { id: 16_106, name: '星运', desc: '获得的积分提升35%', shows: ['crown', 'violet', 'gold'], score: 35 },
 ];
 const pairs = (text: string) =>
   text.split(',').map((pair) => {
@@ -58,12 +60,12 @@ export const tables: Content['tables'] = {
     [GuardCommon.reliveWait]: '10',
     [GuardCommon.reliveCost]: '1:20',
   }).map(([id, value]) => ({ id: Number(id), value })),
-  buff: blessings.map(({ id, name, desc }, i) => ({
+  buff: blessings.map(({ id, name, desc }) => ({
     id,
     buffId: id,
     name,
     desc,
-    icon: `buffIcon_${161 + i}`,
+    icon: `buffIcon_${id}`,
   })),
   monster: [
     // Type 5 is a statue: it pushes nobody back, and the players don't attack it.
@@ -95,10 +97,7 @@ export const tables: Content['tables'] = {
   })),
   portGroup: [groupRow(MAP, Play.goddessGuard, MAP, { name: '月神圣殿', portMonster: units })],
   map: [mapRow(MAP, '月神圣殿', Play.goddessGuard, { ground: 'shrine' })],
-  sysMSG: [
-    { id: GuardRefusal.closed, des: '活动未开启', type: 6 },
-    { id: GuardRefusal.done, des: '您已参加过本次守护，请等待下次开启', type: 6 },
-  ],
+  sysMSG: [{ id: GUARD_CLOSED, des: '活动未开启', type: 6 }],
 };
 
 export const texts = {
@@ -115,6 +114,7 @@ export const pictures: Content['pictures'] = {
   shns_title_ydztzl_png: { text: '女神祝福' },
   swns_txt_nszf_png: { text: '女神祝福' },
   swns_btn_shph_png: { shows: ['sword', 'red', 'amber'] },
+  ...Object.fromEntries(blessings.map(({ id, shows }) => [`buffIcon_${id}_png`, { shows }])),
 };
 
 const ranks = ['永夜星河旅者', '<b>南瓜', '剑起苍澜', '糖果小妖精', '北境狼', '月见草', '风之旅人'].map(

@@ -1,7 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { LimitType } from '#core/mainScreen/limitTypes';
 import { Play } from '#core/play/playTypes';
-import { GuardRefusal } from '../../content/goddessGuard.ts';
+import { GUARD_CLOSED } from '../../content/goddessGuard.ts';
 import { Guard } from './Guard.ts';
 import type { Player } from '../../Player.ts';
 import { sceneOf, scenesOfPlays } from '../../scene/livePlays.ts';
@@ -12,24 +12,24 @@ import { countTask } from '../../world/tasks.ts';
 import type { World } from '../../world/World.ts';
 import { grant } from '../bag.ts';
 import { refuse } from '../chat.ts';
-import { isRunning, limitWatchers } from '../limitPlay.ts';
+import { isRunning, limitOf, limitTimes, limitWatchers, nextStartOf, tellChanges } from '../limitPlay.ts';
 
 const TYPE = LimitType.goddessGuard;
 const goals = rowsById('goddessReward');
 
 interface State {
   guard?: Guard;
-  /** The run that each player has joined in this opening, by player id. */
-  readonly runs: Map<number, Guard>;
+  /** The regular end of the opening in which the guard began. */
+  opening: number;
 }
-const stateOf = (world: World): State => world.part('goddessGuard', () => ({ runs: new Map() }));
+const stateOf = (world: World): State => world.part('goddessGuard', () => ({ opening: 0 }));
 
 /** The present run, or a new one if there is none. */
 function guardFor(player: Player): Guard {
-  const state = stateOf(player.world);
+  const { world } = player;
+  const state = stateOf(world);
   if (state.guard && !state.guard.isOver) return state.guard;
-  // The old run's time may have run out after all players had left, so that nobody was paid yet.
-  state.guard?.settle();
+  state.opening = limitOf(world, TYPE)?.time ?? 0;
   return (state.guard = new Guard(player));
 }
 scenesOfPlays[Play.goddessGuard] = (player) => guardFor(player).scene;
@@ -40,24 +40,24 @@ function guardOf(player: Player): Guard | undefined {
   return guard && guard.scene === sceneOf(player) ? guard : undefined;
 }
 
+/** Each opening has one run. With its end the play is over, and invites nobody any more. */
+limitTimes[TYPE] = (world, turn) => {
+  const { guard, opening } = stateOf(world);
+  return turn && turn.time === opening && guard?.isOver
+    ? { ...turn, status: 0, time: nextStartOf(world, TYPE) }
+    : turn;
+};
+// A run whose players have all left isn't paid yet.
 limitWatchers.push((world, { type, status }) => {
-  if (type !== TYPE || status) return;
-  const { guard, runs } = stateOf(world);
-  guard?.settle();
-  runs.clear();
+  if (type === TYPE && !status) stateOf(world).guard?.settle();
 });
 
 export const answers: ServerModule['answers'] = {
   c_4800(player) {
-    if (!isRunning(player.world, TYPE)) return refuse(player, GuardRefusal.closed);
+    tellChanges(player.world);
+    if (!isRunning(player.world, TYPE)) return refuse(player, GUARD_CLOSED);
     if (guardOf(player)) return;
-    const { runs } = stateOf(player.world);
-    const { id } = personOf(player);
-    // Each opening pays a player once.
-    if (runs.get(id)?.isOver) return refuse(player, GuardRefusal.done);
-    const guard = guardFor(player);
-    runs.set(id, guard);
-    guard.enter(player);
+    guardFor(player).enter(player);
     countTask(player, Module.goddessGuard);
   },
   c_4803(player, id) {

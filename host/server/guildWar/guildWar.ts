@@ -14,7 +14,7 @@ import { clock, HOUR, MINUTE, SECOND } from '../../world/clock.ts';
 import { constantNumber, rowsOf } from '../../world/tables.ts';
 import type { World } from '../../world/World.ts';
 import { refuse } from '../chat.ts';
-import { isRunning, limitOf, limitWatchers, nextStartOf, shiftPlay } from '../limitPlay.ts';
+import { isRunning, limitOf, limitWatchers, nextStartOf, ROUND, shiftPlay } from '../limitPlay.ts';
 import { roleOf } from '../login.ts';
 import { standOf } from '../rank/playerDetails.ts';
 
@@ -86,7 +86,8 @@ function sendDomain(player: Player): void {
       : null,
     toked: Number(todayOf(player).worshipped),
     enterCoolTime: waitOf(player).until,
-    startTime: nextStartOf(world, TYPE),
+    // A war that is running has started at the time shown.
+    startTime: nextStartOf(world, TYPE) - (isRunning(world, TYPE) ? ROUND : 0),
   });
 }
 

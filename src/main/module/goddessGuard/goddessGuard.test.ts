@@ -14,6 +14,7 @@ import { sceneOf } from '#host/scene/livePlays';
 import { spend } from '#host/server/bag';
 import { shiftPlay } from '#host/server/limitPlay';
 import { HOUR, SECOND } from '#host/world/clock';
+import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
 import { mailModel } from '#module/mail/MailModel';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
@@ -101,10 +102,11 @@ test('waves and their boss are fought off, and the ranking leads out', () => {
   expect([ranking.stage, userModel.playsType === Play.goddessGuard]).toEqual([null, false]);
 });
 
-test('each opening pays a player once', () => {
+test('each opening pays a player once, and invites nobody after its fight', () => {
   const { scene, hero, goddess } = enter();
   scene.combat.kill(goddess, hero);
   game.frames(20_000);
+  expect(limitPlayModel.isRunning(LimitType.goddessGuard)).toBe(false);
   netSender.c_4800();
   expect(userModel.playsType).not.toBe(Play.goddessGuard);
   shiftPlay(game.player.world, LimitType.goddessGuard, HOUR);

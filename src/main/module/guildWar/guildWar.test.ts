@@ -441,6 +441,10 @@ test('the main screen shows the owner, or that there is none, and the start that
   ]);
   const { lastFamilyId, lastFamilyName, startTime } = logicModel;
   expect([lastFamilyId > 0, lastFamilyName, startTime > clock.now]).toEqual([true, '山海', true]);
+  // The start of a war that runs, not that of the next one.
+  shiftPlay(game.player.world, LimitType.guildWar);
+  netSender.c_4700();
+  expect(logicModel.startTime).toBe(clock.now);
   const preview = {
     startTime: Date.parse('2025-07-01T20:00+08:00'),
     isEnd: false,

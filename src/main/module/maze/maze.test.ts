@@ -156,10 +156,12 @@ test('a compass is bought while there is none, and points the way', () => {
   const shop = ui.getViewByName('MazeBuyView') as InstanceType<ZevClasses['MazeBuyView']>;
   game.tap(shop.btnBuy);
   expect([compassA.lblCost.text, shop.stage]).toEqual(['寻路指南针：1/1', null]);
+  give(game.player, Compass.exit, 2);
   game.tap(compassA);
   const tip = ui.getViewByName('ItemUseTips1View') as InstanceType<ZevClasses['ItemUseTips1View']>;
+  expect(tip.lblCount.text).toBe('1/3');
   game.tap(tip.btnUse);
-  expect([game.sentOf('c_7707'), countOf(game.player, Compass.exit)]).toEqual([[['c_7707', 0]], 0]);
+  expect([game.sentOf('c_7707'), countOf(game.player, Compass.exit)]).toEqual([[['c_7707', 0]], 2]);
   give(game.player, Compass.box, 1);
   itemModel.userItem(gridModel.getGridVo(Compass.box)!, 1);
   expect(game.sentOf('c_7707').at(-1)).toEqual(['c_7707', 1]);

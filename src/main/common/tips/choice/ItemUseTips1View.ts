@@ -9,7 +9,7 @@ import { contentsOf, rowOf } from '../item/itemTexts.ts';
 import { limitChoice } from '../item/useRow.ts';
 import { countLine } from './Choice.ts';
 
-/** Asks how many of an item to use, all of them at first. */
+/** Asks how many of an item to use, all of them at first. Without the chooser it is one. */
 export class ItemUseTips1View extends View('ItemUseTips1Skin', ItemTips) {
   override onOpen(vo: GridVo, choose = true): void {
     this._gridVo = vo;
@@ -20,7 +20,7 @@ export class ItemUseTips1View extends View('ItemUseTips1Skin', ItemTips) {
     const contents = contentsOf(row, true);
     showContents(this, contents);
     limitChoice(numChoose, row, vo.count);
-    numChoose.curVal = numChoose.maxVal;
+    numChoose.curVal = choose ? numChoose.maxVal : 1;
     btnUse.label = lanTxt.k_874;
     btnUse.clk(this.useChosen, this);
     observer.on(COUNT_CHOSEN, this.showCount, this);
