@@ -50,7 +50,7 @@ const rewarding: readonly number[] = [...bosses.map(([id]) => id), SINGLE_BOSS, 
 const debuffs: BuffRow[] = [
   ['圣盾破碎', '己方受到的伤害提高20%', 'DEF:200'],
   ['祭坛熄灭', '己方造成的伤害降低10%', 'ATT:100'],
-  ['军心动摇', '己方生命上限降低10%', 'HP:1000'],
+  ['军心动摇', '己方受到的伤害提高10%', 'DEF:100'],
 ].map(([name, desc, attribute], i) => ({
   id: 35_001 + i,
   buffId: 35_001 + i,

@@ -14,6 +14,7 @@ import type { Content } from '../Content.ts';
 import { companions } from './battle.ts';
 import { item, pair } from './item.ts';
 import { green } from '../world/colours.ts';
+import { passiveEffect } from '../world/passiveEffects.ts';
 
 const GODDESS_ITEM = 3;
 /** For plays in which goddesses fight alone: a goddess's row of `monster` is this number plus her id. */
@@ -148,21 +149,29 @@ const skill = companions.flatMap((row) =>
   }),
 );
 
-const gifts = goddesses.flatMap(([id, , , type, , name]) => {
-  const texts = [
-    (n: number) => `女神攻击时有${green(`${10 + 5 * n}%`)}几率附加印记，每层印记使伤害提高3%`,
-    (n: number) => `角色生命低于40%时获得护盾，吸收${green(`${8 + 4 * n}%`)}生命上限的伤害`,
-    (n: number) => `女神施放技能后，角色恢复${green(`${2 + n}%`)}生命`,
-  ];
-  return [1, 2, 3].map((skillLevel): PassiveRow => ({
-    id: (6300 + id) * 100 + skillLevel,
-    skillId: 6300 + id,
-    skillLevel,
-    name,
-    icon: `skilIcon_${6300 + id}`,
-    desc: texts[type - 1]!(skillLevel),
-  }));
-});
+/** What a goddess of the team does for the hero besides striking: by her type, at each level. */
+const giftEffects: readonly ((level: number) => Pick<Required<PassiveRow>, 'desc' | 'attribute'>)[] = [
+  (level) => {
+    const percent = 10 + 5 * level;
+    return { desc: `女神造成的伤害提高${green(`${percent}%`)}`, attribute: `GODDMG:${100 * percent}` };
+  },
+  (level) => passiveEffect('guard', 2 * level),
+  (level) => passiveEffect('damage', 2 * level),
+];
+const gifts = goddesses.flatMap(([id, , , type, , name]) =>
+  [1, 2, 3].map((skillLevel): PassiveRow => {
+    const { desc, attribute } = giftEffects[type - 1]!(skillLevel);
+    return {
+      id: (6300 + id) * 100 + skillLevel,
+      skillId: 6300 + id,
+      skillLevel,
+      name,
+      icon: `skilIcon_${6300 + id}`,
+      desc: `出战时，${desc}`,
+      attribute,
+    };
+  }),
+);
 const talents = [
   ['强攻', '出战时，女神造成的伤害提高10%', 'GODDMG:1000'],
   ['守护', '出战时，受到怪物的伤害降低8%', 'PVERES:800'],

@@ -31,6 +31,10 @@ const tiers = [
 
 const weaknesses = [`惧怕${amber('强攻')}女神`, `惧怕${amber('守护')}女神`, `惧怕${amber('辅助')}女神`];
 
+/** The type of goddesses whom the enemies of a floor fear. */
+export const fearedOn = ({ type, chapter }: Pick<TarotDungeonRow, 'type' | 'chapter'>): number =>
+  1 + ((chapter - 1 + type) % weaknesses.length);
+
 const idOf = (type: number, floor: number): number => type * 1000 + floor;
 
 const tarotDungeon = MODES.flatMap((type) =>
@@ -42,7 +46,7 @@ const tarotDungeon = MODES.flatMap((type) =>
       type,
       chapter: i + 1,
       portMonsterId: [...packs, BOSSES + (i % BOSS_ROWS.length)],
-      bossDes: weaknesses[(i + type) % weaknesses.length]!,
+      bossDes: weaknesses[fearedOn({ type, chapter: i + 1 }) - 1]!,
       rolesPower: (type ? 7000 : 9000) * (i + 1),
     };
   }),
@@ -85,7 +89,8 @@ export const tables: Content['tables'] = {
       desc: `1、塔罗星界由女神独自作战，每层有${amber('6波')}敌人，击败全部敌人即可进入下一层。
 2、${amber('单体模式')}中女神依次出战，前一位倒下后由下一位接替；${amber('群体模式')}中女神同时出战，三位同类型的女神可激活出战效果。
 3、两种模式在不同的日子开放，层数、阵容与排行各自独立。
-4、每种模式每天首次挑战可按波数获得挑战奖励，首次到达指定波数还可领取${amber('首通奖励')}。`,
+4、每种模式每天首次挑战可按波数获得挑战奖励，首次到达指定波数还可领取${amber('首通奖励')}。
+5、敌人${amber('惧怕')}的女神在这一层战力更高。`,
     },
   ],
 };

@@ -28,10 +28,13 @@ const {
   goddessMaterial = [],
   goddessStarLight = [],
   goddessPlace = [],
+  goddessSkill = [],
 } = tables!;
 const PLACES = 3;
 const FIRST = 1;
 const [TAGGED, UNIVERSAL] = [1, 3];
+/** The `type` of skills that rise with a goddess's stars. They are passive. */
+const GROWS_WITH_STARS = 2;
 /** The late-game player's further goddesses, with level and star. A new player gets his first goddess with her pact. */
 const others = [
   [7, 12, 1],
@@ -213,9 +216,19 @@ export function setTeam(player: Player, ids: readonly number[]): void {
   if (state.team.filter(Boolean).length > 1) countTask(player, Module.lineUp);
 }
 
-// Each goddess of the team has a talent.
+/** A goddess's passive skill, which grows with her stars. */
+function giftOf({ configId, star }: GoddessInfo) {
+  const row = goddessSkill.find(({ goddessId, type }) => goddessId === configId && type === GROWS_WITH_STARS);
+  const steps = row?.skillLevel.split(',').map(Number) ?? [];
+  return passiveAt(row?.skillID ?? 0, steps.filter((step) => step <= star).length);
+}
+// Each goddess of the team has a talent and a passive skill.
 passiveSources.push((player) =>
-  teamOf(player).map((id) => passiveAt(goddess.find((row) => row.id === id)?.talentSkill ?? 0, 1)),
+  teamOf(player).flatMap((id) => {
+    const god = goddessesOf(player).get(id);
+    const { talentSkill = 0 } = goddess.find((row) => row.id === id) ?? {};
+    return god ? [passiveAt(talentSkill, 1), giftOf(god)] : [];
+  }),
 );
 lookSources.push((player) => ({ team: stateOf(player).team.filter(Boolean) }));
 

@@ -2,7 +2,7 @@ import { Module } from '#core/jumps/modules';
 import type { TarotMode, TarotRankEntry } from '#protocol/tarotRealm';
 import { Play } from '#core/play/playTypes';
 import { TarotCommon, type TarotDungeonRow, TarotType, TEAM } from '#module/tarotRealm/tables';
-import { REALM, TarotNotice } from '../content/tarotRealm.ts';
+import { fearedOn, REALM, TarotNotice } from '../content/tarotRealm.ts';
 import type { Player } from '../Player.ts';
 import type { Combatant } from '../scene/combatants.ts';
 import { goddessFighter, monsterOf } from '../scene/opponents.ts';
@@ -30,6 +30,8 @@ const PRIZE = '2:10000,1014:1';
 const [FIRST, STEP] = [6, 4];
 /** The factor for the power of three goddesses of the same type. */
 const TOGETHER = 1.15;
+/** The factor for the power of a goddess whom the enemies fear. */
+const FEARED = 1.2;
 
 interface Way {
   level: number;
@@ -67,10 +69,14 @@ const isOpen = (type: number): boolean =>
 
 const fighterOf = (player: Player, id: number, factor: number): Combatant =>
   goddessFighter(id, goddessesOf(player).get(id)!.info!.power * factor);
-function teamOf(player: Player, type: number, ids: readonly number[]): Party {
-  const parts = new Set(ids.map((id) => goddessRows.get(id)!.godType));
-  const isMatched = type === TarotType.group && ids.length === TEAM && parts.size === 1;
-  return ids.map((id) => fighterOf(player, id, isMatched ? TOGETHER : 1));
+function teamOf(player: Player, row: TarotDungeonRow, ids: readonly number[]): Party {
+  const typeOf = (id: number): number | undefined => goddessRows.get(id)!.godType;
+  const isMatched =
+    row.type === TarotType.group && ids.length === TEAM && new Set(ids.map(typeOf)).size === 1;
+  return ids.map((id) => {
+    const feared = typeOf(id) === fearedOn(row) ? FEARED : 1;
+    return fighterOf(player, id, feared * (isMatched ? TOGETHER : 1));
+  });
 }
 function waveOf(id: number, floor: number): Party {
   const { monster, boss, count } = waves.get(id)!;
@@ -141,7 +147,7 @@ export const answers: ServerModule['answers'] = {
     startReport(player, {
       playType: Play.tarot,
       group: REALM,
-      attackers: teamOf(player, row.type, ids),
+      attackers: teamOf(player, row, ids),
       relay: row.type === TarotType.single,
       waves: row.portMonsterId.map((wave) => waveOf(wave, row.chapter)),
       send(reports) {

@@ -40,7 +40,13 @@ const SCORE = { boss: 100, kill: 10 };
 /** The reward for killing a player. */
 const SPOILS = `${CrossItem.score}:5,${CrossItem.points}:2`;
 /** How much buffs, and the loss of a camp's boss, change the damage. */
-const SHARE = { fury: 0.3, guard: 0.3, weakened: 0.2 };
+const SHARE = { fury: 0.3, guard: 0.3 };
+/** What the death of each boss of a camp does to its players: the factors for the damage that they deal and take. */
+const WEAKENED = [
+  { deals: 1, takes: 1.2 },
+  { deals: 0.9, takes: 1 },
+  { deals: 1, takes: 1.1 },
+] as const;
 const [FURY, GUARD] = [35_011, 35_012];
 const GUARDS = 3526;
 
@@ -144,8 +150,10 @@ function wearByFighting(player: Player | undefined, { worn }: Battle): void {
   wearThunder(player);
 }
 
-const isWeakened = (bosses: readonly Fighter[], { camp, entry }: Fighter): boolean =>
-  !entry && bosses.some((boss) => boss.camp === camp && boss.isDead);
+function weakness(bosses: readonly Fighter[], { camp, entry }: Fighter, damage: 'deals' | 'takes'): number {
+  const own = entry ? [] : bosses.filter((boss) => boss.camp === camp);
+  return own.reduce((factor, { isDead }, i) => factor * (isDead ? (WEAKENED[i]?.[damage] ?? 1) : 1), 1);
+}
 
 /** Pays the owner of a fallen boss, and everybody who has helped. */
 function payForBoss(world: World, scene: SharedScene, boss: Fighter, battle: Battle): void {
@@ -255,7 +263,8 @@ function describe(mode: number, first: Player): SceneDescription {
         buffed *
         thunderFactor(actor, target) *
         setSkillFactor(actor, target) *
-        (isWeakened(battle.bosses, target) ? 1 + SHARE.weakened : 1)
+        weakness(battle.bosses, actor, 'deals') *
+        weakness(battle.bosses, target, 'takes')
       );
     },
     hit(_scene, actor, target) {

@@ -94,13 +94,16 @@ test('only camps have bosses of their own, and a list to switch to', () => {
 
 test('a fallen boss weakens its camp: its icon shows, and only later deaths are told', () => {
   const notice = vi.spyOn(msgModel, 'showNoticeTips');
-  const { view, own, scene } = enter();
+  const { view, own, scene, hero, foes } = enter();
+  const hurt = (actor: typeof hero, target: typeof hero) => scene.description.hurtOf!(actor, target, 1000);
   const icons = () => [view.deBuff0, view.deBuff1, view.deBuff2].map(({ visible, x }) => visible && x);
   expect([view.buffGrp.visible, icons()]).toEqual([false, [false, false, false]]);
   scene.combat.kill(own[1]!);
   expect([icons(), notice.mock.calls]).toEqual([[false, 0, false], [[74_051, '圣辉祭司', '祭坛熄灭']]]);
+  expect({ deals: hurt(hero, foes[0]!), takes: hurt(foes[0]!, hero) }).toEqual({ deals: 900, takes: 1000 });
   scene.combat.kill(own[0]!);
   expect([icons(), notice.mock.calls.length]).toEqual([[0, 58, false], 2]);
+  expect(hurt(foes[0]!, hero)).toBe(1200);
 
   // A player who comes back is not told again of dead bosses.
   const { infos } = crossBossModel.crossPk;

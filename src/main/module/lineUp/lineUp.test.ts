@@ -161,10 +161,11 @@ test('three goddesses with the same role strengthen the hits that their text nam
   netSender.c_1469([0, 0, 0]);
   const before = damageOfGoddesses();
   netSender.c_1469([1, 4, 0]);
-  // Each of them has a talent, too.
-  expect(damageOfGoddesses() - before).toBe(2000);
+  // Each of them has a talent, too, and from her first star on a passive skill.
+  const talents = 2000;
+  expect(damageOfGoddesses() - before).toBe(talents + 1500);
   netSender.c_1469([1, 4, 6]);
-  expect(damageOfGoddesses() - before).toBe(3000 + 1500);
+  expect(damageOfGoddesses() - before).toBe(3000 + 2 * 1500 + 1500);
 });
 
 test('a recommended line-up becomes the team, and only a new effect opens the popup', () => {

@@ -1,13 +1,16 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { STATE_AGAIN } from '#core/events';
 import { RewardState } from '#core/items/rewardState';
+import { goddessFighter } from '#host/scene/opponents';
+import { goddessesOf } from '#host/server/goddess';
 import { enterPlay } from '#host/server/player';
 import { DAY } from '#host/world/clock';
 import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
 import type { TarotMode } from '#protocol/tarotRealm';
+import type { Msg } from '#protocol/wire';
 import { DAMAGE_DEALT } from '#battle/events';
-import { observer } from '#pub';
+import { netSender, observer } from '#pub';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
@@ -188,4 +191,15 @@ test.each([
   expect(shown()).toEqual([13, '15%', false, marks]);
   hit(4710, 60);
   expect(shown()).toEqual([0, '0%', true, false]);
+});
+
+test('goddesses whom the enemies fear are stronger on that floor', () => {
+  const [floor] = config.tarotDungeon.list.filter(({ type, chapter }) => !type && chapter === 5);
+  expect(floor!.bossDes).toContain('守护');
+  const send = vi.spyOn(game.player, 'send');
+  const guardian = [...goddessesOf(game.player).keys()].find((id) => config.goddess.get(id)!.godType === 2)!;
+  netSender.c_11355(floor!.id, [guardian]);
+  const { reports } = send.mock.calls.find(([id]) => id === 1206)![1] as Msg<1206>;
+  const { power } = goddessesOf(game.player).get(guardian)!.info!;
+  expect(reports![0]!.attacker!.unitInfos![0]!.maxHp).toBe(goddessFighter(guardian, 1.2 * power).hp);
 });
