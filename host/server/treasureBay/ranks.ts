@@ -2,9 +2,10 @@ import { BayConst, BayItem, BoatReward } from '#module/treasureBay/tables';
 import type { Player } from '../../Player.ts';
 import { postMail } from '../mail.ts';
 import { moneyOf } from '../player.ts';
+import { giveTitle } from '../title.ts';
 import { isPlaceIn } from '../../world/places.ts';
 import { personOf } from '../../world/people.ts';
-import { constant, rowsOf } from '../../world/tables.ts';
+import { constantNumber, rowsOf } from '../../world/tables.ts';
 import { cargoOf, shipsOf, yesterdaysShips } from './ships.ts';
 
 const RANKED = 10;
@@ -60,11 +61,10 @@ export function payRanks(player: Player): void {
   const { all, guilds, own } = ranksOf(player, yesterdaysShips(player.world));
   const place = all.findIndex(({ person }) => person.id === own.id) + 1;
   const guildPlace = guilds.findIndex(({ guild }) => guild === own.guild) + 1;
-  const rewards = [
-    rewardAt(BoatReward.player, place),
-    guildPlace === 1 ? `${constant(BayConst.title)}:1` : '',
-    rewardAt(BoatReward.guild, guildPlace),
-  ].filter(Boolean);
+  const rewards = [rewardAt(BoatReward.player, place), rewardAt(BoatReward.guild, guildPlace)].filter(
+    Boolean,
+  );
+  if (place && guildPlace === 1) giveTitle(player, constantNumber(BayConst.title));
   if (place && rewards.length)
     postMail(player, {
       title: '藏宝湾排名奖励',

@@ -335,9 +335,8 @@ test('the best guild of the day gets the title that the ranking shows', () => {
   const { guilds } = send.mock.calls.find(([id]) => id === 8847)![1] as Msg<8847>;
   roleOf(game.player).guild = game.player.world.guilds.find(({ id }) => id === guilds![0]!.familyId)!;
   game.skip(DAY);
-  const mails = send.mock.calls.flatMap(([id, message]) => (id === 1905 ? (message as Msg<1905>).mails : []));
-  const prize = mails.find((mail) => mail?.title === '藏宝湾排名奖励');
-  expect(prize?.fj?.map(({ id }) => id)).toContain(30_131);
+  const { titles } = send.mock.calls.findLast(([id]) => id === 1648)![1] as Msg<1648>;
+  expect(titles!.map(({ id }) => id)).toContain(30_131);
 });
 
 test('each plunder that is bought costs more, up to the last price and the limit', () => {
