@@ -22,8 +22,9 @@ import { grant, spend, stock } from './bag.ts';
 import { roleOf } from './login.ts';
 
 const TEN = 10;
-const times = (rewards: readonly Pair[], factor: number): Pair[] =>
-  rewards.map(({ key, value }) => ({ key, value: Math.floor(value * factor) }));
+/** A percentage of rewards, rounded up: one and a half items are two. */
+const shareOf = (rewards: readonly Pair[], percent: number): Pair[] =>
+  rewards.map(({ key, value }) => ({ key, value: Math.ceil((value * percent) / 100) }));
 
 // ---- theme treasures ----
 
@@ -179,7 +180,7 @@ function openBox(run: Run, id: number): void {
   const [multi] = MULTIPLES[pick(MULTIPLES.map(([, weight]) => weight))]!;
   run.progress.states[id] = RewardState.claimed;
   boxesOf(run).turns.push({ id, multi });
-  grant(run.player, times(costs<Pair>(run.row(id)!.reward), multi / 100));
+  grant(run.player, shareOf(costs<Pair>(run.row(id)!.reward), multi));
 }
 const freeBoxes = (run: Run): number => Math.max(0, FREE_BOXES - boxesOf(run).turns.length);
 addRules('LuckyBox', {

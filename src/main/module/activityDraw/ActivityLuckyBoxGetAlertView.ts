@@ -107,8 +107,7 @@ export class ActivityLuckyBoxGetAlertView extends View('ActivityLuckyBoxGetAlert
       .to({ y: -(DIGITS + digit) * itemH }, turning, 'quadOut');
   }
   private updateCount(): void {
-    const { reward, multi = 100 } = this.turn ?? {};
-    this.txtNum.text = String(Math.floor(((reward?.count ?? 0) * multi) / 100));
+    this.txtNum.text = String(LuckyBoxCtrl.ins.gainOf(this._id)[0]?.value ?? 0);
   }
   /** Only an animation: the player already has the reward. */
   private collect(): void {

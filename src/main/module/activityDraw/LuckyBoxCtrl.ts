@@ -29,7 +29,7 @@ export class LuckyBoxCtrl extends ActivityBaseCtrl {
   /** What the player has received from an opened box. */
   gainOf(id: number): Pair[] {
     const { reward, multi = 100 } = this.turnIdMap[id] ?? {};
-    return reward ? [{ key: reward.id, value: Math.floor((reward.count * multi) / 100) }] : [];
+    return reward ? [{ key: reward.id, value: Math.ceil((reward.count * multi) / 100) }] : [];
   }
 }
 activityModel.startCtrl(LuckyBoxCtrl.ins);
