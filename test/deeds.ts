@@ -1,5 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
+import { VOW_BOX } from '#host/content/coupleGrowth';
 import { clock, HOUR, MINUTE, SECOND } from '#host/world/clock';
 import { rowsOf } from '#host/world/tables';
 import type { Resident } from './resident.ts';
@@ -240,7 +241,11 @@ export const deeds: Readonly<Record<number, Deed>> = {
     resident.request('c_10374');
     resident.request('c_10362', 7001);
   },
-  [Module.vows]: (resident) => rowsOf('marriagePledge').forEach(({ id }) => resident.request('c_8571', id)),
+  [Module.vows](resident) {
+    // The first book in each box is that of the first vow.
+    for (let i = 0; i < 10 && resident.has(VOW_BOX); i++) resident.request('c_1111', VOW_BOX, 1, [0], [1]);
+    for (const { id } of rowsOf('marriagePledge')) resident.request('c_8571', id);
+  },
   [Module.tarotRealm](resident) {
     for (const { type, level } of resident.last(11350).modes ?? []) {
       resident.request('c_11355', type * 1000 + level, [FIRST_GODDESS]);

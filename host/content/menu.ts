@@ -266,7 +266,7 @@ const modules: readonly (readonly [id: number, name: string, open?: string, more
   [Module.dailyRechargePopup, '今日累充', 'LEVEL:36', top(295)],
   [Module.preBoss, '前置Boss', 'LEVEL:88'],
   [Module.crossSingleBoss, '单人Boss', 'LEVEL:86'],
-  [Module.militaryGrade, '军衔', 'LEVEL:93'],
+  [Module.militaryGrade, '军衔', 'LEVEL:92'],
   [Module.abyssTask, '全服讨伐', 'LEVEL:70'],
   [Module.limitedPlays, '限时玩法', 'LEVEL:37'],
   [Module.rareRelic, '稀有圣物', 'LEVEL:38'],
