@@ -7,7 +7,7 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { give, grant } from './bag.ts';
 import { attributesIn, pairsIn } from '../world/formulas.ts';
-import { goddessesOf, rewardGoddess } from './goddess.ts';
+import { rewardGoddess } from './goddess.ts';
 import { totalLevelOf } from './login.ts';
 import { attributeSources, sendAttributes } from './player.ts';
 import { giveTitle } from './title.ts';
@@ -102,15 +102,8 @@ export const hears: ServerModule['hears'] = {
   task: (player, deed, times) =>
     update(player, (row, { status, progress }) => {
       const counts = status === OPEN && row.type !== LEVEL_TASK && row.moduleID === deed;
-      return counts && deed !== Module.goddesses && reached(row, progress + times);
+      return counts && reached(row, progress + times);
     }),
-  // Goddesses also come as rewards.
-  goddessAdded: (player) =>
-    update(
-      player,
-      (row, { status }) =>
-        status === OPEN && row.moduleID === Module.goddesses && reached(row, goddessesOf(player).size),
-    ),
   levelChanged: (player) =>
     update(
       player,
