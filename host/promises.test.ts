@@ -22,6 +22,7 @@ const BY_OTHER_RULES: Readonly<Record<string, string>> = {
   c_2703: 'the wheel of the tower draws',
   c_3112: 'an escort pays for all its rounds',
   c_3309: 'a division has a list of rewards for each of its stages',
+  c_8011: 'the first bosses of a day pay double',
   c_8546: "a sweep of the couple's dungeon pays for its best rating",
   c_8607: 'one claim takes the rewards of all levels',
   c_9003: 'each of the goods has a discount of its own',

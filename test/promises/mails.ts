@@ -90,6 +90,8 @@ function paysPlace(rewards: readonly Reward[], places: readonly number[], items:
     return !!left && isSumOf(left, more);
   });
 }
+/** A mail with a prize can also bring a title, which the title's own row promises. */
+const titles = new Set(rowsIn('title').map(({ itemId }) => itemId));
 const paysOnce = (rewards: readonly Reward[], items: Counts): boolean =>
   rewards.some(({ reward }) => without(items, reward)?.size === 0);
 
@@ -155,7 +157,10 @@ export function tryMails(
           Number(place),
         );
         const goods = fj.map(({ id, count }) => `${id}:${count}`).join();
-        if (!isPromised(file, places, fj)) broken.set(`${title}: ${message} ${goods}`, file);
+        const isKept = [fj, fj.filter((one) => !titles.has(one.id))].some((all) =>
+          isPromised(file, places, all),
+        );
+        if (!isKept) broken.set(`${title}: ${message} ${goods}`, file);
       }
     }
   }

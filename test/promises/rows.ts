@@ -2,7 +2,7 @@ import type { Pair } from '#core/tables/config';
 import type { Player } from '#host/Player';
 import { countOf, give } from '#host/server/bag';
 import { prepare, requestsOf, send } from './requests.ts';
-import { type Counts, goods, promisesOf, timesOfSum } from './tables.ts';
+import { type Counts, goods, isSumOf, promisesOf } from './tables.ts';
 
 /**
  * Screens show the rewards and prices of table rows, so the server has to keep these promises. This test sends each
@@ -17,11 +17,11 @@ export interface Finding {
   readonly broken: readonly string[];
 }
 
-/** Whether the items are the sum of some of the columns, any number of times, or a single entry of one of them. */
+/** Whether the items are the sum of some of the columns, or a single entry of one of them. */
 function fits(actual: Counts, columns: readonly (readonly Pair[])[]): boolean {
   const [[first, count] = [0, 0]] = actual;
   const isEntry = columns.flat().some(({ key, value }) => key === first && value === count);
-  return (actual.size === 1 && isEntry) || timesOfSum(actual, columns) !== undefined;
+  return (actual.size === 1 && isEntry) || isSumOf(actual, columns);
 }
 const mayDrop = (gains: Counts, previews: readonly Pair[]): boolean =>
   [...gains].every(([id, count]) => previews.some(({ key, value }) => key === id && value === count));

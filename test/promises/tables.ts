@@ -119,18 +119,6 @@ export function totalOf(pairs: readonly Pair[]): Counts {
   for (const { key, value } of pairs) sum.set(key, (sum.get(key) ?? 0) + value);
   return sum;
 }
-/** How many times the actual items are the sum of some of the columns; undefined if they aren't. */
-export function timesOfSum(actual: Counts, columns: readonly (readonly Pair[])[]): number | undefined {
-  const [[first, count] = [0, 0]] = actual;
-  for (let chosen = 1; chosen < 2 ** columns.length; chosen++) {
-    const sum = totalOf(columns.flatMap((column, i) => (chosen & (2 ** i) ? column : [])));
-    const times = count / (sum.get(first) ?? 0);
-    const isSame = sum.size === actual.size && Number.isInteger(times);
-    if (isSame && [...actual].every(([id, value]) => value === times * sum.get(id)!)) return times;
-  }
-  return undefined;
-}
-
 /** What is left of the items without those in a column; undefined if there aren't enough. */
 export function without(items: Counts, column: readonly Pair[]): Counts | undefined {
   const left = new Map(items);

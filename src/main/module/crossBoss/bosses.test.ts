@@ -1,17 +1,21 @@
 import { Module } from '#core/jumps/modules';
 import { netSender, request } from '#pub';
 import { expect, test, vi } from 'vitest';
+import { costs } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';
 import type { BattleFailView } from '#battle/result/BattleFailView';
 import { BackplaneView } from '#common/frame/BackplaneView';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
+import type { Pair } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { countOf, give } from '#host/server/bag';
+import { dropsOf } from '#host/server/crossBoss/drops';
 import { enterPlay, pay, testSetters } from '#host/server/player';
 import { DAY, MINUTE } from '#host/world/clock';
+import { rowsOf } from '#host/world/tables';
 import { DuanZaoView } from '#module/forge/DuanZaoView';
 import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
@@ -27,6 +31,7 @@ import { preBossRow } from './tables.ts';
 const game = useGame(import.meta.dirname, { also: ['boss', 'forge', 'thunder'] });
 useField();
 
+const idsOf = (items: readonly { readonly key: number }[]): number[] => items.map(({ key }) => key);
 /** Lets a replay run to its end, and leaves its result. */
 const seeFight = async (): Promise<void> => (await fightResult(game)).close();
 
@@ -117,6 +122,20 @@ test('the single boss takes stamina, and rises a moment after its time', async (
   expect(page().btnChallenge.visible).toBe(false);
   game.frames(1100);
   expect(page().btnChallenge.visible).toBe(true);
+});
+
+test('the bosses drop everything that their screens show, and nothing else', () => {
+  const bosses = rowsOf('portBossReward').filter(
+    ({ type }) => type === Play.crossBattlefield || type === Play.crossSingleBoss,
+  );
+  expect(bosses.length).toBeGreaterThan(10);
+  for (const row of bosses) {
+    const dropped = new Set(Array.from({ length: 50 }, () => dropsOf(row, true)).flatMap(idsOf));
+    expect({ id: row.id, dropped: [...dropped].sort() }).toEqual({
+      id: row.id,
+      dropped: idsOf(costs<Pair>(row.UiBonus)).sort(),
+    });
+  }
 });
 
 test('a player who goes elsewhere from a result stays there, however late the server lets him out', async () => {

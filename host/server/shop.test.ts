@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest';
+import { costs } from '#core/items/costs';
+import { prepare, send } from '#test/promises/requests';
+import { Purse } from '#test/promises/rows';
+import { totalOf } from '#test/promises/tables';
+import { rowsOf } from '../world/tables.ts';
+
+test('each shop gives its goods for the price that it shows', () => {
+  const player = prepare('shop');
+  const purse = new Purse(player);
+  let sold = 0;
+  for (const { id, type, item, price } of rowsOf('shop')) {
+    send(player, 'c_3506', [type, id, 1, 0]);
+    const { gains, pays } = purse.look();
+    if (!pays.size) continue;
+    sold++;
+    const shown = costs(item).filter((pair) => purse.shows(pair));
+    expect({ id, gains, pays }).toEqual({ id, gains: totalOf(shown), pays: totalOf(price) });
+  }
+  // The mystery shop and those like it sell only what they have drawn, by its place.
+  expect(sold).toBeGreaterThan(100);
+});
