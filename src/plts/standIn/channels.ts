@@ -76,6 +76,9 @@ interface Packet {
 }
 const packet = (): Packet =>
   kept.get('packet', { isOn: 1, startTime: Date.now(), rewardDay: 0, lastRewardTime: 0, leftRMB: 0 });
+/** Seven calendar days, as the game counts them: the first one is that of the start. */
+const isOver = ({ startTime }: Packet): boolean =>
+  Date.now() >= new Date(startTime).setHours(0, 0, 0, 0) + 7 * DAY;
 const sameDay = (a: number, b: number): boolean => new Date(a).toDateString() === new Date(b).toDateString();
 
 /** Seven days bring a little money each; it can be taken out at any time. */
@@ -85,14 +88,14 @@ function getPacketInfo(operation: string, { day = 0 }: { day?: number } = {}): P
     Promise.resolve({ errorCode, errorMsg, data: null });
   if (operation === 'rewardRedPacket') {
     const isDue = day === now.rewardDay + 1 && day <= 7 && !sameDay(now.lastRewardTime, Date.now());
-    if (!isDue || Date.now() > now.startTime + 7 * DAY) return refused(1001, '今日已领取');
+    if (!isDue || isOver(now)) return refused(1001, '今日已领取');
     Object.assign(now, { rewardDay: day, lastRewardTime: Date.now(), leftRMB: now.leftRMB + 10 * day });
   } else if (operation === 'getCash') {
     if (!now.leftRMB) return refused(1002, '余额不足');
     now.leftRMB = 0;
   }
   // Money that is left can be taken out later, too.
-  now.isOn = now.leftRMB || Date.now() < now.startTime + 7 * DAY ? 1 : 0;
+  now.isOn = now.leftRMB || !isOver(now) ? 1 : 0;
   kept.set('packet', now);
   return Promise.resolve({ errorCode: 0, errorMsg: '', data: now });
 }
