@@ -229,17 +229,28 @@ function tellGuests(player: Player, ownerId: number): void {
     one.send(9110, { playerId: ownerId, housePlayers: peopleAt(one, ownerId) });
 }
 
+/** Changes the robots in the house. The log of the player's own house names each of them once a day. */
+function setGuests(player: Player, guests: Person[]): void {
+  const stay = stayOf(player);
+  stay.guests = guests;
+  if (stay.ownerId !== roleOf(player).id) return;
+  const { visits } = houseOf(player);
+  const cameToday = (id: number): boolean =>
+    visits.some(({ playerId, time }) => playerId === id && time >= clock.midnight());
+  for (const { id, name } of guests) if (!cameToday(id)) visits.push({ playerId: id, name, time: clock.now });
+}
+
 function invite(player: Player, ownerId: number): void {
   const stay = stayOf(player);
   const isThere = (): boolean => stay.ownerId === ownerId;
   const { locals } = player.world;
   const others = locals.filter(({ id, online }) => online && id !== ownerId);
   const first = ownerId % 7;
-  stay.guests = others.slice(first, first + 2);
+  setGuests(player, others.slice(first, first + 2));
   const lateGuest = others[first + 2];
   const change = (guests: (now: Person[]) => Person[]) => () => {
     if (!isThere()) return;
-    stay.guests = guests(stay.guests);
+    setGuests(player, guests(stay.guests));
     player.send(9110, { playerId: ownerId, housePlayers: peopleAt(player, ownerId) });
   };
   if (!lateGuest) return;
@@ -256,7 +267,7 @@ function invite(player: Player, ownerId: number): void {
 /** Lets robots come into the house in which the player is. */
 export function welcome(player: Player, people: readonly Person[]): void {
   const stay = stayOf(player);
-  stay.guests = [...stay.guests.filter((guest) => !people.includes(guest)), ...people];
+  setGuests(player, [...stay.guests.filter((guest) => !people.includes(guest)), ...people]);
   if (stay.ownerId) tellGuests(player, stay.ownerId);
 }
 

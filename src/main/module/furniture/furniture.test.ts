@@ -3,6 +3,7 @@ import { app, lanTxt, netSender, observer } from '#pub';
 import { KEEPER_RAISED } from '#module/house/events';
 import { give } from '#host/server/bag';
 import { furnish, houseOf } from '#host/server/house';
+import { enterPlay } from '#host/server/player';
 import { clock } from '#host/world/clock';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
@@ -10,6 +11,7 @@ import { withTable } from '#test/tables';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
+import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
@@ -291,6 +293,17 @@ test('the logs begin with the latest, without hidden lines; a blocked visitor ge
   blocked.mockReturnValue(false);
   game.tap(btnVisit);
   expect([game.sentOf('c_9101').length, view.stage]).toEqual([1, null]);
+});
+
+test('everybody who comes into the house is in its log, once a day', () => {
+  houseOf(game.player).visits = [];
+  enter();
+  enterPlay(game.player, Play.city);
+  enter();
+  const guests = wedRoom.visitInfo!.housePlayers.filter(({ id }) => id !== userModel.playerid);
+  const visits = ui.popup(WedRoomLogView).listVisit.dataProvider!.source!;
+  expect(guests.length).toBeGreaterThan(0);
+  expect(visits.map(({ name }) => name)).toEqual(guests.map(({ name }) => name));
 });
 
 test('an item that gives a piece has the tip of that piece', () => {
