@@ -9,7 +9,7 @@ import { robotsOn } from '../world/robots.ts';
 import { item } from './item.ts';
 import { groupRow, mapRow } from './maps.ts';
 
-const MONEY = 1209;
+export const MONEY = 1209;
 /** The item that upgrades housekeepers. */
 export const SNACK = 1212;
 /** The item that gives the large bed of the finest style. */

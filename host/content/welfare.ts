@@ -3,6 +3,8 @@ import type { ConfigRows } from '#core/tables/config';
 import { MAKE_UP_COST, type WelfareRow, welfType } from '#module/welfare/tables';
 import type { Content } from '../Content.ts';
 import { STAR_DUST } from './constellation.ts';
+import { MONEY as HOUSE_MONEY, SNACK } from './house.ts';
+import { TAROT_DUST, tarotId } from './tarot.ts';
 import { CHARGE, CRYSTAL } from './thunder.ts';
 
 /** Messages that refuse a gift code. */
@@ -74,8 +76,8 @@ const previews: readonly (readonly [open: string, picture: string, rewards: stri
   ['LEVEL:14', 'yb', '3101:1,1007:20', '1:20,1003:20'],
   ['LEVEL:23', 'mj', '1011:5,1:50', '1:30,1011:1'],
   ['LEVEL:38', 'sw', '1010:10,2:50000', '1:40,1010:2'],
-  ['LEVEL:48', 'tl', '1008:20,1014:10', '1:50'],
-  ['LEVEL:59', 'jy', '1102:2,1103:1', '1:60,1102:1'],
+  ['LEVEL:48', 'tl', `${tarotId(1, 1, 2)}:1,${TAROT_DUST}:10`, '1:50'],
+  ['LEVEL:59', 'jy', `${HOUSE_MONEY}:1000,${SNACK}:5`, '1:60,1102:1'],
   ['LEVEL:71', 'xz', `${STAR_DUST}:5,1:50`, '1:100,1003:100'],
   ['LEVEL:83', 'zc', `${CRYSTAL}:5,${CHARGE}:2`, '1:200'],
 ];

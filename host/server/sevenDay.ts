@@ -60,7 +60,7 @@ function dayOf(player: Player): number {
 }
 const minutesOf = (player: Player): number => {
   const { before, since } = stateOf(player);
-  return Math.floor((before + clock.now - since) / MINUTE);
+  return Math.floor((before + (player.connection ? clock.now - since : 0)) / MINUTE);
 };
 
 function countOf(player: Player, { type, condition1, days, link = 0 }: SevenGoalRow): number {

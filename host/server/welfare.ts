@@ -3,7 +3,7 @@ import { MAKE_UP_COST, type WelfareRow, welfType } from '#module/welfare/tables'
 import { CodeRefusal } from '../content/welfare.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { clock, MINUTE } from '../world/clock.ts';
+import { clock, DAY, MINUTE } from '../world/clock.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { grant, spend } from './bag.ts';
 import { refuse } from './chat.ts';
@@ -96,6 +96,8 @@ function takeOnline(player: Player): CostSource[] {
   return left.map(({ reward }) => reward);
 }
 
+/** The servers' day that began at this midnight. */
+const serverDayOf = (midnight: number): number => (midnight - clock.openTime) / DAY + 1;
 /** The Monday with which the week began. */
 const thisWeek = (): number => clock.midnight(1 - clock.weekday);
 
@@ -123,7 +125,9 @@ function beginDay(player: Player): void {
   state.lastDay = today;
   if (state.week !== thisWeek()) {
     const { weekdays, weekGifts } = state;
-    mailLeft(player, '每周登录', welfType.WeekDay, weekGifts, ({ condition }) => weekdays.has(condition));
+    // The boxes of a week before they opened were never promised to the player.
+    if (serverDayOf(state.week) + 6 >= WEEKLY_FROM)
+      mailLeft(player, '每周登录', welfType.WeekDay, weekGifts, ({ condition }) => weekdays.has(condition));
     state.week = thisWeek();
     state.weekdays.clear();
     state.weekGifts.clear();

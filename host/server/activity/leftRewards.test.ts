@@ -175,3 +175,10 @@ test('the rewards that a new role has left after its seven days come by mail, th
   expect(all).toBeDefined();
   expect(mailOf(rowsOf('sevenGoals').map(({ id }) => id))).not.toBe(all);
 });
+
+test('days away from the game are no time in it: they finish no goal of the seven days', () => {
+  const { player } = enter();
+  passTime(2 * DAY);
+  const events = vi.mocked(player.send).mock.calls.filter(([id]) => id === 5101);
+  expect(events.at(-1)?.[1]).toMatchObject({ day: 3, totalOnlineMinutes: 0 });
+});
