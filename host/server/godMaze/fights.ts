@@ -91,8 +91,8 @@ function strengthIn(player: Player, id: number): Strength {
       const [prop] = pairsIn(circleRows.get(circle)!.prop);
       if (String(prop!.key).toLowerCase() === name) percent += (prop!.value * level) / 100;
     }
-    const flat = gear.find(({ key }) => String(key).toLowerCase() === name)?.value ?? 0;
-    return Math.round((base[name] * percent) / 100 + flat);
+    const flat = gear.filter(({ key }) => String(key).toLowerCase() === name);
+    return Math.round((base[name] * percent) / 100 + flat.reduce((sum, { value }) => sum + value, 0));
   };
   return { att: of('att'), def: of('def'), hp: of('hp') };
 }
