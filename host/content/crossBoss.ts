@@ -138,13 +138,23 @@ const reward = `${CRYSTAL}:10,${CHARGE}:5,49:50,${RELIC}:2`;
  * Each boss of the battlefield has another piece of the thunder sets; the last two bosses have the first pieces
  * again.
  */
-const pieceOf = (id: number): number => {
+const pieceOf = (id: number, quality: number): number => {
   const nth = rewarding.indexOf(id);
-  return thunderId(1 + (nth % 3), 1 + (Math.floor(nth / 3) % 6), 3);
+  return thunderId(1 + (nth % 3), 1 + (Math.floor(nth / 3) % 6), quality);
 };
-/** Further drops of all these bosses. Each item has a chance of its own. */
-export const LUCKY_DROPS = '1009:1,1014:1';
-const ownerReward = (id: number): string => `${pieceOf(id)}:1,${ESSENCE}:2,1006:${3 + (id % 5)},1:30`;
+/** What a boss may drop besides, with the chance of each item: among it, its piece in the better qualities. */
+export const luckyDropsOf = (id: number): (readonly [key: number, chance: number])[] => [
+  [pieceOf(id, 6), 0.1],
+  [pieceOf(id, 5), 0.2],
+  [pieceOf(id, 4), 0.4],
+  [1009, 0.5],
+  [1014, 0.5],
+];
+const ownerReward = (id: number): string => `${pieceOf(id, 3)}:1,${ESSENCE}:2,1006:${3 + (id % 5)},1:30`;
+const luckyReward = (id: number): string =>
+  luckyDropsOf(id)
+    .map(([key]) => `${key}:1`)
+    .join();
 const skill = '2013,2012,2011';
 const prop = 'ATT:$504,DEF:$502,HP:$505';
 const monster = (id: number, name: string, res: number, type: number) => ({
@@ -204,7 +214,7 @@ export const tables: Content['tables'] = {
     limit: 1,
     reward,
     ownerReward: ownerReward(id),
-    UiBonus: `${ownerReward(id)},${reward},${LUCKY_DROPS}`,
+    UiBonus: `${ownerReward(id)},${reward},${luckyReward(id)}`,
   })),
   portMonster: [SINGLE_BOSS, CALLED_BOSS].map((id) => ({ id, boss: id, count: 1, limit: 1 })),
   portGroup: [

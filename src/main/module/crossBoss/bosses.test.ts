@@ -124,18 +124,20 @@ test('the single boss takes stamina, and rises a moment after its time', async (
   expect(page().btnChallenge.visible).toBe(true);
 });
 
-test('the bosses drop everything that their screens show, and nothing else', () => {
+test('the bosses drop everything that their screens show and nothing else, and all thunder equipment', () => {
   const bosses = rowsOf('portBossReward').filter(
     ({ type }) => type === Play.crossBattlefield || type === Play.crossSingleBoss,
   );
   expect(bosses.length).toBeGreaterThan(10);
   for (const row of bosses) {
-    const dropped = new Set(Array.from({ length: 50 }, () => dropsOf(row, true)).flatMap(idsOf));
+    const dropped = new Set(Array.from({ length: 500 }, () => dropsOf(row, true)).flatMap(idsOf));
     expect({ id: row.id, dropped: [...dropped].sort() }).toEqual({
       id: row.id,
       dropped: idsOf(costs<Pair>(row.UiBonus)).sort(),
     });
   }
+  const shown = new Set(bosses.flatMap(({ UiBonus }) => idsOf(costs<Pair>(UiBonus))));
+  expect(rowsOf('thunderEquip').filter(({ id }) => !shown.has(id))).toEqual([]);
 });
 
 test('a player who goes elsewhere from a result stays there, however late the server lets him out', async () => {
