@@ -27,7 +27,8 @@ const Phase = { ready: 10 * SECOND, wave: 45 * SECOND, rest: 12 * SECOND, out: 4
 const Camp = { guards: 1, attackers: 2 } as const;
 /** Attackers appear at this distance from the goddess, in pixels. */
 const RING = [280, 460] as const;
-const POINTS = { kill: 5, help: 2, boss: 60, bossHelp: 25, wave: 10 } as const;
+/** A player who makes most kills reaches the last score reward, also without any blessing. */
+const POINTS = { kill: 10, help: 4, boss: 120, bossHelp: 50, wave: 20 } as const;
 /** The reward for everybody who has hit an attacker that dies. */
 const DROPS = { attacker: '2:600', boss: '2:5000,1003:10,1007:1' } as const;
 /** Extra rewards after each wave, and at last for the boss. */
@@ -179,13 +180,21 @@ export class Guard {
 
   // ---- blows ----
 
-  /** The percentage that a player's blessings add to his damage, shield or score. */
-  private bonus({ id }: { readonly id: number }, name: 'hurt' | 'shield' | 'score'): number {
-    const held = this.standings.get(id)?.held ?? new Map<number, number>();
-    return blessings.reduce((sum, one) => sum + (one[name] ?? 0) * (held.get(one.id) ?? 0), 0);
+  /** The percentage that a player's blessings add to his damage or score. */
+  private bonus({ id }: { readonly id: number }, name: 'hurt' | 'score'): number {
+    const held = this.standings.get(id)?.held;
+    return blessings.reduce((sum, one) => sum + (one[name] ?? 0) * (held?.get(one.id) ?? 0), 0);
+  }
+  /** The share of a blow that gets through a player's blessings. Each one takes its part of what the others leave. */
+  private unshielded({ id }: Fighter): number {
+    const held = this.standings.get(id)?.held;
+    return blessings.reduce(
+      (share, one) => share * (1 - (one.shield ?? 0) / 100) ** (held?.get(one.id) ?? 0),
+      1,
+    );
   }
   private hurtOf(actor: Fighter, target: Fighter, hurt: number): number {
-    return (hurt * (100 + this.bonus(actor, 'hurt'))) / (100 + this.bonus(target, 'shield'));
+    return hurt * (1 + this.bonus(actor, 'hurt') / 100) * this.unshielded(target);
   }
   private hit(actor: Fighter, target: Fighter, hurt: number): void {
     const own = this.standings.get(actor.id);

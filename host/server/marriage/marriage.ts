@@ -343,8 +343,9 @@ export const answers: ServerModule['answers'] = {
   },
   c_8509(player, playerId, accepts) {
     const marriage = marriageOf(player);
-    const suitor = marriage.suitors.find(({ id }) => id === playerId);
-    marriage.suitors = marriage.suitors.filter((person) => person !== suitor);
+    const at = marriage.suitors.findIndex(({ id }) => id === playerId);
+    // Somebody may have proposed twice: each proposal has its own answer.
+    const [suitor] = at < 0 ? [] : marriage.suitors.splice(at, 1);
     if (!suitor || roleOf(player).partner) return;
     const played = playerOf(player.world, playerId);
     if (played && roleOf(played).partner) return refuse(player, MarriageNotice.taken);
