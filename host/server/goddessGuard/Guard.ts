@@ -27,7 +27,7 @@ const Phase = { ready: 10 * SECOND, wave: 45 * SECOND, rest: 12 * SECOND, out: 4
 const Camp = { guards: 1, attackers: 2 } as const;
 /** Attackers appear at this distance from the goddess, in pixels. */
 const RING = [280, 460] as const;
-/** A player who makes most kills reaches the last score reward, also without any blessing. */
+/** A player who makes most kills, and that of the boss, reaches the last score reward without any blessing. */
 const POINTS = { kill: 10, help: 4, boss: 120, bossHelp: 50, wave: 20 } as const;
 /** The reward for everybody who has hit an attacker that dies. */
 const DROPS = { attacker: '2:600', boss: '2:5000,1003:10,1007:1' } as const;

@@ -7,6 +7,7 @@ import { itemModel } from '#core/items/ItemModel';
 import { LimitType } from '#core/mainScreen/limitedEntries';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
+import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { blessings } from '#host/content/goddessGuard';
@@ -93,6 +94,8 @@ test('waves and their boss are fought off, and the ranking leads out', () => {
   expect([goddessGuardModel.bossId, boss.bossBar.txtName.text]).toEqual([attackers()[0]!.id, '噬月魔君']);
   clear();
   expect(boss.stage).toBeFalsy();
+  // Whoever has made all kills has reached every score reward.
+  expect(goddessGuardModel.score).toBeGreaterThanOrEqual(config.goddessReward.list.at(-1)!.score);
   game.frames(4500);
   const ranking = ui.getViewByName(GoddessGuardRankView)!;
   expect([ranking.btnClose.visible, ranking.tabBtn.visible]).toEqual([true, false]);
@@ -178,11 +181,13 @@ test('score rewards that are unclaimed at the end come by mail', () => {
   netSender.c_4803(1);
   game.frames(13_000);
   clear();
-  expect(goddessGuardModel.score).toBeGreaterThanOrEqual(60);
   scene.end();
   game.frames(500);
   const mail = mailModel.getMailArr()?.find(({ title }) => title === '守护女神积分奖励');
-  expect(mail?.fj).toMatchObject([{ id: 1003, count: 60 }]);
+  expect(mail?.fj).toMatchObject([
+    { id: 1003, count: 60 },
+    { id: 1006, count: 8 },
+  ]);
 });
 
 test('each offered blessing has a popup of its own, which chooses at random when the time is up', () => {
