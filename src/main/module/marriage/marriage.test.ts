@@ -9,6 +9,7 @@ import { answers } from '#host/server/marriage/marriage';
 import { enterPlay, testSetters } from '#host/server/player';
 import { clock } from '#host/world/clock';
 import { personOf } from '#host/world/people';
+import { marriageOf } from '#host/server/marriage/marriage';
 import { useGame } from '#test/game';
 import { guest } from '#test/guest';
 import { withTable } from '#test/tables';
@@ -131,6 +132,16 @@ test('a proposal from outside the wall is confirmed; without an answer it can be
   ui.closeAllModule();
   game.skip(5 * 60_000);
   expect(label()).toBe(lanTxt.k_985);
+});
+
+test('somebody who proposes twice can be refused first and accepted then', () => {
+  game.unlock();
+  for (const words of ['一起冒险吧', '一起看星星吧']) netSender.c_8517(1, words);
+  game.frames(5500);
+  const { id } = marriageOf(game.player).suitors[0]!;
+  netSender.c_8509(id, 0);
+  netSender.c_8509(id, 1);
+  expect(wedModel.target?.playerId).toBe(id);
 });
 
 test('a proposal to a player of the same sex is refused', () => {
