@@ -156,7 +156,7 @@ test('a score reward is claimed once; then the panel shows the next one', () => 
   game.tap(panel.btnGetReward);
   expect(game.toasts.at(-1)).toBe('积分不足！');
   game.frames(10_500);
-  for (const one of attackers().slice(0, 4)) scene.combat.kill(one, hero);
+  for (const one of attackers().slice(0, 2)) scene.combat.kill(one, hero);
   game.frames(1000);
   expect([panel.lblScore.text, panel.lblMyScore.text, panel.imgFlag.visible]).toEqual(['20/20', '20', true]);
   const diamonds = itemModel.getCountById(Currency.diamond);
