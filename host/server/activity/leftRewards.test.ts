@@ -19,6 +19,7 @@ import { rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import { grant, spend } from '../bag.ts';
 import { stateOf } from '../godMaze/way.ts';
+import { countForPass } from '../holyLand/pass.ts';
 import { deliver } from '../recharge/recharge.ts';
 import { PUZZLE_DEEDS } from '../activityShop.ts';
 import { answers as sevenDay } from '../sevenDay.ts';
@@ -115,6 +116,7 @@ test('so does what plays have left: a picture, stars, a board, a boss, a maze an
   for (let step = 0; step < 2; step++) operate(player, WishActivity.star, 4, LuckyStarOperate.upgrade, 0);
   operate(player, PlanId.board, BoardOp.ten, 10, 0);
   countTask(player, Module.goddess, 10);
+  for (let fights = 0; fights < 5; fights++) countForPass(player);
   stateOf(player).now = { eventId: cellId(FLOORS.length, 0), status: MazeStatus.done, talents: [] };
   passTime(20 * DAY);
   expect(mails()).toEqual(
@@ -125,6 +127,8 @@ test('so does what plays have left: a picture, stars, a board, a boss, a maze an
       '创世任务 1003:10 2:20000',
       expect.stringMatching(/^节日首领 /),
       expect.stringMatching(/^女神迷宫 /),
+      // The free rewards, since the player hasn't bought the others.
+      expect.stringMatching(/^圣境令牌 /),
     ]),
   );
 });

@@ -56,6 +56,10 @@ export function seasonRanks({ world }: Player): CrossSeasonRank[] {
     .slice(0, RANKED);
 }
 
+/** The ranking with which the last season ended. It is kept, because each player's points begin anew when he is paid. */
+const finalRanks = (player: Player): { ranks: CrossSeasonRank[] } =>
+  player.world.part(`crossSeason ${seasonNumber()}`, () => ({ ranks: seasonRanks(player) }));
+
 const seenOf = (player: Player): { season: number } =>
   player.part('crossSeason', () => ({ season: seasonNumber() }));
 
@@ -64,10 +68,11 @@ export function settleSeason(player: Player): void {
   const seen = seenOf(player);
   if (seen.season === seasonNumber()) return;
   seen.season = seasonNumber();
+  const { ranks } = finalRanks(player);
   const points = pointsOf(player);
   if (!points) return;
   const grade = grades.get(gradeOf(player));
-  const place = seasonRanks(player).findIndex(({ playerId }) => playerId === roleOf(player).id) + 1;
+  const place = ranks.findIndex(({ playerId }) => playerId === roleOf(player).id) + 1;
   const ranked = rewardOfPlace(RankKind.season, place);
   if (grade?.reward)
     postMail(player, {

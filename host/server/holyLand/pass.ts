@@ -34,8 +34,9 @@ const passesOf = (player: Player): { pass: Pass; last?: Pass } =>
 function passOf(player: Player): Pass {
   const state = passesOf(player);
   if (state.pass.period !== periodNow()) {
-    const rewards = state.pass.isHigh ? rewardsOf(state.pass) : [];
-    state.last = state.pass;
+    const rewards = rewardsOf(state.pass);
+    // If the payment for the high rewards arrives late, the base rewards have already come by mail.
+    state.last = { ...state.pass, base: [...rows.keys()] };
     state.pass = freshPass(0);
     mailUnclaimed(player, TITLE, [rewards], '本期通行证已结束，这是您尚未领取的奖励。');
   }
