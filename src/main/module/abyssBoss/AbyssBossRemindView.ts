@@ -38,8 +38,8 @@ export class AybssTipView extends View('AybssTipSkin') {
 
   override onOpen(groupId = 0): void {
     if (groupId) this.setBoss(groupId);
-    // The tip is centred on the boss button: further down, the bars above the chat would cover the tip's own button.
-    this.anchorY = this.height / 2;
+    // A little higher than the middle of the boss button: on a short phone the bar of shared gifts hangs right below.
+    this.anchorY = this.height / 2 + 34;
     this.btnGan.clk(() => this.go(), this);
     this.btnClose.clk(() => abyssModel.reminders.prompt(0), this);
   }
