@@ -50,6 +50,7 @@ export const texts = {
   k_2753: '请先选择一件自选奖励',
   giftRookiePage: '新手特惠',
   giftChoicePage: '自选礼包',
+  giftNeedsPoints: '积分达到{0}后可购买',
 } as const;
 
 const smallTab = { w: 68, h: 68 };

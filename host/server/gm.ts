@@ -13,6 +13,8 @@ const Command = { item: 1, stage: 2, level: 3, mail: 4, stageAndClose: 13 } as c
 const MOST = 1_000_000;
 const HIGHEST = 1000;
 const MOST_FIGHTS = 100;
+/** With a damage factor of 0, a simulated fight would never end. */
+const LEAST_FACTOR = 0.01;
 const Kind = { battlefield: 1, fighter: 2 } as const;
 
 interface Field {
@@ -87,7 +89,7 @@ function fight(
       [other, one],
     ] as const) {
       if (from.hp <= 0) continue;
-      const hurt = Math.min(to.hp, from.strength * Math.max(1, factor));
+      const hurt = Math.min(to.hp, from.strength * Math.max(LEAST_FACTOR, factor));
       to.hp -= hurt;
       from.hurt += hurt;
     }

@@ -3,7 +3,7 @@ import { type RequiteGiftRow, RequiteGiftType, type SpecialGiftBagRow } from '#m
 import type { SuperGiftInfo } from '#protocol/superGift';
 import { addPromotion } from './activity/plans.ts';
 import { sells } from './activity/rules.ts';
-import { addRules } from './activity/Run.ts';
+import { addRules, type Run } from './activity/Run.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, MINUTE } from '../world/clock.ts';
@@ -162,9 +162,15 @@ addPromotion(
   },
 );
 
-addRules<RequiteGiftRow>(
-  'requiteGift',
-  sells(
-    ({ player }, { type, param }) => (type === Power ? powerOf(player) : goddessesOf(player).size) >= param,
-  ),
-);
+const isReached = ({ player }: Run, { type, param }: RequiteGiftRow): boolean =>
+  (type === Power ? powerOf(player) : goddessesOf(player).size) >= param;
+addRules<RequiteGiftRow>('requiteGift', {
+  ...sells(isReached),
+  /** The free gifts that the player has earned. */
+  takeLeft(run) {
+    const { counts } = run.progress;
+    const left = run.rows.filter((row) => !row.cost && !counts[row.id] && isReached(run, row));
+    for (const { id } of left) counts[id] = 1;
+    return left.map(({ reward }) => reward);
+  },
+});

@@ -48,7 +48,7 @@ export class ActivityIntegralRebateRender extends Row(
     const { giftRecharge, cost } = node.cfg;
     if (giftRecharge) {
       if (node.hasPoints) payForRow(node, Number(giftRecharge), Number(giftRecharge));
-      else ui.showMsg(lanTxt.k_198);
+      else ui.showMsg(lanTxt.giftNeedsPoints, node.cfg.point);
     } else if (cost) {
       const price = { key: Currency.diamond, value: cost };
       void buyRow(node, price, { question: fill(lanTxt.k_1922, cost), op: TAKE });

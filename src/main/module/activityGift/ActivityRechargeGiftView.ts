@@ -14,6 +14,7 @@ import { ROOKIE_GIFT_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { asksForModeration, priceText } from '#core/pay/offers';
 import { config } from '#core/tables/config';
+import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { hotPages } from '#module/recharge/rechargeAsks';
@@ -119,12 +120,14 @@ export class ActivityRechargeGiftView extends View(
   }
   private selectDay(): void {
     const { selectedIndex } = this.listDay;
-    if (selectedIndex < (this.activity?.dayNum ?? 0)) {
+    const dayNum = this.activity?.dayNum ?? 0;
+    if (selectedIndex < dayNum) {
       this.dayIndex = selectedIndex;
       this.list.scrollV = 0;
       return this.showOffers();
     }
-    ui.showMsg(lanTxt.k_907, selectedIndex + 1);
+    // The message names a day of the server, and the offers may begin later than the server.
+    ui.showMsg(lanTxt.k_907, svrTmModel.getPassDay() + selectedIndex + 1 - dayNum);
     this.listDay.selectedIndex = this.dayIndex;
   }
   private showOffers(): void {

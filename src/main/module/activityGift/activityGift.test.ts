@@ -252,7 +252,7 @@ test('offers open day by day, and are paid and claimed', async () => {
   expect([panel.listDay.selectedIndex, offer().data.cfg.day]).toEqual([2, 3]);
   game.tap(panel.listDay.rowAt(3)!);
   expect([game.toasts, panel.listDay.selectedIndex, offer().data.cfg.day]).toEqual([
-    ['开服第4天可查看'],
+    ['开服第13天可查看'],
     2,
     3,
   ]);
@@ -315,7 +315,7 @@ test('packs bring points, and these open gifts on the bar', async () => {
   panel.lstRwd.scrollToIndex(5, 0);
   game.tap(button(5));
   panel.lstRwd.scrollV = 0;
-  expect([game.toasts, game.orders]).toEqual([['未达标'], []]);
+  expect([game.toasts, game.orders]).toEqual([['积分达到500后可购买'], []]);
   game.tap(button(1));
   expect(await game.answer(false)).toBe('是否花费100钻石购买该礼包？');
   game.tap(button(3));
