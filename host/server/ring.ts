@@ -17,15 +17,17 @@ interface State {
   wraiths: RingWraithInfo[];
   hasEye: boolean;
   claimed: number[];
+  /** The most experience that the eye has gathered on one day. */
+  mostExp: number;
 }
 const stateOf = (player: Player): State =>
   player.part('ring', (isLateGame) => {
     if (!isLateGame) {
       stock(player, `1011:20,1221:3,1222:1,${EYE_COST}`);
-      return { levels: [0, 0], wraiths: [], hasEye: false, claimed: [] };
+      return { levels: [0, 0], wraiths: [], hasEye: false, claimed: [], mostExp: 0 };
     }
     const wraiths = [3, 2, 1].map((level, i) => ({ ringType: 0, type: i + 1, level }));
-    return { levels: [12, 4], wraiths, hasEye: true, claimed: [1] };
+    return { levels: [12, 4], wraiths, hasEye: true, claimed: [1], mostExp: 0 };
   });
 /** The experience that the player has gained today, since he has had the eye. */
 const todayOf = (player: Player) =>
@@ -68,9 +70,20 @@ export const entered: ServerModule['entered'] = (player) => {
   player.send(4612, { infos: stateOf(player).wraiths });
 };
 export const hears: ServerModule['hears'] = {
-  newDay: sendRings,
+  /** The player gets the steps that he has reached but not claimed, as the new day begins without experience. */
+  newDay(player) {
+    const { claimed, mostExp } = stateOf(player);
+    const left = jewelry.filter(({ id, param }) => param <= mostExp && !claimed.includes(id));
+    claimed.push(...left.map(({ id }) => id));
+    sendRings(player);
+    if (left.length) sendAttributes(player);
+  },
   experienceGained(player, count) {
-    if (stateOf(player).hasEye) todayOf(player).exp += count;
+    const state = stateOf(player);
+    if (!state.hasEye) return;
+    const today = todayOf(player);
+    today.exp += count;
+    state.mostExp = Math.max(state.mostExp, today.exp);
   },
 };
 

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { give } from '#host/server/bag';
 import { enterPlay, pay } from '#host/server/player';
+import { clock, DAY } from '#host/world/clock';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
@@ -112,6 +113,9 @@ test("the eye opens its door, shows the day's experience, and gives a step once"
   game.sent.length = 0;
   game.frames(6000);
   expect(game.sent.filter(([name]) => name === 'c_4605')).toEqual([]);
+  // The second step was reached, too. The new day begins without experience, but doesn't take the step away.
+  clock.step(DAY);
+  expect([ringModel.todayAddExp, ringModel.pendantRewardList]).toEqual([0, [1, 2]]);
 });
 
 test("the door's button follows what the player has, also after a break of the connection", () => {
