@@ -91,7 +91,7 @@ export class Combat {
     const { id } = boss;
     const { skill } = blow;
     const { hitTime = 0, radius } = areaOf(skill);
-    boss.windsUpUntil = clock.now + WIND_UP;
+    boss.standsStillUntil = clock.now + WIND_UP;
     boss.readyAt += WIND_UP;
     scene.send(1077, { id, skill, time: WIND_UP + hitTime, positions: [place], angle: 0 });
     scene.after(WIND_UP, () => {

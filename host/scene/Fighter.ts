@@ -41,8 +41,8 @@ export class Fighter extends Body implements Striker {
   /** Whether the player's client knows that the hero attacks. */
   isAttacking = false;
   invincibleUntil = 0;
-  /** The boss stands still until this time, because its great skill hasn't landed yet. */
-  windsUpUntil = 0;
+  /** The boss stands still until this time: its great skill hasn't landed yet, or players have broken its skill. */
+  standsStillUntil = 0;
   diedAt = 0;
   /** The dead player has asked to rise when the wait is over. */
   wantsToRise = false;

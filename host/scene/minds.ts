@@ -24,7 +24,7 @@ export function think(scene: SharedScene, fighter: Fighter): void {
     if (rises && clock.now >= combat.revivalTime(fighter)) combat.revive(fighter);
     return;
   }
-  if (clock.now < fighter.windsUpUntil) return;
+  if (clock.now < fighter.standsStillUntil) return;
   if (!fighter.player) combat.aim(fighter, choose(scene, fighter));
   const { target, isWalking } = fighter;
   if (target && !isWalking && combat.canHit(fighter, target) && gapOf(fighter, target) <= REACH) {

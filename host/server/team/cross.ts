@@ -33,6 +33,8 @@ const LIFE = 60;
 const CALLS = [75, 40];
 /** The team breaks the boss's skill by felling both helpers in time. */
 const BREAK = 20 * SECOND;
+/** How long the boss then stands still. */
+const BROKEN = 6 * SECOND;
 
 interface Fight {
   readonly index: number;
@@ -122,7 +124,10 @@ function sceneFor(world: World, room: Room, level: number): SharedScene {
     died(_scene, dead) {
       if (dead === boss) return scene.end();
       if (!helpers?.units.every((one) => one.isDead)) return;
-      if (clock.now < helpers.until) scene.send(12111, { skillId: 2013 });
+      if (boss && clock.now < helpers.until) {
+        boss.standsStillUntil = clock.now + BROKEN;
+        scene.send(12111, { skillId: 2013 });
+      }
       helpers = undefined;
     },
     ticked() {

@@ -197,6 +197,21 @@ test('the boss comes after a countdown, calls helpers into free places, and its 
   expect([page.list_kfTeamReward.itemCount, page.list_kfTeamKillReward.itemCount]).toEqual([2, 3]);
 });
 
+test('a boss whose skill the team breaks strikes nobody for a while', () => {
+  const { scene, hero } = fight();
+  game.frames(12_000);
+  const boss = scene.monsters[0]!;
+  wound(boss, hero, 0.6);
+  for (const helper of scene.monsters.slice(1)) scene.combat.kill(helper, hero);
+  const blowsIn = (ms: number): number => {
+    const before = boss.turn;
+    game.frames(ms);
+    return boss.turn - before;
+  };
+  expect(blowsIn(5500)).toBe(0);
+  expect(blowsIn(5500)).toBeGreaterThan(0);
+});
+
 test('a player whose connection was lost in the fight can try again at once', () => {
   fight();
   game.reconnect();
