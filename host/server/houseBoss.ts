@@ -1,6 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import type { HouseBossHurt, HouseBossInfo, HouseBossInvitation } from '#protocol/houseBoss';
-import { BossReward } from '#module/houseBoss/tables';
+import { BossReward, Invitation } from '#module/houseBoss/tables';
 import { BOSS_HP, INVITE_BONUS } from '../content/houseBoss.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
@@ -27,8 +27,8 @@ const GUEST = { after: 4 * SECOND, power: [80, 100] as const };
 /** A friend calls for help when the player has been at home for a while. */
 const CALL_AFTER = 40 * SECOND;
 const DAMAGE = 80;
-/** The `kind` of an invitation to one friend. */
-const FRIEND = 4;
+/** Stands in the day's invitations for everybody on the player's channel. */
+const CHANNEL = 0;
 
 const prices = constant(6149)
   .split(',')
@@ -163,20 +163,21 @@ function bringHelpers(player: Player, ownerId: number): void {
 
 // ---- invitations ----
 
+/** Invites friends, or shares the call for help on the channel. Each friend and the channel count once a day. */
 function invite(player: Player, kind: number, ids: readonly number[]): void {
   const state = stateOf(player);
   const { id: own } = roleOf(player);
-  const friends = friendsOf(player).filter(({ id }) => ids.includes(id));
-  const isNew = ({ id }: Person): boolean => !state.invitations.some(({ playerId }) => playerId === id);
-  const invited = friends.filter(isNew);
-  if (!invited.length && kind === FRIEND) return;
-  state.invitations.push(...invited.map(({ id: playerId }) => ({ playerId, kind })));
+  const isNew = (id: number): boolean => !state.invitations.some(({ playerId }) => playerId === id);
+  const friends = friendsOf(player).filter(({ id }) => ids.includes(id) && isNew(id));
+  const invited = kind === Invitation.share ? [CHANNEL].filter(isNew) : friends.map(({ id }) => id);
+  if (!invited.length) return;
+  state.invitations.push(...invited.map((playerId) => ({ playerId, kind })));
   const double = doubleOf(player);
   if (double.end <= clock.now) double.start = double.end = clock.now;
   double.end += INVITE_BONUS * SECOND;
   sendInvitations(player);
   sendBoss(player, shownHouseOf(player) || own);
-  for (const friend of invited) {
+  for (const friend of friends) {
     const played = playerOf(player.world, friend.id);
     if (played) played.send(9186, { id: own, name: roleOf(player).name });
     else clock.after(GUEST.after, () => void strike(player, own, friend, between(GUEST.power)));

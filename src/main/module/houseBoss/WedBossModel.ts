@@ -28,8 +28,6 @@ import {
 } from './events.ts';
 import { BossConst } from './tables.ts';
 
-/** The first parameter of `c_9170`: a share on the channel, or an invitation of one friend. */
-export const Invitation = { share: 3, friend: 4 } as const;
 const NOTICE = { horizontalCenter: 0, top: 220 } as const;
 
 /** The boss of the shown house. */

@@ -9,8 +9,8 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { gfModel } from '#module/friend/GoodFriendModel';
 import { HELPERS_INVITED, HOUSE_BOSS_CHANGED } from './events.ts';
-import { BossConst } from './tables.ts';
-import { Invitation, wedBossModel } from './WedBossModel.ts';
+import { BossConst, Invitation } from './tables.ts';
+import { wedBossModel } from './WedBossModel.ts';
 
 /** The time that the player is given to share the invitation on his channel. */
 const SHARING_MS = 2000;

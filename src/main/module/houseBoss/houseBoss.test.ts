@@ -163,6 +163,18 @@ test('a friend is invited once, and the invitation doubles the damage for a whil
   expect(game.sentOf('c_9170')).toEqual([['c_9170', 4, [list.rowAt(0)!.data.id]]]);
 });
 
+test('a share on the channel brings double damage once a day', () => {
+  fight();
+  const { btnShare } = ui.popup(WedYaoQingView);
+  game.tap(btnShare);
+  game.frames(2100);
+  const { doubleStartTime, doubleEndTime } = wedBossModel;
+  expect(doubleEndTime - doubleStartTime).toBe(30_000);
+  game.tap(btnShare);
+  game.frames(2100);
+  expect(wedBossModel.doubleEndTime).toBe(doubleEndTime);
+});
+
 test('only friends with a living boss are listed; visiting one leaves the own house', () => {
   fight();
   const [first, second, third] = gfModel.friendList.filter(({ isOpenHouse }) => isOpenHouse);

@@ -15,6 +15,9 @@ declare module '#core/tables/config' {
   }
 }
 
+/** The first parameter of `c_9170`: a share on the channel, or an invitation of one friend. */
+export const Invitation = { share: 3, friend: 4 } as const;
+
 /** Rows of `common`. */
 export const BossConst = {
   /** Seconds of double damage after inviting a friend. */
