@@ -27,7 +27,7 @@ export class SharedScene {
   readonly ground: Ground;
   readonly combat = new Combat(this);
   /** When the time limit is reached. */
-  readonly endTime: number;
+  endTime: number;
   private readonly fighters = new Map<number, Fighter>();
   private readonly waiting = new Set<{ readonly due: number; run(): void }>();
   private lastUnit = FIRST_UNIT;
@@ -35,10 +35,10 @@ export class SharedScene {
   private stopBeat: Cancel | undefined;
 
   constructor(readonly description: SceneDescription) {
-    const { playType, group, timeLimit = Infinity, monsters = [], robots = [] } = description;
+    const { playType, group, monsters = [], robots = [] } = description;
     this.place = placeOf(playType, group);
     this.ground = new Ground(this.place.map);
-    this.endTime = clock.now + timeLimit;
+    this.endTime = this.fullTime;
     for (const monster of monsters) this.addMonster(monster);
     for (const robot of robots) this.addRobot(robot);
   }
@@ -70,6 +70,7 @@ export class SharedScene {
 
   /** Features call `enterScene`, which switches the play first. */
   enter(player: Player, joining: Joining = this.description.joining?.(this) ?? {}): void {
+    if (this.description.renewsTime && !this.players.length) this.endTime = this.fullTime;
     const fighter = this.join(this.combatantOf(player), joining);
     fighter.player = player;
     const others = this.all.filter((one) => one !== fighter && !one.entry);
@@ -169,6 +170,10 @@ export class SharedScene {
 
   // ---- time ----
 
+  /** The end of a time limit that begins now. */
+  private get fullTime(): number {
+    return clock.now + (this.description.timeLimit ?? Infinity);
+  }
   get isOver(): boolean {
     return this.hasEnded || clock.now >= this.endTime;
   }

@@ -56,6 +56,11 @@ export interface SceneDescription {
   readonly peaceful?: boolean;
   /** How long the scene lasts after its opening. */
   readonly timeLimit?: number;
+  /**
+   * The time limit begins anew when a player comes into a deserted scene. Without this, somebody who returns late would
+   * pay for the last moments of a fight that nobody has fought.
+   */
+  readonly renewsTime?: boolean;
   readonly endsWhen?: readonly ('cleared' | 'fallen')[];
   /** How long the dead wait until they may rise for free. */
   readonly revivalWait?: number;

@@ -1,8 +1,8 @@
 import { Module } from '#core/jumps/modules';
 import type { FightBuff } from '#protocol/scene';
 import { BossCommon } from '#module/boss/ids';
-import { damagesOf, ownerOf, rewardOf } from '../boss/fight.ts';
-import { type Lair, sceneName } from '../boss/lairs.ts';
+import { damagesOf, ownerOf, rewardOf, setListedLife } from '../boss/fight.ts';
+import { fightAt, type Lair, sceneName } from '../boss/lairs.ts';
 import type { Player } from '../../Player.ts';
 import type { SceneDescription } from '../../scene/description.ts';
 import type { Fighter } from '../../scene/Fighter.ts';
@@ -100,6 +100,7 @@ function fightOf(den: Lair, first: Player): SceneDescription {
     robots: den.rivals.map((person) => ({ person })),
     peaceful: true,
     timeLimit: TIME_LIMIT,
+    renewsTime: true,
     endsWhen: ['cleared'],
     revivalWait: constantNumber(BossCommon.revivalWait) * SECOND,
     revivalCost: () => constant(BossCommon.revivalCost),
@@ -170,7 +171,11 @@ function sendDamages({ monsters: [boss], players }: SharedScene): void {
 }
 
 export function fightIn(den: Lair, first: Player): SharedScene {
-  return sceneNamed(first.world, sceneName(den), () => fightOf(den, first));
+  const running = fightAt(first.world, den);
+  if (running) return running;
+  const scene = sceneNamed(first.world, sceneName(den), () => fightOf(den, first));
+  setListedLife(scene, den);
+  return scene;
 }
 
 // ---- help ----

@@ -103,6 +103,7 @@ export function worldFight(lair: Lair, first: Player): SceneDescription {
   return {
     ...fight,
     timeLimit: TIME_LIMIT,
+    renewsTime: true,
     robots: lair.rivals.map((person) => ({ person })),
     ownerChanged(scene, boss) {
       const loots = owner?.player && boss.owner && hunterOf(owner.player).loots;
@@ -136,13 +137,14 @@ export function worldFight(lair: Lair, first: Player): SceneDescription {
   };
 }
 
-/**
- * Prepares a new scene. The boss has the life that the list has shown; if no robots are fighting it yet, some join
- * soon.
- */
+/** The boss of a new scene has the life that the list has shown. */
+export function setListedLife({ monsters: [boss] }: SharedScene, { rate }: Lair): void {
+  boss!.hp = Math.ceil((boss!.maxHp * (rate || 100)) / 100);
+}
+
+/** Prepares a new scene. If no robots are fighting the boss yet, some join soon. */
 export function beginFight(scene: SharedScene, lair: Lair, first: Player): void {
-  const boss = scene.monsters[0]!;
-  boss.hp = Math.ceil((boss.maxHp * (lair.rate || 100)) / 100);
+  setListedLife(scene, lair);
   if (lair.rivals.length) return;
   for (const [i, person] of equalsOf(first, COMERS.count, lair.row.type === Play.crossWorldBoss).entries())
     scene.after((i + 1) * COMERS.every, () => scene.addRobot({ person }));

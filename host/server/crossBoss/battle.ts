@@ -11,9 +11,9 @@ import type { Fields, Player } from '../../Player.ts';
 import type { MonsterEntry, SceneDescription } from '../../scene/description.ts';
 import type { Fighter } from '../../scene/Fighter.ts';
 import type { Spot } from '../../scene/Ground.ts';
-import { enterScene, sceneNamed, scenesOfPlays } from '../../scene/livePlays.ts';
+import { enterScene, scenesOfPlays } from '../../scene/livePlays.ts';
 import { equalsOf, monsterOf } from '../../scene/opponents.ts';
-import type { SharedScene } from '../../scene/SharedScene.ts';
+import { SharedScene } from '../../scene/SharedScene.ts';
 import { give, grant } from '../bag.ts';
 import { totalLevelOf } from '../login.ts';
 import { battlefieldAttributes, setSkillShare, wearThunder } from '../thunder.ts';
@@ -300,8 +300,9 @@ function describe(mode: number, first: Player): SceneDescription {
   };
 }
 
-const sceneOfBattle = (player: Player, mode = modeOf()): SharedScene =>
-  sceneNamed(player.world, `battlefield ${mode}`, () => describe(mode, player));
+/** Each day has a battle of its own, whose bosses and robots are as strong as the first player to come. */
+const sceneOfBattle = (player: Player): SharedScene =>
+  player.world.daily('battlefield', () => new SharedScene(describe(modeOf(), player)));
 scenesOfPlays[Play.crossBattlefield] = sceneOfBattle;
 
 export function enterBattlefield(player: Player): void {

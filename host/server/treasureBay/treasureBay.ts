@@ -89,9 +89,11 @@ function setPoints(player: Player, points: number, plunders = FREE_PLUNDERS): vo
 }
 /** The buffs of the repaired ship, by target: another plunder a day, half the wait, more points. */
 const Buff = { plunder: 1, wait: 2, points: 3 } as const;
+/** A target's buff is earned when its last repair is done, even if the box with the reward is still closed. */
 function hasBuff(player: Player, target: number): boolean {
-  const { allFinish, curTarget } = stateOf(player).task;
-  return !!allFinish || curTarget > target;
+  const { task } = stateOf(player);
+  if (task.allFinish || task.curTarget > target) return true;
+  return task.curTarget === target && !!stageOf(task)?.buffId && isRepaired(task);
 }
 const withBonus = (player: Player, points: number): number =>
   Math.round(points * (hasBuff(player, Buff.points) ? 1.2 : 1));
@@ -364,6 +366,8 @@ function shoot(player: Player, familyId: number): void {
 
 const stageOf = ({ curTarget, curStage }: BoatTask) =>
   stages.find(({ target, stage }) => target === curTarget && stage === curStage);
+const isRepaired = ({ repairStart, recordTime }: BoatTask): boolean =>
+  !!repairStart && clock.now >= recordTime;
 
 function workOn(player: Player): void {
   const { task } = stateOf(player);
@@ -372,7 +376,7 @@ function workOn(player: Player): void {
   if (!task.repairStart) {
     task.repairStart = 1;
     task.recordTime = clock.now + row.time * SECOND;
-  } else if (clock.now >= task.recordTime) {
+  } else if (isRepaired(task)) {
     grant(player, row.reward);
     const next = stages[stages.indexOf(row) + 1];
     const fresh = { taskProgress: 0, repairStart: 0, recordTime: 0, allFinish: Number(!next) };

@@ -46,6 +46,8 @@ export class AbyssBossView extends View('AbyssBossFightSkin', FightDisplay) {
   override onOpen({ assist, bossId }: Answers['n_8012']): void {
     this.isAssist = assist === 1;
     this.modunGrp.visible = this.buffGrp.visible = this.buffTip.visible = false;
+    // The last boss's shield may have hidden it.
+    this.bossBar.morehpBar.txtPercent.visible = true;
     this.bindOptions();
     this.btnHurt.clk(() => ui.popup(AbyssBossHurtView), this);
     this.btnReward.clk(() => ui.popup(AbyssBossRewardView, { params: [userModel.portGroupId] }), this);

@@ -377,3 +377,17 @@ test('what the player hands in raises the score, his guild and all', () => {
   game.tap(view.btnSubmit);
   expect(game.toasts).toEqual(['没有可提交的物资']);
 });
+
+test('a wounded boss has the life that the list has shown; without a shield its percentage is there again', () => {
+  const percentAt = (id: number) => {
+    netSender.c_8011(id, 0);
+    game.frames(300);
+    const { txtPercent } = ui.getViewByName(AbyssBossView)!.bossBar.morehpBar;
+    return txtPercent.visible && txtPercent.text;
+  };
+  expect([abyssModel.getBossInfo(2812)!.rate, percentAt(2812)]).toEqual([6400, false]);
+  const boss = sceneOf(game.player)!.monsters[0]!;
+  expect(boss.hp / boss.maxHp).toBeLessThan(0.65);
+  netSender.c_8020();
+  expect(percentAt(2811)).toBe('100%');
+});

@@ -9,6 +9,7 @@ import { ui } from '#core/views/UIMgr';
 import { sceneOf } from '#host/scene/livePlays';
 import { countOf } from '#host/server/bag';
 import { enterPlay, setLevel } from '#host/server/player';
+import { clock, MINUTE } from '#host/world/clock';
 import type { BattleWinView } from '#battle/result/BattleWinView';
 import type { WinBossView } from '#battle/result/WinBossView';
 import { Head } from '#scene/head/RoleTitlePart';
@@ -170,6 +171,14 @@ test('a player who leaves a living boss has to wait; a boss that outlasts the ti
   expect((screen as unknown as { subView: { txtStr: { text: string } } }).subView.txtStr.text).toBe(
     '时间已到，BOSS逃走了',
   );
+});
+
+test('a player who returns to a boss that nobody has fought meanwhile has the whole time for it', () => {
+  const { scene } = challenge(701);
+  enterPlay(game.player, Play.city);
+  game.skip(9 * MINUTE);
+  const again = challenge(701).scene;
+  expect([again === scene, again.endTime - clock.now]).toEqual([true, 10 * MINUTE]);
 });
 
 test('a lost connection costs neither the challenge nor a wait', () => {

@@ -10,7 +10,8 @@ import { ui } from '#core/views/UIMgr';
 import { thunderId } from '#host/content/thunder';
 import { sceneOf } from '#host/scene/livePlays';
 import { countOf } from '#host/server/bag';
-import { pay } from '#host/server/player';
+import { enterPlay, pay, setLevel } from '#host/server/player';
+import { DAY } from '#host/world/clock';
 import type { WinBossView } from '#battle/result/WinBossView';
 import type { BattleWinView } from '#battle/result/BattleWinView';
 import { map, myPlayer } from '#scene/world';
@@ -326,6 +327,18 @@ test.each([
   const infos = [info(1, 3511, 1), info(3, 3541, 2), info(4, 3526, 2), info(5, 3521, 0), info(6, 3551, 0)];
   Object.assign(crossPk, { activityType, curCampId: 1, infos });
   expect(crossPk.getEnemyBossList(kind)!.map(({ id }) => id)).toEqual(ids);
+});
+
+test('the bosses are as strong as the player whenever the same battle comes again', () => {
+  const lifeAt = (level: number): number => {
+    setLevel(game.player, level);
+    enterPlay(game.player, Play.crossBattlefield);
+    return sceneOf(game.player)!.monsters[0]!.maxHp;
+  };
+  const first = lifeAt(60);
+  enterPlay(game.player, Play.city);
+  game.skip(3 * DAY);
+  expect(lifeAt(90)).toBeGreaterThan(first);
 });
 
 test('fights here use up the energy of the thunder equipment, whose battlefield attributes count against players', () => {
