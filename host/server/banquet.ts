@@ -88,7 +88,11 @@ function join(player: Player, hostId: number): void {
   if (!banquet?.guests.some((guest) => guest.id === id) || banquet.rewarded.has(id)) return;
   banquet.rewarded.add(id);
   const row = levels.get(banquet.level)!;
-  grant(player, firstDishOf(row).guestReward, row.condition);
+  reward(player, firstDishOf(row).guestReward, row);
+}
+/** Gives the reward of one dish once for each dish on the table. */
+function reward(player: Player, dish: readonly Pair[], { condition }: BanquetLevelRow): void {
+  player.send(9159, { rewards: grant(player, dish, condition) });
 }
 
 function begin(player: Player, hostId: number, banquet: Banquet): void {
@@ -199,7 +203,7 @@ export const answers: ServerModule['answers'] = {
       rewarded: new Set<number>(),
     };
     begin(player, hostId, banquet);
-    grant(player, firstDishOf(row).hostReward, row.condition);
+    reward(player, firstDishOf(row).hostReward, row);
     const host = findPerson(player, hostId)!;
     for (const { id } of guests) {
       const guest = playerOf(player.world, id);

@@ -63,7 +63,7 @@ const rewardsOf = (coin: number, drops: string): Omit<BossRewardCfg, 'id'>[] => 
     [50_000_000, `${coin}:20,2:50000`],
     [300_000_000, `${coin}:30,1007:10`],
     [1_000_000_000, `${coin}:50,1008:10,1:100`],
-    [3_000_000_000, `${coin}:100,1010:10,1:300`],
+    [2_000_000_000, `${coin}:100,1010:10,1:300`],
   ]),
   { type: RewardFor.top, desc: '对第{0}只首领造成伤害最高', item: `${coin}:60,1102:2,1:100` },
   { type: RewardFor.drop, item: drops },

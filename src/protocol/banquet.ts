@@ -1,3 +1,4 @@
+import type { BonusData } from './item.ts';
 import type { int, long, text } from './wire.ts';
 
 export interface DishCount {
@@ -51,5 +52,7 @@ declare module './wire.ts' {
       invites: BanquetGuest[] | null;
       housekeeper: BanquetKeeper[] | null;
     };
+    /** What the player has got for the dishes of a banquet, as its host or as a special guest. */
+    n_9159: { rewards: BonusData[] | null };
   }
 }

@@ -117,7 +117,8 @@ test('so does what plays have left: a picture, stars, a board, a boss, a maze an
   operate(player, PlanId.board, BoardOp.ten, 10, 0);
   countTask(player, Module.goddess, 10);
   for (let fights = 0; fights < 5; fights++) countForPass(player);
-  stateOf(player).now = { eventId: cellId(FLOORS.length, 0), status: MazeStatus.done, talents: [] };
+  // The last enemy is beaten, but the player hasn't chosen a talent yet.
+  stateOf(player).now = { eventId: cellId(FLOORS.length, 0), status: MazeStatus.talent, talents: [1] };
   passTime(20 * DAY);
   expect(mails()).toEqual(
     expect.arrayContaining([
@@ -125,7 +126,8 @@ test('so does what plays have left: a picture, stars, a board, a boss, a maze an
       '幸运星 1103:1 1003:20 1006:5',
       '极速转盘 1003:10',
       '创世任务 1003:10 2:20000',
-      expect.stringMatching(/^节日首领 /),
+      // All players together have reached even the last target.
+      expect.stringMatching(/^节日首领 .* 1010:10/),
       expect.stringMatching(/^女神迷宫 /),
       // The free rewards, since the player hasn't bought the others.
       expect.stringMatching(/^圣境令牌 /),

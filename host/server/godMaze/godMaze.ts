@@ -1,7 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import type { GodMazeRankInfo } from '#protocol/godMaze';
 
-import { GODDESS_MAZE, MazeCoin, MazeCommon, MazeStatus } from '#module/godMaze/tables';
+import { GODDESS_MAZE, MazeCoin, MazeCommon } from '#module/godMaze/tables';
 import { addPromotion, timesOf } from '../activity/plans.ts';
 import { rechargeTiers } from '../activity/rules.ts';
 import { addRules, runsOf } from '../activity/Run.ts';
@@ -14,7 +14,17 @@ import { winnersOf } from '../../world/places.ts';
 import { constant, rowsById, rowsOf } from '../../world/tables.ts';
 import { countOf, grant, spend } from '../bag.ts';
 import { mailLeftovers, postMail } from '../mail.ts';
-import { addTalent, followers, hpsOf, isJoined, newMaze, PLACES, rosterOf, stateOf } from './way.ts';
+import {
+  addTalent,
+  followers,
+  hpsOf,
+  isJoined,
+  newMaze,
+  PLACES,
+  renewEvents,
+  rosterOf,
+  stateOf,
+} from './way.ts';
 
 addPromotion(
   {
@@ -80,13 +90,17 @@ function payRank(player: Player, day: number): void {
     });
   }
 }
-/** When the activity ends, the player gets the rewards for his place and for a maze that he has just finished. */
-function awaitEnd(player: Player): void {
+/**
+ * Prepares the activity for the player, once it has begun. When it ends, he gets the rewards for his place and for a maze
+ * that he has just finished.
+ */
+function begin(player: Player): void {
   const [run] = runsOf(player, GODDESS_MAZE);
   if (!run) return;
   const { plan } = run;
-  player.part('godMaze end', () => {
+  player.part('godMaze begun', () => {
     const { end } = timesOf(plan);
+    renewEvents(player);
     clock.at(end, () => payRank(player, plan.duration));
     mailLeftovers(player, { title: plan.activityName, end, take: () => [passMaze(player)] });
     return {};
@@ -95,10 +109,13 @@ function awaitEnd(player: Player): void {
 
 // ---- messages ----
 
-/** Leads a player who has finished his maze into the next one, and returns his reward. */
+/**
+ * Leads a player who has beaten the last enemy of his maze into the next one, and returns his reward. A talent that he
+ * could still have chosen would have ended with the maze.
+ */
 function passMaze(player: Player): string {
   const state = stateOf(player);
-  if (state.now.status !== MazeStatus.done || followers(state.now.eventId).length) return '';
+  if (followers(state.now.eventId).length) return '';
   const team = state.team.map((id) => (isJoined(id) ? 0 : id));
   Object.assign(state, newMaze(player, state.passed + FLOORS.length), { team });
   if (state.privilege.length) state.talents.set(card!.talentId, 1);
@@ -134,12 +151,13 @@ function send(player: Player): void {
 }
 
 export const entered: ServerModule['entered'] = (player) => {
-  awaitEnd(player);
+  begin(player);
   send(player);
 };
 export const hears: ServerModule['hears'] = {
   /** Heals all goddesses at midnight, so that a player without any left isn't stuck for the rest of the activity. */
   newDay(player) {
+    begin(player);
     const state = stateOf(player);
     state.hp.clear();
     state.revivals = 0;

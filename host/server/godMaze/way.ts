@@ -76,7 +76,9 @@ function choicesOf(type: number, turn: number): GodMazeChoice[] {
   const talents = threeOf(CARD_TALENT - 1, turn).map((talentId) => ({ talentId, id: 0, count: 0 }));
   const [item] = costs(ITEMS[turn % ITEMS.length]);
   const goods = { talentId: 0, id: item!.key, count: item!.value };
-  const arm = { talentId: 0, id: armOf((turn % goddessRows.length) + 1), count: 1 };
+  // The weapon is the same for a whole floor. As no floor has two treasuries, all weapons of a maze differ.
+  const weapon = Math.floor(turn / CHOICES) % goddessRows.length;
+  const arm = { talentId: 0, id: armOf(weapon + 1), count: 1 };
   return type === MazeType.treasure ? [talents[0]!, arm, goods] : [talents[0]!, talents[1]!, goods];
 }
 
@@ -138,6 +140,15 @@ export const stateOf = (player: Player): State =>
     if (isLateGame) advance(player, state);
     return state;
   });
+
+/**
+ * Makes the events of a maze that the player hasn't entered yet anew. Since they were made, he may have got the goddesses
+ * whom he was to invite there.
+ */
+export function renewEvents(player: Player): void {
+  const state = stateOf(player);
+  if (state.now.eventId === ENTRANCE) state.events = newMaze(player, state.passed).events;
+}
 
 /** Puts the late-game player into his second maze: he has a talent to choose, one hurt goddess and a fallen one. */
 function advance(player: Player, state: State): void {

@@ -1,6 +1,7 @@
 import type { BanquetGuest, BanquetInvitation, BanquetKeeper, DishCount } from '#protocol/banquet';
 import type { Msg } from '#protocol/wire';
 import { lanTxt, loopMgr, netSender, observer } from '#pub';
+import { msgModel } from '#common/notices/MsgModel';
 import { BaseModel } from '#core/BaseModel';
 import { gridModel, type GridVo } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
@@ -134,6 +135,9 @@ export class WedDinnerModel extends BaseModel {
 
   // ---- rewards ----
 
+  n_9159({ rewards }: Msg<9159>): void {
+    msgModel.showModuleRwdTipsView(rewards);
+  }
   /** The bonus of the player's own housekeepers; `type` is a `Bonus`. */
   getTotalExp(type: number): number {
     return this.bonusOf(wedRoom.actFurniture, type);

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { FriendInfo } from '#protocol/friend';
 import { lanTxt, observer } from '#pub';
 import { roleOf } from '#host/server/login';
@@ -7,6 +7,7 @@ import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import type { VipDianView } from '#common/controls/lists/VipDianView';
+import { msgModel } from '#common/notices/MsgModel';
 import { itemModel } from '#core/items/ItemModel';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
@@ -61,7 +62,12 @@ test('a banquet is prepared, asked for, held and over', async () => {
   ui.msgBoxLimit[BLESSING_QUESTION] = true;
   game.tap(info.btnOneKey);
   expect(requests('c_9157')).toEqual([]);
+  const shown = vi.spyOn(msgModel, 'showModuleRwdTipsView');
   await game.answer(true);
+  const promised = wedDinnerModel.getVisitorRwds(level(1), Who.host);
+  expect(shown.mock.lastCall?.[0]).toMatchObject(
+    promised.map((cell) => ({ id: cell!.id, count: cell!.count })),
+  );
   const [[, , dishes, guests] = []] = requests('c_9157') as [string, number, number[], number[]][];
   expect(dishes).toEqual([9503, 9504]);
   expect(guests!.length).toBe(wedDinnerModel.seats);

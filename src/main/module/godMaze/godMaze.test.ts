@@ -78,6 +78,14 @@ const open = () => {
   return { hall, map, cell };
 };
 
+test('each treasury of a maze has another weapon', () => {
+  const weapons = godMazeModel
+    .mazeInfo!.eventInfo!.filter(({ type }) => type === MazeType.treasure)
+    .flatMap(({ rewards }) => rewards!.map(({ id }) => id).filter((id) => config.godnessMazeArms.get(id)));
+  expect(weapons.length).toBeGreaterThan(1);
+  expect(new Set(weapons).size).toBe(weapons.length);
+});
+
 test('a fight on the map is seen, won, leads back, and leaves a talent to choose', async () => {
   const event = standBefore(MazeType.pack);
   game.tap(open().cell(event.eventId));

@@ -145,7 +145,7 @@ export const GodMazeRankSkin = {
           kids: [
             { is: 'group', id: 'boxAvatar', x: 150, y: 232, scale: 0.8, touch: false, touchKids: false },
             { ...onPicture, id: 'lblFristName', size: 22, bold: true, color: COLOR.caption, x: 290, y: 50 },
-            { ...caption, text: '累计探索度', x: 290, y: 84 },
+            { ...caption, text: '累计星徽币', x: 290, y: 84 },
             { is: 'bitmapLabel', id: 'fntValue', font: 'js_numb_fnt', x: 400, y: 80, scale: 0.8 },
           ],
         },
