@@ -28,12 +28,13 @@ interface PeriodPart {
 }
 /** The player's record of the current period. It is emptied when a new one begins. */
 function partOf(player: Player, days: number): PeriodPart {
-  const part = player.part(`feedback ${days}`, (isLateGame): PeriodPart => ({
-    sum: isLateGame ? days * 30 : 0,
-    claimed: isLateGame && days === day ? [1] : [],
-    bought: {},
-    until: clock.midnight(days),
-  }));
+  const part = player.part(`feedback ${days}`, (isLateGame): PeriodPart => {
+    const first = { sum: 0, claimed: [], bought: {}, until: clock.midnight(days) };
+    if (!isLateGame) return first;
+    const reached = { ...first, sum: days * 30, claimed: days === day ? [1] : [] };
+    mailReached(player, days, reached);
+    return reached;
+  });
   if (clock.now >= part.until)
     Object.assign(part, { sum: 0, claimed: [], bought: {}, until: clock.midnight(days) });
   return part;
@@ -49,6 +50,17 @@ const canClaim = ({ claimed, sum }: PeriodPart, { id, value }: RechargeFeedbackR
 function takeTier({ claimed }: PeriodPart, { id, reward }: RechargeFeedbackRow): CostSource {
   claimed.push(id);
   return reward;
+}
+/** Mails the tiers that are reached and unclaimed at the end of the period, because the next one forgets them. */
+function mailReached(player: Player, days: number, part: PeriodPart): void {
+  mailLeftovers(player, {
+    title: '充值回馈',
+    end: part.until - SECOND,
+    take: () =>
+      [...tiers.values()]
+        .filter((tier) => tier.refreshDay === days && canClaim(part, tier))
+        .map((tier) => takeTier(part, tier)),
+  });
 }
 
 function sendTiers(player: Player): void {
@@ -97,15 +109,7 @@ export const hears: ServerModule['hears'] = {
     for (const days of [day, week, month]) {
       const part = partOf(player, days);
       part.sum += price / 100;
-      mailLeftovers(player, {
-        title: '充值回馈',
-        // The next period forgets what was reached.
-        end: part.until - SECOND,
-        take: () =>
-          [...tiers.values()]
-            .filter((tier) => tier.refreshDay === days && canClaim(part, tier))
-            .map((tier) => takeTier(part, tier)),
-      });
+      mailReached(player, days, part);
     }
     sendTiers(player);
   },

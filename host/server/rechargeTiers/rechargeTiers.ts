@@ -104,7 +104,55 @@ function restart(tally: Tally): boolean {
 const dayStatus: typeof statusOf = (tier, tally) => dayStatusOf(tier, tally!);
 const isKind = (kind: number): boolean => Object.values<number>(Kind).includes(kind);
 
+/** An offer that runs now. At `endTime` itself, the tally of the next round or day has begun. */
+interface RunningOffer {
+  readonly title: string;
+  readonly tiers: readonly TierRow[];
+  readonly tally: Tally;
+  readonly endTime: number;
+  readonly status?: typeof statusOf;
+  readonly canRestart?: boolean;
+}
+function runningOffers(player: Player): RunningOffer[] {
+  const ofKinds = Object.values(Kind).map((kind) => ({ title: '累充豪礼', ...stateOf(player, kind) }));
+  return [
+    ...ofKinds.filter(({ endTime }) => endTime),
+    {
+      title: '每日充值',
+      tiers: rowsOf('rechargeDay'),
+      tally: todayOf(player),
+      endTime: clock.midnight(1),
+      status: dayStatus,
+    },
+    {
+      title: '循环累充',
+      tiers: rowsOf('rechargeCircular'),
+      tally: circularTallyOf(player),
+      endTime: circularRound().endTime,
+      canRestart: true,
+    },
+  ];
+}
+/** Mails the tiers that are reached and unclaimed when their offer ends. */
+function mailReached(player: Player): void {
+  for (const { title, tiers, tally, endTime, status = statusOf, canRestart } of runningOffers(player)) {
+    const isLeft = (tier: TierRow): boolean => status(tier, tally) === RewardState.ready;
+    if (!tiers.some(isLeft)) continue;
+    mailLeftovers(player, {
+      title,
+      end: endTime - SECOND,
+      take() {
+        const left: (readonly Pair[])[] = [];
+        do left.push(...tiers.filter(isLeft).map((tier) => takeTier(player, tier, tally)));
+        while (canRestart && restart(tally));
+        return left;
+      },
+    });
+  }
+}
+
 export const entered = (player: Player): void => {
+  mailReached(player);
   for (const kind of Object.values(Kind)) sendKind(player, kind);
   sendToday(player);
   sendCircular(player);
@@ -113,37 +161,7 @@ export const entered = (player: Player): void => {
 export const hears: ServerModule['hears'] = {
   newDay: entered,
   paid(player, { price }) {
-    const count = (
-      tally: Tally,
-      tiers: readonly TierRow[],
-      endTime: number,
-      title: string,
-      { status = statusOf, canRestart = false } = {},
-    ): void => {
-      tally.cents += price;
-      const isLeft = (tier: TierRow): boolean => status(tier, tally) === RewardState.ready;
-      mailLeftovers(player, {
-        title,
-        // At `endTime` itself, the tally of the next round or day has begun.
-        end: endTime - SECOND,
-        take() {
-          const left: (readonly Pair[])[] = [];
-          do left.push(...tiers.filter(isLeft).map((tier) => takeTier(player, tier, tally)));
-          while (canRestart && restart(tally));
-          return left;
-        },
-      });
-    };
-    for (const kind of Object.values(Kind)) {
-      const { endTime, tally, tiers } = stateOf(player, kind);
-      if (endTime) count(tally, tiers, endTime, '累充豪礼');
-    }
-    count(todayOf(player), rowsOf('rechargeDay'), clock.midnight(1), '每日充值', {
-      status: dayStatus,
-    });
-    count(circularTallyOf(player), rowsOf('rechargeCircular'), circularRound().endTime, '循环累充', {
-      canRestart: true,
-    });
+    for (const { tally } of runningOffers(player)) tally.cents += price;
     entered(player);
   },
 };

@@ -15,6 +15,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { redMgr } from '#core/red/RedMgr';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
+import { mailModel } from '#module/mail/MailModel';
 import type { ActivityFeedbackShopRender } from './ActivityFeedbackShopRender.ts';
 import type { ActivityNewFeedbackRender, ActivityReFeedbackRender } from './ActivityReFeedbackRender.ts';
 import { feedbackModel } from './FeedbackModel.ts';
@@ -70,6 +71,13 @@ test('a recharge reaches tiers, which are claimed, stamped and come anew the nex
   game.skip(DAY);
   feedbackModel.askInfo();
   expect(first().boxLink.visible).toBe(true);
+});
+
+test('what a late player has reached before comes by mail at the end of the day, also if he pays nothing', () => {
+  game.login('late');
+  feedbackModel.askInfo();
+  game.skip(DAY);
+  expect(mailModel.getMailArr()!.map(({ title }) => title)).toContain('充值回馈');
 });
 
 const tiersOf = (

@@ -187,6 +187,13 @@ test('on the channel that has rewards of its own, the showcase shows those and g
   expect(shown.every((id, i) => itemModel.getCountById(id) > before[i]!)).toBe(true);
 });
 
+test('a late player gets the tiers that he has reached before by mail, also if he pays nothing', () => {
+  game.login('late');
+  game.skip(7 * DAY);
+  const titles = new Set(mailModel.getMailArr()!.map(({ title }) => title));
+  expect([...titles]).toEqual(expect.arrayContaining(['每日充值', '累充豪礼', '循环累充']));
+});
+
 test('reached tiers that nobody has claimed come by mail at the end of the day', async () => {
   await pay(30);
   const ready = rechargeModel
