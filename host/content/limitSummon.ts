@@ -163,7 +163,7 @@ export const tables: Content['tables'] = {
   map: [mapRow(3701, '女神试炼', Play.limitedTrial, { ground: 'holyLand' })],
   portGroup: [groupRow(3701, Play.limitedTrial, 3701)],
   sysMSG: [
-    { id: 20_010, type: 1, des: '活动期间，在下列玩法中获胜即可获得召唤积分，可在限时商店中兑换珍宝。' },
+    { id: 20_010, type: 1, des: '活动期间，每日首次完成下列玩法即可获得召唤积分，可在限时商店中兑换珍宝。' },
   ],
   rule: [
     {

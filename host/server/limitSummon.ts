@@ -36,7 +36,7 @@ const [RUNS, CYCLE] = [7, 8];
 const OFFSET = 6;
 const FEATURED = 1;
 const POINTS_A_CALL = 10;
-/** The reward for the day's first win at each place that drops points. */
+/** The reward for completing each play that drops points, the first time in a day. */
 const DROP = `${POINTS}:5`;
 /** The attackers that a team's bonus strengthens, by its type. */
 const BONUS = 1.15;
