@@ -13,7 +13,7 @@ import type { World } from '../../world/World.ts';
 
 const rewards = rowsOf('cityReward');
 const bosses = rowsOf('cityBoss');
-const [LAST_BLOW, TAKING_PART] = ['最后一击', '参与奖'];
+const [LAST_BLOW, TAKING_PART, OWNER] = ['最后一击', '参与奖', '归属'];
 const KEPT = 30;
 const FIRST_DROPS = 4;
 
@@ -38,6 +38,16 @@ export function payHunters(world: World, enemy: number, dead: Fighter, killer: F
     });
     countTask(player, enemy === Enemy.dragon ? Module.blackDragon : Module.cityAttack);
   }
+  payOwner(world, enemy, dead);
+}
+
+/** The owner gets a mail of his own: he may have won the enemy from another player without ever hitting it. */
+function payOwner(world: World, enemy: number, { owner, name }: Fighter): void {
+  const player = owner && playerOf(world, owner.id);
+  const row = rewards.find(({ enemy: of, rank }) => of === enemy && rank === OWNER);
+  if (!player || !row) return;
+  const message = `${name}倒下时归您所有，这是您的奖励。`;
+  postMail(player, { title: `${name}归属奖励`, message, rewards: row.reward });
 }
 
 /** The rare drops of the attackers, the newest first. */

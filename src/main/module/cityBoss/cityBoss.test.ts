@@ -152,6 +152,25 @@ test('the dragon invites to the city when it comes, and its fight opens outside 
   expect([bDragonModel.bossId, limitPlayModel.isRunning(LimitType.dragon)]).toEqual([0, false]);
 });
 
+test("whoever beats the dragon's owner gets the owner's reward, even without a blow at the dragon", () => {
+  enterPlay(game.player, Play.city);
+  start(LimitType.dragon);
+  game.frames(500);
+  const [hero, robot] = [
+    scene().fighterOf(game.player)!,
+    scene().all.find((one) => !one.player && !one.entry)!,
+  ];
+  const dragon = scene().get(bDragonModel.bossId)!;
+  dragon.owner = robot;
+  scene().combat.kill(robot, hero);
+  expect(bDragonModel.owner).toBe(userModel.playerid);
+  scene().combat.kill(dragon, robot);
+  expect(mailModel.getMailArr()![0]).toMatchObject({
+    title: '灭世黑龙归属奖励',
+    fj: [{ id: 1 }, { id: 1009 }],
+  });
+});
+
 test('a rise of the hate floats up, but not the first value', () => {
   const shown = vi.spyOn(HateEffectMgr, 'showHateValeEffect').mockReturnValue();
   for (const hateValue of [50, 80, 60, 70]) game.player.send(4401, { hateValue, hateBuffTime: 0 });
