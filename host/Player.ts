@@ -74,9 +74,12 @@ export class Player {
   part<T extends object>(name: string, make: (isLateGame: boolean) => T): T {
     return this.parts.get(name, () => make(this.profile === 'late'));
   }
-  /** Like `part`, but created anew each day, at midnight or this long after it. */
+  /**
+   * Like `part`, but created anew each day, at midnight or this long after it. A late-game player is in the middle of
+   * his first day; all later ones begin for him as for everybody.
+   */
   daily<T extends object>(name: string, make: (isLateGame: boolean) => T, start = 0): T {
-    return this.parts.daily(name, () => make(this.profile === 'late'), start);
+    return this.parts.daily(name, (isFirstDay) => make(isFirstDay && this.profile === 'late'), start);
   }
 
   /** Calls every feature that exports `hears` for this news. */

@@ -64,7 +64,7 @@ const stateOf = (player: Player): State =>
     return state;
   });
 const todayOf = (player: Player) =>
-  player.daily('houseTasks', () => ({ accepted: player.profile === 'late' ? 2 : 0 }));
+  player.daily('houseTasks', (isLateGame) => ({ accepted: isLateGame ? 2 : 0 }));
 
 function finishAt(player: Player, task: HouseTask): void {
   clock.at(task.endTime, () => {

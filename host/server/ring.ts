@@ -11,6 +11,7 @@ import { attributeSources, sendAttributes } from './player.ts';
 
 const { ring, ringWraith, jewelry } = tables;
 const EYE = 1;
+const LATE_GAME_EXP = 50_000;
 
 interface State {
   levels: [number, number];
@@ -27,11 +28,11 @@ const stateOf = (player: Player): State =>
       return { levels: [0, 0], wraiths: [], hasEye: false, claimed: [], mostExp: 0 };
     }
     const wraiths = [3, 2, 1].map((level, i) => ({ ringType: 0, type: i + 1, level }));
-    return { levels: [12, 4], wraiths, hasEye: true, claimed: [1], mostExp: 0 };
+    return { levels: [12, 4], wraiths, hasEye: true, claimed: [1], mostExp: LATE_GAME_EXP };
   });
 /** The experience that the player has gained today, since he has had the eye. */
 const todayOf = (player: Player) =>
-  player.daily('ring', () => ({ exp: player.profile === 'late' ? 50_000 : 0 }));
+  player.daily('ring', (isLateGame) => ({ exp: isLateGame ? LATE_GAME_EXP : 0 }));
 
 const inputsAt = (level: number) => ({ BREAK_LV: level, GUARD_LV: level });
 const wraithRow = ({ ringType, type, level }: RingWraithInfo) =>

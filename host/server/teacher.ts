@@ -70,11 +70,12 @@ const stateOf = (player: Player): State =>
       callUntil: 0,
     };
   });
-const claimedToday = (player: Player): number[] =>
-  player.daily('teacher', (): number[] => {
+const todayOf = (player: Player) =>
+  player.daily('teacher', (isLateGame) => {
     const take = (): CostSource[] => pairTasks.flatMap((row) => takeTask(player, row));
     mailLeftovers(player, { title: '师徒任务奖励', take });
-    return [];
+    // In the middle of his first day, a late-game player has already done the first task.
+    return { claimed: [] as number[], hasDoneFirst: isLateGame };
   });
 
 const sideOf = (player: Player): number =>
@@ -121,22 +122,22 @@ function sendRelations(player: Player): void {
   });
 }
 
-/** A task's count of today. For a late-game player the first task is done. */
+/** A task's count of today. */
 const countOf = (player: Player, { id, moduleId, need }: (typeof pairTasks)[number]): number =>
-  player.profile === 'late' && id === 1 ? need : Math.min(need, doneToday(player, moduleId));
+  todayOf(player).hasDoneFirst && id === 1 ? need : Math.min(need, doneToday(player, moduleId));
 
 /** Claims a task if the player has a master or apprentice and has done it today, and returns its reward. */
 function takeTask(player: Player, row: (typeof pairTasks)[number]): CostSource[] {
   const { pairs } = stateOf(player);
-  if (!pairs.length || claimedToday(player).includes(row.id) || countOf(player, row) < row.need) return [];
-  claimedToday(player).push(row.id);
+  if (!pairs.length || todayOf(player).claimed.includes(row.id) || countOf(player, row) < row.need) return [];
+  todayOf(player).claimed.push(row.id);
   // The robots of his pairs do one task, too.
   for (const pair of pairs) [pair.own, pair.others] = [pair.own + 1, pair.others + 1];
   return [row.reward];
 }
 
 function sendTasks(player: Player): void {
-  const claimed = claimedToday(player);
+  const { claimed } = todayOf(player);
   const tasks = pairTasks.map((row) => ({
     id: row.id,
     num: countOf(player, row),

@@ -11,12 +11,12 @@ export class Parts {
     return part as T;
   }
 
-  /** Like `get`, but made anew each day, this long after midnight. */
-  daily<T extends object>(name: string, make: () => T, start = 0): T {
+  /** Like `get`, but made anew each day, this long after midnight. `make` learns whether this is the first day. */
+  daily<T extends object>(name: string, make: (isFirstDay: boolean) => T, start = 0): T {
     const day = clock.dayFrom(start);
     const known = this.ofToday.get(name);
     if (known?.day === day) return known.part as T;
-    const part = make();
+    const part = make(!known);
     this.ofToday.set(name, { day, part });
     return part;
   }

@@ -77,6 +77,14 @@ test('an offer is given for money or a voucher, and features hear of the payment
   expect(give.mock.calls).toEqual(payments.map((payment) => [payment]));
 });
 
+test('a late-game player is in the middle of his first day, and at the beginning of every other', () => {
+  const { player } = join('ann', 'late');
+  const isUnderWay = () => player.daily('test', (isLateGame) => ({ isLateGame })).isLateGame;
+  expect(isUnderWay()).toBe(true);
+  clock.step(DAY);
+  expect(isUnderWay()).toBe(false);
+});
+
 test('midnight begins the daily counts and tasks anew, and sets the client’s clock', () => {
   const { player, got } = join('ann', 'new');
   const ARENA = 105;

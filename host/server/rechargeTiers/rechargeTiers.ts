@@ -71,7 +71,7 @@ function stateOf(player: Player, kind: number) {
 const circularTallyOf = (player: Player): Tally =>
   tallyOf(player, CIRCULAR, circularRound(), rowsOf('rechargeCircular'));
 const todayOf = (player: Player): Tally =>
-  player.daily('rechargeToday', () => ({ cents: player.profile === 'late' ? 3000 : 0, claimed: [] }));
+  player.daily('rechargeToday', (isLateGame) => ({ cents: isLateGame ? 3000 : 0, claimed: [] }));
 
 function sendKind(player: Player, kind: number): void {
   const { endTime, group, tally } = stateOf(player, kind);

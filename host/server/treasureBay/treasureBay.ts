@@ -69,8 +69,6 @@ interface State {
   hasSeason: boolean;
   /** A voyage that has ended while the player was offline. */
   missed?: BayVoyage | undefined;
-  /** Midnight of the player's first day. For a late-game player, that day's voyage is already under way. */
-  readonly firstDay: number;
 }
 const stateOf = (player: Player): State =>
   player.part('treasureBay', (isLateGame) => {
@@ -79,8 +77,7 @@ const stateOf = (player: Player): State =>
     setPoints(player, isLateGame ? LATE.points : 0);
     const first = { curTarget: 1, curStage: 1, taskProgress: 0, allFinish: 0, repairStart: 0, recordTime: 0 };
     const task = isLateGame ? { ...first, curTarget: LATE.target, taskProgress: 99 } : first;
-    const firstDay = clock.midnight();
-    return { events: [], reserved: -1, reservedGuards: 0, task, hasSeason: true, firstDay };
+    return { events: [], reserved: -1, reservedGuards: 0, task, hasSeason: true };
   });
 /** Sets the player's points and his plunders. Each day begins with some free plunders. */
 function setPoints(player: Player, points: number, plunders = FREE_PLUNDERS): void {
@@ -103,9 +100,8 @@ const isReached = (player: Player, { range }: BoatRewardRow): boolean =>
 
 const todayOf = (player: Player) =>
   player.daily('treasureBay', (isLateGame) => {
-    const isUnderWay = isLateGame && stateOf(player).firstDay === clock.midnight();
     const today = {
-      joined: [isUnderWay, false],
+      joined: [isLateGame, false],
       guards: [0, 0],
       hired: 0,
       reHired: 0,
@@ -113,7 +109,7 @@ const todayOf = (player: Player) =>
       refreshed: 0,
       refreshAt: 0,
       plunderAt: 0,
-      claimed: new Set<number>(isUnderWay ? chests.slice(0, LATE.claimed).map(({ id }) => id) : []),
+      claimed: new Set<number>(isLateGame ? chests.slice(0, LATE.claimed).map(({ id }) => id) : []),
       prey: [] as number[],
     };
     // The evening's voyage brings its points late, and at midnight they are gone.

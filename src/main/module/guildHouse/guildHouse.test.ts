@@ -144,7 +144,7 @@ test('a finished task gives points, which open the next box', () => {
   game.tap(box.btnGet);
   expect([books(), box.stage]).toEqual([2, null]);
   game.skip(DAY);
-  expect(lblPoints.text).toBe('30');
+  expect(lblPoints.text).toBe('0');
 });
 
 test('an officer gives the selected box to a member, and the log shows it', () => {

@@ -29,4 +29,6 @@ answerSkillFamilies({
   thunderSkillInfo: (type, level) => thunderModel.getSkillInfoByType(type, level),
   thunderExtractLv: () => thunderModel.getSumExtractLv(),
 });
-powerSources.add(Module.thunder, () => PropUtil.getCombat(thunderModel.getBaseSumProps()));
+powerSources.add(Module.thunder, () =>
+  PropUtil.getCombat([...thunderModel.getBaseSumProps(), ...thunderModel.getExtrationSumProps()]),
+);
