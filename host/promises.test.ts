@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { GENESIS_POINTS } from '#module/genesis/tables';
-import { attributesWithoutEffect } from '#test/promises/attributes';
+import { attributesWithoutEffect, skillsWithoutPower } from '#test/promises/attributes';
 import { lostAtMidnight } from '#test/promises/midnight';
 import { tryMails } from '#test/promises/mails';
 import { features } from '#test/promises/requests';
@@ -112,3 +112,18 @@ const OTHER_ATTRIBUTES: Readonly<Record<string, string>> = {
 test('the attributes that the tables promise for levels, stars and sets are added to those of the player', () => {
   expect(attributesWithoutEffect().filter((column) => !(column in OTHER_ATTRIBUTES))).toEqual([]);
 }, 60_000);
+
+/** A skill of each feature whose screens count the power of skills. */
+const SKILLS = {
+  jobStage: 3301,
+  scripture: 3661,
+  inscription: 8001,
+  relic: 12_101,
+  star: 15_101,
+  jobSkill: 41_010,
+};
+
+test('the power that screens show for a skill is added to that of the player', () => {
+  const missing = skillsWithoutPower(Object.values(SKILLS));
+  expect(Object.entries(SKILLS).filter(([, id]) => missing.includes(id))).toEqual([]);
+});

@@ -70,7 +70,6 @@ export const deeds: Readonly<Record<number, Deed>> = {
     for (const { id } of resident.last(3212).familys ?? []) resident.request('c_3202', id);
     clock.step(MINUTE);
   },
-  [Module.forge]: (resident) => deeds[Module.strengthen]!(resident),
   [Module.strengthen]: (resident) => resident.request('c_1151', 1, 1, 1),
   [Module.gem](resident) {
     for (const [i, type] of [1, 2, 3, 4, 5].entries()) {

@@ -15,7 +15,7 @@ const tasks: readonly (readonly [
   ['角色等级达到50级', 50, 20, Module.stage, 5],
   ['角色等级达到1阶10级', 1010, 60, Module.stage, 5],
   ["累计通关<font color='#ffb739'>主线关卡</font>30关", 30, 30, Module.stage],
-  ['强化任意装备50次', 50, 20, Module.forge],
+  ['强化任意装备50次', 50, 20, Module.strengthen],
   ["与8位<font color='#af86e8'>女神</font>缔结契约", 8, 40, Module.goddesses],
   ['参与竞技场挑战3次', 3, 10, Module.arena, 1],
   ['通关符文之塔第40层', 40, 30, Module.runeTower],

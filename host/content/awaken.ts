@@ -125,7 +125,7 @@ const passiveskill = awakeSkill.flatMap(({ skillId, vocation, reinLv, pos, addiT
 export const growths = (
   [
     ['战神传承', 'battlefield', 'stageKill', '击败', '只野外怪物', 100, 'ATT', 10],
-    ['匠神传承', 'forge', Module.forge, '强化', '次装备', 5, 'DEF', 8],
+    ['匠神传承', 'forge', Module.strengthen, '强化', '次装备', 5, 'DEF', 8],
     ['贤者传承', 'library', Module.skill, '提升', '次技能', 2, 'HP', 200],
     ['星辰传承', 'stars', Module.summon, '召唤', '次女神', 10, 'CRIT', 6],
     ['天使传承', 'temple', Module.wing, '提升', '级翅膀', 2, 'HIT', 6],

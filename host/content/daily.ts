@@ -20,7 +20,7 @@ type Task = readonly [
 // oxfmt-ignore
 const tasks: readonly Task[] = [
   [plays, Module.stage, '通过关卡', 2, 10, '击败关卡首领，前往下一关。关卡越高，挂机收益越多。', { recommend: 1 }],
-  [growth, Module.forge, '锻造装备', 3, 5, '强化任意部位的装备。', { recommend: 2 }],
+  [growth, Module.strengthen, '强化装备', 3, 5, '强化任意部位的装备。', { recommend: 2 }],
   [growth, Module.skill, '升级技能', 2, 5, '提升任意技能的等级。'],
   [growth, Module.goddess, '培养女神', 2, 5, '提升任意女神的等级。', { icon: 'btn_fun_20' }],
   [growth, Module.summon, '召唤女神', 1, 10, '进行任意一次女神召唤。', { icon: 'main_btn_nszh' }],

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { PassiveRow } from '#battle/skill/rows';
 import type { DeedBookRow } from '#module/deed/DeedBookModel';
 import type { Content } from '../Content.ts';
@@ -15,11 +16,11 @@ const books = [
   ['女神之书', 'violet', 'violet', '女神增伤', 'GODDMG', [7000, 100, 3_000_000, 12, 300]],
 ] as const;
 const kinds = [
-  [DeedTask.level, '角色等级达到', '10', 1002],
-  [DeedTask.stage, '通过主线关卡', '10', 1006],
-  [DeedTask.power, '战斗力达到', '3', 1003],
-  [DeedTask.goddesses, '拥有女神', '20', 1008],
-  [DeedTask.doing, '强化装备次数', '3', 1003],
+  [DeedTask.level, '角色等级达到', String(Module.stage), 1002],
+  [DeedTask.stage, '通过主线关卡', String(Module.stage), 1006],
+  [DeedTask.power, '战斗力达到', String(Module.strengthen), 1003],
+  [DeedTask.goddesses, '拥有女神', String(Module.goddesses), 1008],
+  [DeedTask.doing, '强化装备次数', String(Module.strengthen), 1003],
 ] as const;
 
 const deedBook = books.flatMap(([bookName, , , , , targets], at) =>

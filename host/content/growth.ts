@@ -80,7 +80,7 @@ function goalsOf(level: number): Goal[] {
     ],
     [GoalType.stage, 1 + (level - 1) * 5, '通过关卡', Module.stage, `1001:${level},${gold}`],
     [GoalType.deed, 2 * level, '升级任意技能', Module.skill, `1003:${5 * level},${gold}`],
-    [GoalType.deed, 5 * (level - 1), '锻造装备', Module.forge, `1006:${level},${gold}`],
+    [GoalType.deed, 5 * (level - 1), '强化装备', Module.strengthen, `1006:${level},${gold}`],
   ];
   return goals.filter(([, count]) => count > 0);
 }

@@ -135,7 +135,7 @@ const stronger = [
 
 const ways: readonly (readonly [tab: number, menuId: number, stars: number, des: string])[] = [
   [1, Module.goddesses, 5, '培养女神并让她出战，战力提升最为显著'],
-  [1, Module.forge, 5, '强化全身装备，稳定提升基础属性'],
+  [1, Module.strengthen, 5, '强化全身装备，稳定提升基础属性'],
   [1, Module.skill, 4, '升级技能，提高每一次出手的伤害'],
   [1, Module.ring, 4, '提升魔戒，激活强力的被动技能'],
   [1, Module.wing, 3, '提升羽翼，获得属性与华丽外观'],

@@ -127,15 +127,15 @@ const rows: ItemRow[] = [
   item(1003, '强化石', 'ingot', 2, '强化装备的基础材料', {
     access: '10,60',
     price: diamonds(5),
-    useMenu: Module.forge,
+    useMenu: Module.strengthen,
   }),
   item(1004, '传说精华', 'flame', 5, '分解橙色装备获得，可打造传说装备', {
     access: '110,139',
-    useMenu: Module.legend,
+    useMenu: Module.forge,
   }),
   item(1005, '神话精华', 'flame', 6, '分解红色装备获得，可打造神话装备', {
     access: '21,110',
-    useMenu: Module.legend,
+    useMenu: Module.redForge,
   }),
   item(1006, '进阶水晶', 'crystal', 3, '突破等阶时消耗的水晶', { access: '32', price: diamonds(10) }),
   item(1007, '羽翼之羽', 'feather', 4, '提升羽翼等级的材料', {
@@ -168,7 +168,6 @@ const rows: ItemRow[] = [
     price: diamonds(8),
   }),
   item(1015, '神书残页', 'book', 4, '提升天书等阶的残页', { access: '108', useMenu: Module.godBook }),
-  item(1016, '守护之盾', 'shield', 3, '突破失败时保护等阶不降', { price: diamonds(50) }),
   item(1017, '符文之尘', 'orb', 3, '升级符文的材料', { access: '108', useMenu: Module.rune }),
   item(1025, '复仇药水', 'potion', 5, '复仇时提升属性，一场战斗最多使用10瓶', { price: diamonds(10) }),
   item(1028, '圣境水晶', 'crystal', 5, '女神圣境首领掉落的水晶，使用后获得2点挑战点数', {
@@ -200,7 +199,7 @@ const rows: ItemRow[] = [
     stack: 99,
   }),
   item(1107, '碎片袋', 'bag', 3, '集齐10个可合成圣物碎片', { itemType: Type.piece, useType: 17 }),
-  item(1108, '疾行药剂', 'potion', 3, '短时间内提升移动速度', { useType: 18 }),
+  item(1108, '体力药剂', 'potion', 3, '使用后获得1点跨服战场的体力', { useType: 18 }),
   item(1200, '星落奇迹', 'book', 5, '激活星落奇迹所需'),
   item(1201, '天启之眼', 'ring', 4, '激活天启之眼所需'),
   item(1209, '小屋币', 'coins', 3, '装扮小屋所用的货币', { icon: 'itemIcon_1209', access: '188,189' }),

@@ -1,13 +1,14 @@
 import { Module } from '#core/jumps/modules';
+import { starSkills } from '#module/constellation/tables';
 import { CLOTH_CRYSTAL, STAR_DUST, tables } from '../content/constellation.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { sumProps } from '../world/props.ts';
 import { countTask } from '../world/tasks.ts';
 import { spend, stock } from './bag.ts';
-import { attributeSources, sendAttributes } from './player.ts';
+import { attributeSources, passiveAt, passiveSources, sendAttributes } from './player.ts';
 
-const { starMap, starPalace, starPalaceLevel } = tables;
+const { starMap, starPalace, starPalaceLevel, starSkill } = tables;
 
 /** The late-game player is at the sixth constellation, and has the place of the fifth still to activate. */
 const stateOf = (player: Player) =>
@@ -28,6 +29,10 @@ attributeSources.push((player) => {
     ...starPalace.map(({ starId, prop }) => [prop, levels.get(starId) ?? 0] as const),
   ]);
 });
+
+passiveSources.push((player) =>
+  starSkills(starSkill, stateOf(player).levels).map(({ skillId, level }) => passiveAt(skillId, level)),
+);
 
 function send(player: Player): void {
   const { mapLevel, levels } = stateOf(player);

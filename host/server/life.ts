@@ -8,7 +8,7 @@ import type { ServerModule } from '../Server.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant, spend, stock } from './bag.ts';
 import { roleOf } from './login.ts';
-import { sendAttributes, setLevel, testSetters } from './player.ts';
+import { passiveAt, passiveSources, sendAttributes, setLevel, testSetters } from './player.ts';
 import { skillLevelOf } from './skill.ts';
 
 declare module '../Server.ts' {
@@ -25,6 +25,10 @@ const stateOf = (player: Player) =>
   });
 const todayOf = (player: Player) => player.daily('life', () => ({ trades: 0, uses: [0, 0] }));
 const rowOf = (player: Player): AdvancedRow => tables.advanced[roleOf(player).reinStage]!;
+
+passiveSources.push((player) =>
+  (rowOf(player).addSkill ?? []).map(({ key, value }) => passiveAt(key, value)),
+);
 
 function infoOf(player: Player): LifeInfo {
   const { points, doneTask } = stateOf(player);

@@ -1,5 +1,6 @@
 import type { PropInfo } from '#protocol/player';
-import { attributesOf } from '#host/server/player';
+import { attributesOf, powerOf } from '#host/server/player';
+import { stateOf as abyssOf } from '#host/server/abyss/state';
 import { rowsOf } from '#host/world/tables';
 import { prepare } from './requests.ts';
 import { rowsIn, tables } from './tables.ts';
@@ -52,5 +53,25 @@ export function attributesWithoutEffect(): string[] {
       for (const [i, row] of rows.entries()) if (old[i] !== undefined) row[name] = old[i];
       return counts ? [] : [`${table}.${name}`];
     });
+  });
+}
+
+/** An entry of the best inscriptions, with its skill. */
+const FURY = 614;
+
+/** Those of these passive skills whose power doesn't count for a late-game player. */
+export function skillsWithoutPower(skillIds: readonly number[]): number[] {
+  const player = prepare();
+  // Inscriptions begin with random entries.
+  const { worn, boxes } = abyssOf(player);
+  boxes.get(worn.get(1)!.pages[0]![0]!)!.enchants = [{ id: FURY, value: 1 }];
+  const before = powerOf(player);
+  return skillIds.filter((skillId) => {
+    const rows = rowsIn('passiveskill') as readonly { skillId: number; power?: number }[];
+    const own = rows.filter((row) => row.skillId === skillId);
+    for (const row of own) row.power = (row.power ?? 0) + MORE;
+    const counts = powerOf(player) > before;
+    for (const row of own) row.power! -= MORE;
+    return !counts;
   });
 }

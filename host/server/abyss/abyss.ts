@@ -1,4 +1,5 @@
 import { Module } from '#core/jumps/modules';
+import type { EquipHuntingEntryRow } from '#module/abyss/tables';
 import type { AbyssEquipInfo } from '#protocol/abyss';
 import { constantFor, entries, holes, newWorn, pieces, stages, stateOf, type Worn } from './state.ts';
 import { SLAY_BOSSES } from '../../content/abyss.ts';
@@ -10,12 +11,11 @@ import { countTask, doneEver } from '../../world/tasks.ts';
 import { failsOf, pagePartsOf } from './inscriptions.ts';
 import { keepers, spend } from '../bag.ts';
 import { totalLevelOf } from '../login.ts';
-import { attributeSources, sendAttributes } from '../player.ts';
+import { attributeSources, passiveAt, passiveSources, sendAttributes } from '../player.ts';
 import { unlockCounts } from '../unlock.ts';
 
 const stars = rowsOf('equipHuntingStar');
 const uses = rowsById('useItem');
-const passives = rowsOf('passiveskill');
 
 const [WEAR, FEED] = [1, 2];
 const [STAR_ITEMS, FIRST_HOLES] = [80_001, 80_003];
@@ -57,22 +57,25 @@ keepers.push({
 unlockCounts[SLAY_BOSSES] = (player, { moduleID = 0, param }) =>
   player.profile === 'new' ? doneEver(player, moduleID) : param;
 
-function entryProp({ id, value }: { id: number; value: number }): string | undefined {
-  const { prop, skill } = entries.get(id)!;
-  return prop
-    ? `${prop}:${value}`
-    : passives.find((row) => row.skillId === skill && row.skillLevel === value)?.attribute;
+/** The entries of the inscriptions on the page in use. */
+function entriesOf(player: Player): { row: EquipHuntingEntryRow; value: number }[] {
+  const { worn, boxes, usePage } = stateOf(player);
+  return [...worn.values()]
+    .flatMap(({ pages }) => pages[usePage]!.flatMap((index) => boxes.get(index)?.enchants ?? []))
+    .map(({ id, value }) => ({ row: entries.get(id)!, value }));
 }
 
 attributeSources.push((player) => {
-  const { worn, boxes, usePage } = stateOf(player);
-  const props = [...worn].flatMap(([pos, { equipId, star, pages }]) => [
+  const ofPieces = [...stateOf(player).worn].flatMap(([pos, { equipId, star }]) => [
     pieces.get(equipId)!.prop,
     starRow(pos, star)?.prop,
-    ...pages[usePage]!.flatMap((index) => boxes.get(index)?.enchants ?? []).map(entryProp),
   ]);
-  return sumProps(props.map((prop) => [prop, 1]));
+  const ofEntries = entriesOf(player).map(({ row, value }) => row.prop && `${row.prop}:${value}`);
+  return sumProps([...ofPieces, ...ofEntries].map((prop) => [prop, 1]));
 });
+passiveSources.push((player) =>
+  entriesOf(player).map(({ row, value }) => (row.skill ? passiveAt(row.skill, value) : undefined)),
+);
 
 /** Stars and holes stay with the part; the old piece goes to the bag without them. */
 function wearBest(player: Player, pos: number): Worn | undefined {

@@ -150,8 +150,7 @@ export const answers: ServerModule['answers'] = {
     if (!risen.size) return;
     player.send(1152, { forges: [...risen] });
     sendAttributes(player);
-    const modules = type === STRENGTHEN ? [Module.forge, Module.strengthen] : [Module.soul];
-    for (const moduleId of modules) countTask(player, moduleId, levels);
+    countTask(player, type === STRENGTHEN ? Module.strengthen : Module.soul, levels);
   },
 
   c_1153(player, type) {

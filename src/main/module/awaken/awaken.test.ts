@@ -7,6 +7,7 @@ import { testSetters } from '#host/server/player';
 import { countTask } from '#host/world/tasks';
 import type { GridCountItemView } from '#common/cells/GridCountItemView';
 import { RoleSkillTipsView } from '#common/tips/skill/RoleSkillTipsView';
+import { Module } from '#core/jumps/modules';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { ui } from '#core/views/UIMgr';
@@ -106,7 +107,7 @@ test("a growth skill counts the player's deeds up to a limit, which a star raise
   const page = ui.show(PlayerGrowSkillView);
   const seen = () => [page.txtLmit.text, page.lblOneStr.text];
   expect(seen()).toEqual(['传承进度：84/150', '已获加成：防御 +384']);
-  countTask(game.player, 3, 999);
+  countTask(game.player, Module.strengthen, 999);
   game.tap(page.btnImprove);
   expect(seen()).toEqual(['传承进度：150/200', '已获加成：防御 +960']);
   game.tap(page.starList.rowAt(4)!);

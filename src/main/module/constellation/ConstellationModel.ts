@@ -14,7 +14,7 @@ import { type Passive, passiveBuffModel } from '#battle/passive/PassiveBuffModel
 import { passiveRow } from '#battle/skill/rows';
 import { answerSkillFamilies } from '#module/goddessTips/goddessTipsAsks';
 import { CONSTELLATION_CHANGED } from './events.ts';
-import { type StarMapRow, type StarPalaceRow, type StarSkillRow } from './tables.ts';
+import { type StarMapRow, type StarPalaceRow, starSkills } from './tables.ts';
 
 /** Red keys. That of the saint cloth may take one place as parameter. */
 export const CONSTELLATION_RED = { hub: 180, map: 15_101, cloth: 15_102 } as const;
@@ -113,18 +113,10 @@ export class ConstellationModel extends BaseModel {
 
   /** All skills of the stars; one of level 0 is locked. */
   get skills(): Passive[] {
-    const rows = config.starSkill.list;
-    return [...new Set(rows.map(({ skillId }) => skillId))].map((skillId) => {
-      const reached = rows.filter((row) => row.skillId === skillId && this.isReached(row));
-      return { skillId, level: Math.max(0, ...reached.map(({ skillLv }) => skillLv)) };
-    });
+    return starSkills(config.starSkill.list, this.levels);
   }
   private get activeSkills(): Passive[] {
     return this.skills.filter(({ level }) => level > 0);
-  }
-  private isReached({ starId, num = 0, lv }: StarSkillRow): boolean {
-    if (starId) return starId.split(',').every((id) => this.levelOf(Number(id)) >= lv);
-    return [...this.levels.values()].filter((level) => level >= lv).length >= num;
   }
 
   // ---- red dots ----

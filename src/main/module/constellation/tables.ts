@@ -35,6 +35,21 @@ export interface StarSkillRow extends Row {
   readonly lv: number;
 }
 
+/** The skills of these rows with the levels that the places' levels bring; 0 while a skill is locked. */
+export function starSkills(
+  rows: readonly StarSkillRow[],
+  levels: ReadonlyMap<number, number>,
+): { skillId: number; level: number }[] {
+  const isReached = ({ starId, num = 0, lv }: StarSkillRow): boolean =>
+    starId
+      ? starId.split(',').every((id) => (levels.get(Number(id)) ?? 0) >= lv)
+      : [...levels.values()].filter((level) => level >= lv).length >= num;
+  return [...new Set(rows.map(({ skillId }) => skillId))].map((skillId) => {
+    const reached = rows.filter((row) => row.skillId === skillId && isReached(row));
+    return { skillId, level: Math.max(0, ...reached.map(({ skillLv }) => skillLv)) };
+  });
+}
+
 declare module '#core/tables/config' {
   interface ConfigRows {
     starMap: StarMapRow;

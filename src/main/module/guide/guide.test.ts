@@ -1,6 +1,7 @@
 import { observer } from '#pub';
 import { describe, expect, test, vi } from 'vitest';
 import { battleAsks } from '#battle/asks';
+import { Module } from '#core/jumps/modules';
 import { conditionValue } from '#core/conditions/conditionValues';
 import { CONDITIONS_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -48,7 +49,7 @@ describe('the growth road', () => {
     const { list, btnGet, lblOpenDes } = ui.show(NewExperienceView);
     const skills = list.rowAt(2)!;
     expect([skills.lblDes.text, skills.btnGoto.visible]).toEqual(['升级任意技能(0/10)', true]);
-    for (const deed of [11, 3]) countTask(game.player, deed, 20);
+    for (const deed of [Module.skill, Module.strengthen]) countTask(game.player, deed, 20);
     for (let i = 0; i < list.itemCount; i++) {
       expect([btnGet.visible, lblOpenDes.visible]).toEqual([false, true]);
       game.tap(list.rowAt(i)!.btnGet);
