@@ -66,8 +66,8 @@ export function skillsWithoutPower(skillIds: readonly number[]): number[] {
   const { worn, boxes } = abyssOf(player);
   boxes.get(worn.get(1)!.pages[0]![0]!)!.enchants = [{ id: FURY, value: 1 }];
   const before = powerOf(player);
+  const rows = rowsOf('passiveskill') as { skillId: number; power?: number }[];
   return skillIds.filter((skillId) => {
-    const rows = rowsIn('passiveskill') as readonly { skillId: number; power?: number }[];
     const own = rows.filter((row) => row.skillId === skillId);
     for (const row of own) row.power = (row.power ?? 0) + MORE;
     const counts = powerOf(player) > before;
