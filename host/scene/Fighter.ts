@@ -55,7 +55,7 @@ export class Fighter extends Body implements Striker {
 
   constructor(
     readonly id: number,
-    readonly combatant: Combatant,
+    public combatant: Combatant,
     /** Where the fighter begins and revives. */
     readonly home: Spot,
     public camp = 0,

@@ -38,12 +38,16 @@ export function think(scene: SharedScene, fighter: Fighter): void {
   else if (!fighter.entry) stroll(scene, fighter);
 }
 
-/** The present target, else the nearest enemy. Robots don't attack players, unless these are of another camp. */
+/** The present target, else the nearest enemy; for a vengeful monster whoever has hurt it most. Robots don't attack players, unless these are of another camp. */
 function choose(scene: SharedScene, fighter: Fighter): Fighter | undefined {
   const { entry, target, camp } = fighter;
   const sight = entry ? (entry.temper === 'chases' ? SIGHT : REACH) : Infinity;
   const isOpen = (other: Fighter): boolean =>
     scene.combat.canHit(fighter, other) && gapOf(fighter, other) <= sight;
+  const worst = entry?.isVengeful
+    ? fighter.ranks.map(({ id }) => scene.get(id)).find((one) => one && isOpen(one))
+    : undefined;
+  if (worst) return worst;
   if (target && isOpen(target)) return target;
   const enemies = scene.all.filter(
     (other) => (entry || other.entry || (camp && other.camp)) && isOpen(other),

@@ -29,9 +29,7 @@ const enterWait = constantNumber(TeamCommon.enterWait) * SECOND;
 const HELPER = 5104;
 const TIME = { boss: 8 * SECOND, fight: 4 * MINUTE };
 const LIFE = 60;
-/** Percents of the boss's life at which it calls two helpers. */
-const CALLS = [75, 40];
-/** The team breaks the boss's skill by felling both helpers in time. */
+/** The team breaks the boss's newest skill by felling both helpers in time. */
 const BREAK = 20 * SECOND;
 /** How long the boss then stands still. */
 const BROKEN = 6 * SECOND;
@@ -90,13 +88,20 @@ function isKeptOut(player: Player): boolean {
 
 // ---- the fight ----
 
+/** The boss's skills at a percentage of its life, the newest one first. */
+function skillsAt(lv: number, percent: number): number[] {
+  const rows = rowsOf('skillshow').filter((row) => row.lv === lv);
+  const { skillId } = rows.find(({ aiValue }) => aiValue > percent) ?? rows.at(-1)!;
+  return skillId.split(',').map(Number);
+}
+
 function sceneFor(world: World, room: Room, level: number): SharedScene {
   const grade = grades.get(room.gradeId) ?? rowsOf('teamBoss')[0]!;
   const shows = clock.now + TIME.boss;
   let boss: Fighter | undefined;
+  let skills = skillsAt(grade.lv, 100);
   let hated = 0;
   let helpers: { units: Fighter[]; until: number } | undefined;
-  const calls = [...CALLS];
   const scene = new SharedScene({
     playType: Play.crossTeamBoss,
     timeLimit: TIME.fight,
@@ -114,8 +119,10 @@ function sceneFor(world: World, room: Room, level: number): SharedScene {
     hit(_scene, _actor, target) {
       if (target !== boss) return;
       scene.send(12109, { hurts: target.ranks.map(({ name, hurt }) => ({ playerName: name, score: hurt })) });
-      if ((100 * target.hp) / target.maxHp >= (calls[0] ?? -1)) return;
-      calls.shift();
+      const known = skillsAt(grade.lv, (100 * target.hp) / target.maxHp);
+      if (target.isDead || known.length === skills.length) return;
+      skills = known;
+      target.combatant = { ...target.combatant, skills };
       const units = [0, 1].map(() =>
         scene.addMonster({ monster: monsterOf(HELPER, level, { att: 0.5 }), temper: 'chases' }),
       );
@@ -126,7 +133,7 @@ function sceneFor(world: World, room: Room, level: number): SharedScene {
       if (!helpers?.units.every((one) => one.isDead)) return;
       if (boss && clock.now < helpers.until) {
         boss.standsStillUntil = clock.now + BROKEN;
-        scene.send(12111, { skillId: 2013 });
+        scene.send(12111, { skillId: skills[0]! });
       }
       helpers = undefined;
     },
@@ -144,7 +151,8 @@ function sceneFor(world: World, room: Room, level: number): SharedScene {
     },
   });
   scene.after(TIME.boss, () => {
-    boss = scene.addMonster({ monster: monsterOf(grade.monsterId, level, { hp: LIFE }), temper: 'chases' });
+    const monster = { ...monsterOf(grade.monsterId, level, { hp: LIFE }), skills };
+    boss = scene.addMonster({ monster, temper: 'chases', isVengeful: true });
   });
   return scene;
 }

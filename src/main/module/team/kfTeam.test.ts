@@ -173,7 +173,9 @@ test('the boss comes after a countdown, calls helpers into free places, and its 
     true,
     4,
   ]);
-  expect(view.list_skills.itemCount).toBe(1);
+  const known = (): string => boss.combatant.skills.join();
+  const shown = (): string => view.list_skills.dataProvider!.source.join();
+  expect([shown(), known()]).toEqual(['2011', '2011']);
 
   wound(boss, hero, 0.6);
   game.frames(1500);
@@ -183,7 +185,7 @@ test('the boss comes after a countdown, calls helpers into free places, and its 
   expect(
     [view.group_monsterFaceView, view.group_monster0, view.group_monster1].every((one) => one.visible),
   ).toBe(true);
-  expect(view.list_skills.itemCount).toBe(2);
+  expect([shown(), known()]).toEqual(['2012,2011', '2012,2011']);
   for (const one of helpers) scene.combat.kill(one, hero);
   expect(view.buffSkill.visible).toBe(true);
   game.frames(2500);
@@ -210,6 +212,19 @@ test('a boss whose skill the team breaks strikes nobody for a while', () => {
   };
   expect(blowsIn(5500)).toBe(0);
   expect(blowsIn(5500)).toBeGreaterThan(0);
+});
+
+test('the boss goes for whoever has hurt it most', () => {
+  const { scene } = fight();
+  game.frames(9000);
+  const boss = scene.monsters[0]!;
+  const mates = scene.all.filter((one) => one !== boss);
+  for (const mate of [mates[1]!, mates[2]!]) {
+    mate.putAt(boss.place);
+    boss.suffer(mate, (boss.ranks[0]?.hurt ?? 0) + boss.maxHp / 10);
+    game.frames(300);
+    expect(boss.target).toBe(mate);
+  }
 });
 
 test('a player whose connection was lost in the fight can try again at once', () => {
