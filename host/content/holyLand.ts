@@ -28,7 +28,7 @@ const [ROUTE, ROUTES, LAST_ROUTES] = [6, 3, 2];
 const LANDS = ROUTE * ROUTES;
 export const HOLY_MAP = 1801;
 const [FIRST_MONSTER, FIRST_BOSS] = [1, 701];
-/** The level of the hero who is an even match for a land's defenders. */
+/** How many levels a hero who is an even match for a land's defenders has gained, in all job stages. */
 export const levelOfLand = (landId: number): number => 26 + 13 * landId;
 
 const lands = signs.flatMap(([sign, goddessId, open], at) =>

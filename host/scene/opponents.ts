@@ -21,6 +21,10 @@ const USUAL = 'ATT:$501,DEF:$502,HP:$503';
 const valueOf = (value: number | string, level: number): number =>
   amountOf(value, { CHAPTER_LEVEL: Math.floor(level / STAGE) * STAGE_LEVELS + (level % STAGE) });
 
+/** Writes as `totalLevelOf` does how far a hero has come after this many levels: 250 is level 50 of job stage 2. */
+export const writtenLevel = (levels: number): number =>
+  Math.floor(levels / STAGE_LEVELS) * STAGE + (levels % STAGE_LEVELS);
+
 /**
  * A row of the monster table with its attributes at a level, which is written as `totalLevelOf` does. `times` multiplies
  * them for a boss that many fight: `{ hp: 30 }`. The sample boss is a close fight for a hero of its level without

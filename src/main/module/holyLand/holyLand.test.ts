@@ -16,6 +16,7 @@ import { enterPlay } from '#host/server/player';
 import { DAY } from '#host/world/clock';
 import type { BattleWinView } from '#battle/result/BattleWinView';
 import type { LandInfo } from '#protocol/holyLand';
+import type { Answers } from '#protocol/wire';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
@@ -188,6 +189,22 @@ test('a boss has few challenges a day, and more can be bought', async () => {
     [],
     '今日挑战次数：3/3',
   ]);
+});
+
+test('the defenders of later lands are stronger, also where their level passes a thousand', () => {
+  const { stars } = game.player.part('holyLand', () => ({ stars: new Map<number, number>() }));
+  const send = vi.spyOn(game.player, 'send');
+  const lifeAt = (landId: number): number => {
+    stars.set(landId - 1, 3);
+    setPoints(60);
+    send.mockClear();
+    netSender.c_5008(landId, 1);
+    const [, fight] = send.mock.calls.find(([id]) => id === 1206)!;
+    enterPlay(game.player, Play.city);
+    return (fight as unknown as Answers['n_1206']).reports![0]!.defender!.unitInfos![0]!.maxHp;
+  };
+  const lives = [68, 74, 75, 80, 151, 152].map(lifeAt);
+  expect(lives).toEqual([...lives].sort((a, b) => a - b));
 });
 
 test('challenges bought for a boss that was never beaten end with the day', () => {
