@@ -22,6 +22,8 @@ const { points: POINTS } = HolyItem;
 const STARS = 3;
 /** Seconds up to which a fight is worth three stars, and two. */
 const TIMES = { usual: [18, 36], boss: [24, 48] } as const;
+/** The player's clock may be this much behind. He gets the stars that he saw when the fight ended. */
+const CLOCKS = SECOND;
 /** Seconds after which a fight is over. */
 const LONGEST = 55;
 const PACK = { size: 3, att: 0.3, hp: 1.4 };
@@ -155,8 +157,9 @@ function fight(player: Player, land: ZodiacRow): void {
       player.send(1206, { reports });
     },
     result(isVictory) {
-      const seconds = Math.floor((clock.now - state.fight!.startTime) / SECOND);
-      const isOver = seconds >= LONGEST;
+      const lasted = clock.now - state.fight!.startTime;
+      const seconds = Math.floor((lasted - CLOCKS) / SECOND);
+      const isOver = lasted >= LONGEST * SECOND;
       const isWin = isVictory && !isOver;
       const winStar = isWin ? (seconds <= three ? STARS : seconds <= two ? 2 : 1) : 0;
       const rewardShow = grant(

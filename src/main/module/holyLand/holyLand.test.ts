@@ -11,9 +11,11 @@ import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
+import { endReport } from '#host/scene/reportPlays';
 import { countOf, give } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';
 import { DAY } from '#host/world/clock';
+import { passTime } from '#host/world/World';
 import type { BattleWinView } from '#battle/result/BattleWinView';
 import type { LandInfo } from '#protocol/holyLand';
 import type { Answers } from '#protocol/wire';
@@ -119,6 +121,20 @@ test.each([
   const { star, lblTime, imgBar } = fightSince(seconds);
   expect([star.data, lblTime.text]).toEqual([stars, time]);
   expect(imgBar.width / 273).toBeCloseTo(share, 2);
+});
+
+test('a fight gives the stars that the player saw at its end, although his clock is behind', () => {
+  const send = vi.spyOn(game.player, 'send');
+  const starsAfter = (ms: number): number => {
+    setPoints(60);
+    netSender.c_5008(1, 1);
+    passTime(ms);
+    endReport(game.player, Play.holyLand);
+    enterPlay(game.player, Play.city);
+    const [, result] = send.mock.calls.findLast(([id]) => id === 5007)!;
+    return (result as unknown as Answers['n_5007']).winStar;
+  };
+  expect([18_900, 19_600, 20_100].map(starsAfter)).toEqual([3, 3, 2]);
 });
 
 test('the clock ends a fight once; who sees that it is over is led out', async () => {

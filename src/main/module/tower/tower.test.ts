@@ -220,11 +220,16 @@ test('a player who closes the turntable before the arrow rests is told of his re
   const tell = vi.spyOn(msgModel, 'showModuleRwdTipsView').mockReturnValue();
   const view = ui.popup(TowerTurnView);
   const rewards = [{ bType: 0, id: 1, count: 100, extraParam: 0 }];
-  game.player.send(2748, { index: 0, turns: [...towerModel.turns], turnCount: 3, rewards });
+  const spin = (): void =>
+    game.player.send(2748, { index: 0, turns: [...towerModel.turns], turnCount: 3, rewards });
+  spin();
   game.frames(500);
   expect(tell).not.toHaveBeenCalled();
   view.close();
   expect(tell.mock.calls).toMatchObject([[rewards]]);
+  // Here even the answer comes after he has closed it.
+  spin();
+  expect(tell.mock.calls).toMatchObject([[rewards], [rewards]]);
 });
 
 test('a tap outside the turntable closes it, also below its popup', () => {

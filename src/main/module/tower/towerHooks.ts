@@ -6,11 +6,12 @@ import { WinBraveView } from '#battle/result/WinBraveView';
 import { PLAY_CHANGED } from '#core/events';
 import { Play } from '#core/play/playTypes';
 import { ui } from '#core/views/UIMgr';
-import { TOWER_FIGHT_BEGUN } from './events.ts';
+import { ARROW_RESTS, TOWER_FIGHT_BEGUN, TURNTABLE_SPUN } from './events.ts';
 import { TowerCheerView } from './TowerCheerView.ts';
 import { TowerFightView } from './TowerFightView.ts';
 import { towerModel } from './TowerModel.ts';
 import { TowerSceneView } from './TowerSceneView.ts';
+import { TowerTurnView } from './TowerTurnView.ts';
 
 playRecords.add(Play.tower, {
   winPage: WinBraveView,
@@ -32,3 +33,9 @@ function showFight(): void {
   if (!ui.getViewByName(TowerFightView)?.stage) runningPlay.show(TowerFightView);
 }
 observer.on(TOWER_FIGHT_BEGUN, showFight, null);
+
+/** If the player has closed the turntable before the server's answer, no arrow turns, and his prize shows at once. */
+function spun(): void {
+  if (!ui.getViewByName(TowerTurnView)?.stage) observer.post(ARROW_RESTS);
+}
+observer.on(TURNTABLE_SPUN, spun, null);

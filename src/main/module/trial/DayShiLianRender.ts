@@ -83,7 +83,8 @@ export class DayShiLianRender extends Row('DayShiLianRenderSkin')<PortDungeonTyp
     this.btn_oper.label = isSwept ? lanTxt.k_285 : lanTxt.k_383;
     this.btn_oper.enabled = !isSwept || obtainable > 0;
     this.lbl_times.textFlow = isSwept ? fill(lanTxt.k_1675, obtainable) : fill(lanTxt.k_994, left);
-    this.group_saoDangItem.visible = left <= 0;
+    // Only sweeps are for sale.
+    this.group_saoDangItem.visible = isSwept && left <= 0;
     showPrice(this.img_saoDangItemIcon, this.lbl_saoDangItemNum, TrialCommon.price);
   }
 

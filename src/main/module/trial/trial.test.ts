@@ -172,6 +172,11 @@ test('the supreme dungeon opens with its card, and is always fought', async () =
   game.withhold('c_2204');
   game.tap(row.btn_oper);
   expect(game.sentOf('c_2204')).toEqual([['c_2204', 5000]]);
+  const offersEntry = (dungeonId: number): boolean => {
+    game.player.send(2202, info({ dungeonId, fightTimes: 5, leftTimes: 0 }));
+    return rowOf(dungeonId).group_saoDangItem.visible;
+  };
+  expect({ usual: offersEntry(5001), supreme: offersEntry(5000) }).toEqual({ usual: true, supreme: false });
 });
 
 test('a win in the supreme dungeon counts for the daily task that asks for it', async () => {
