@@ -21,9 +21,12 @@ const WORTH: Readonly<Record<number, number>> = { 1060: 10, 1061: 30, 1062: 100 
 const LASTS = 3;
 /** Guilds in the ranking. */
 const SHOWN = 10;
-/** What the other players have handed in before the first round, and in each hour: in all, and for the best guild. */
+/**
+ * What the other players have handed in before the first round, and in each hour: in all, and for the best guild. Within
+ * a whole round they reach the last goal.
+ */
 const FIRST = { server: 52_000, guild: 16_000 };
-const HOURLY = { server: 4000, guild: 250 };
+const HOURLY = { server: 5200, guild: 250 };
 
 interface Task {
   endTime: number;

@@ -31,8 +31,11 @@ const KINGS = 10;
 /** The season runs from Monday morning to Saturday night. */
 const [MONDAY, SATURDAY] = [1, 6];
 const [BEGINS, ENDS] = [8 * HOUR, 22 * HOUR + 30 * MINUTE];
-/** The share of the stars that a player keeps for the new season. */
-const KEPT = 0.5;
+/**
+ * The share of the stars that a player keeps for the new season. A smaller one would keep players who win half of their
+ * matches out of the highest division for ever.
+ */
+const KEPT = 0.7;
 
 interface State {
   /** All stars, counted from the lowest division. */

@@ -16,7 +16,7 @@ import { shieldsOf } from '#host/server/abyssBoss/visitors';
 import { sceneOf } from '#host/scene/livePlays';
 import { countOf, grant } from '#host/server/bag';
 import { shiftPlay } from '#host/server/limitPlay';
-import { DAY, MINUTE } from '#host/world/clock';
+import { DAY, HOUR, MINUTE } from '#host/world/clock';
 import type { BattleFailView } from '#battle/result/BattleFailView';
 import '#module/main/CityDeaths';
 import { ShopView } from '#module/shop/ShopView';
@@ -344,6 +344,9 @@ test('the other players of the server hand things in, too, in each round', () =>
   game.frames(200);
   expect(abyssModel.serverScore).toBeGreaterThan(60_000);
   expect(abyssModel.task.ranks[0]!.score).toBeGreaterThan(3000);
+  game.skip(abyssModel.task.endTime - svrTmModel.serverTime - HOUR);
+  netSender.c_4350();
+  expect(abyssModel.serverScore).toBeGreaterThanOrEqual(abyssModel.reachRwdList.at(-1)!.needNumber);
 });
 
 test('the task knows at once that its boss has come to the city, or has gone', () => {
