@@ -23,8 +23,16 @@ const INVITE_SCENE = 1001;
 const ANSWER = 2 * SECOND;
 
 const todayOf = (player: Player) => player.daily('teamBoss', () => ({ fights: 0 }));
-const stateOf = (player: Player) =>
-  player.part('teamBoss', (): { partner?: Person; thanks?: Person; spins: number } => ({ spins: 0 }));
+interface State {
+  partner?: Person | undefined;
+  /** The partner who thanks the player as soon as the result has been seen. */
+  thanks?: Person | undefined;
+  /** The last one who has thanked the player. */
+  thankful?: Person | undefined;
+  /** Spins of the wheel that the player hasn't used yet. */
+  spins: number;
+}
+const stateOf = (player: Player) => player.part('teamBoss', (): State => ({ spins: 0 }));
 
 function send(player: Player): void {
   const { partner } = stateOf(player);
@@ -44,10 +52,18 @@ function join(player: Player, partner: Person | undefined): void {
 }
 
 /** Thanks the player for helping somebody: he may spin the wheel. */
-function thank(player: Player, { name, head, headFrame }: Person): void {
+function thank(player: Player, partner: Person): void {
   if (helpsOf(player) >= constantNumber(BossCommon.helps)) return;
-  stateOf(player).spins++;
+  const state = stateOf(player);
+  state.spins++;
+  state.thankful = partner;
   countHelp(player);
+  offerWheel(player);
+}
+function offerWheel(player: Player): void {
+  const { spins, thankful } = stateOf(player);
+  if (!spins || !thankful) return;
+  const { name, head, headFrame } = thankful;
   player.send(10863, { name, weName: '', head, headUrl: '', headFrame });
 }
 
@@ -60,7 +76,11 @@ playWatchers.push((player, play) => {
   clock.after(ANSWER, () => thank(player, thanks));
 });
 
-export const entered: ServerModule['entered'] = send;
+export const entered: ServerModule['entered'] = (player) => {
+  send(player);
+  // The player may have closed the wheel, or lost his connection, before he could spin it.
+  offerWheel(player);
+};
 export const hears: ServerModule['hears'] = { newDay: send };
 
 export const answers: ServerModule['answers'] = {

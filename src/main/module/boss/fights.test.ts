@@ -300,6 +300,10 @@ test('the team boss needs a partner, who fights beside the hero and thanks with 
   (await result()).screen.close();
   expect([teamBossModel.challengesLeft, map.units.getRole(partner.id)]).toEqual([2, undefined]);
   game.frames(2000);
+  // A spin that the player has missed is offered again.
+  ui.closeByName(ShareHelpView);
+  game.reconnect();
+  game.frames(500);
   game.tap(ui.getViewByName(ShareHelpView)!.btnOk);
   const wheel = ui.getViewByName(ShareTurntableView)!;
   game.tap(wheel.btnGet);
