@@ -149,7 +149,7 @@ export const texts = {
   holyLandNoTries: '今日挑战次数已用完',
   holyLandOver: "<font color='#fce09d'>{0}</font>的挑战时间已到，未能分出胜负\n途中的收获",
   holyLandPass: '星座令',
-  holyLandPassCount: '当前进度：{0}',
+  holyLandPassCount: '已挑战圣境：{0}次',
   holyLandPassed: '已通关 {0}/{1}',
   holyLandSeconds: '{0}s',
   holyLandStars: '累计星数',

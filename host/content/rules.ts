@@ -16,9 +16,9 @@ export const tables = {
     {
       id: Module.vip,
       moduleId: Module.vip,
-      desc: `1、充值钻石可以获得贵族经验，贵族等级越高，特权越多。
-2、每个贵族等级都有一份专属礼包，只能领取一次。
-3、贵族特权在达到对应等级后立即生效，永久有效。`,
+      desc: `1、充值钻石可以获得VIP经验，VIP等级越高，特权越多。
+2、每个VIP等级都有一份专属礼包，只能领取一次。
+3、VIP特权在达到对应等级后立即生效，永久有效。`,
     },
   ],
 } satisfies Content['tables'];

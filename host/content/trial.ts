@@ -123,7 +123,7 @@ export const tables: Content['tables'] = {
         desc: `1、${name}每日可免费挑战2次，次数每日5点重置。
 2、首次进入需要击败<font color='#fce09d'>3波</font>敌人，通关后可直接扫荡。
 3、挑战与扫荡都会积累进度，进度满后提升<font color='#fce09d'>星级</font>，星级越高收益越高。
-4、免费次数用完后可以购买扫荡次数，贵族等级越高可购买的次数越多。`,
+4、免费次数用完后可以购买扫荡次数，VIP等级越高可购买的次数越多。`,
       })),
     {
       id: Module.supremeDungeon,

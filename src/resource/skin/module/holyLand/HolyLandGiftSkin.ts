@@ -29,7 +29,7 @@ export const HolyLandGiftSkin = {
       kids: [
         { ...well, ...whole },
         { ...column, text: '普通', x: 62 },
-        { ...column, text: '星数', x: 178 },
+        { ...column, text: '次数', x: 178 },
         { ...column, text: '高级', x: 340 },
       ],
     },
