@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { PropInfo } from '#protocol/player';
 import { guest } from '#test/guest';
+import type { Chance } from '../world/chances.ts';
 import { personOf } from '../world/people.ts';
 import { blowOf, type Combatant, combatantOf, companionOf } from './combatants.ts';
 import { monsterOf } from './opponents.ts';
@@ -28,6 +29,21 @@ test.each([
     return blowOf({ ...hero('ann', mine), att: 1e6 }, target, 1, () => random).hurt;
   };
   expect(blow(own, others) / blow({}, {})).toBeCloseTo(factor, 3);
+});
+
+test.each([
+  ['adds damage to a blow', { on: 'strike', odds: 1, cooldown: 0, force: 0.5 }, 0.5, 0],
+  ['works less often with a cooldown', { on: 'strike', odds: 1, cooldown: 10_000, force: 0.5 }, 0, 0],
+  ['adds damage only to critical blows', { on: 'critical', odds: 1, cooldown: 0, force: 0.5 }, 0, 0],
+  ['keeps damage from its owner', { on: 'struck', odds: 1, cooldown: 0, force: 0.5 }, 0, 0.5],
+] as const)('a chance skill %s', (_name, chance: Chance, added, kept) => {
+  const plain = hero('ann');
+  const lucky = combatantOf({ ...plain.person!, chances: [chance] });
+  const hurt = (striker: Combatant, target: Combatant): number =>
+    blowOf(striker, target, 1, () => PLAIN).hurt;
+  const brute = { ...monster, att: 1e6 };
+  expect((hurt(lucky, monster) - hurt(plain, monster)) / plain.att).toBeCloseTo(added, 1);
+  expect((hurt(brute, plain) - hurt(brute, lucky)) / plain.att).toBeCloseTo(kept, 1);
 });
 
 test('monsters hit a guarded hero less, and goddesses hit with the attributes of their player', () => {

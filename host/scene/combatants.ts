@@ -2,6 +2,7 @@ import { WHOLE } from '#core/tables/rates';
 import type { PropInfo } from '#protocol/player';
 import type { FightAction, SceneGoddess, ScenePlayer, SceneUnit } from '#protocol/scene';
 import { CONSTANT_PROPS } from '../content/role.ts';
+import type { Chance } from '../world/chances.ts';
 import type { Person } from '../world/Person.ts';
 
 export interface Strength {
@@ -129,9 +130,19 @@ function attributeFactor(striker: Combatant, { person: target }: Combatant, isCr
   return Math.max(LEAST, 1 + more) * ofGoddess * (isCritical ? Math.max(1, critical) : 1);
 }
 
+/**
+ * The damage that a player's chance skills add to a blow, or keep from him. `gap` is the time between two blows in which
+ * they can work. Nobody keeps the time of their cooldowns, which make them work less often instead.
+ */
+function luckOf({ att, person }: Combatant, on: Chance['on'], gap: number, random: () => number): number {
+  const skills = person?.chances?.filter((one) => one.on === on) ?? [];
+  const working = skills.filter(({ odds, cooldown }) => random() < 1 / (1 / odds + cooldown / gap));
+  return working.reduce((sum, { force }) => sum + force * att, 0);
+}
+
 /** A combatant's blow; `turn` counts them from 1. */
 export function blowOf(attacker: Combatant, target: Combatant, turn: number, random = Math.random): Blow {
-  const { att, skills, opening, force = 1 } = attacker;
+  const { att, skills, opening, force = 1, gap } = attacker;
   const greats = skills.length - 1;
   const isGreat = greats > 0 && turn % GREAT.every === 0;
   const first = turn === 1 ? opening : undefined;
@@ -139,7 +150,14 @@ export function blowOf(attacker: Combatant, target: Combatant, turn: number, ran
   const weight = first?.factor ?? (isGreat ? GREAT.factor : 1);
   const critical = random() < CRITICAL.odds;
   const factor = force * weight * attributeFactor(attacker, target, critical) * (0.9 + 0.2 * random());
-  return { skill, critical, hurt: Math.max(1, Math.round((factor * att * att) / (att + target.def || 1))) };
+  const added =
+    luckOf(attacker, 'strike', gap, random) +
+    (critical ? luckOf(attacker, 'critical', gap / CRITICAL.odds, random) : 0);
+  const hurt =
+    (factor * att * att) / (att + target.def || 1) +
+    force * attributeFactor(attacker, target, false) * added -
+    luckOf(target, 'struck', gap, random);
+  return { skill, critical, hurt: Math.max(1, Math.round(hurt)) };
 }
 
 // ---- as the messages have them ----

@@ -8,7 +8,7 @@ import { attributesIn, pairsIn } from '../world/formulas.ts';
 import { rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { spend, stock } from './bag.ts';
-import { attributeSources, passiveSources, sendAttributes } from './player.ts';
+import { attributeSources, passiveAt, passiveSources, sendAttributes } from './player.ts';
 import { hasClaimed } from './unlock.ts';
 
 const { formationSkill, formationChain } = tables;
@@ -54,9 +54,11 @@ attributeSources.push((player) => {
 // Two skills only work while their formation is in battle. The others are passive ones, or raise the formation's attributes.
 passiveSources.push((player) => {
   const { stages, equipedId } = stateOf(player);
-  return formationSkill
-    .filter(({ formationId }) => formationId === equipedId)
-    .map((row) => skills.get(row.skill * 100 + skillLevelAt(row, stages.get(equipedId) ?? 0)));
+  return formationSkill.map((row) => {
+    const level = skillLevelAt(row, stages.get(row.formationId) ?? 0);
+    const inBattle = row.formationId === equipedId ? skills.get(row.skill * 100 + level) : undefined;
+    return inBattle ?? passiveAt(row.skill, level);
+  });
 });
 
 export const entered: ServerModule['entered'] = (player) => {

@@ -1,13 +1,14 @@
 import { WHOLE } from '#core/tables/rates';
 import { Currency } from '#core/items/currencies';
 import type { CurrencyInfo, PropInfo } from '#protocol/player';
-import type { SkillRow } from '#common/tips/skill/skillFacts';
+import type { PassiveRow } from '#battle/skill/rows';
 import { IdleTypes, Play } from '#core/play/playTypes';
 import { expOf } from '../content/main.ts';
 import { CONSTANT_PROPS, LEVEL_GROWTH, STAGE_LEVELS, stageGain } from '../content/role.ts';
 import { type Player, profiles } from '../Player.ts';
 import { firstGroupOf } from '../scene/places.ts';
 import type { ServerModule } from '../Server.ts';
+import { chanceOf } from '../world/chances.ts';
 import type { Person } from '../world/Person.ts';
 import { sumProps } from '../world/props.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
@@ -128,10 +129,10 @@ function ownAttributesOf(player: Player): PropInfo {
 }
 
 /** What a passive skill gives at the player's level. */
-export type Passive = Pick<SkillRow, 'attribute' | 'power'>;
+export type Passive = Pick<PassiveRow, 'attribute' | 'power' | 'type' | 'param' | 'cd'>;
 /**
- * Functions of features that give the player's passive skills. Their attributes count in fights, but raise no combat
- * power: a skill has a power of its own.
+ * Functions of features that give the player's passive skills. Their attributes and what they do by chance count in
+ * fights, but raise no combat power: a skill has a power of its own.
  */
 export const passiveSources: ((player: Player) => readonly (Passive | undefined)[])[] = [];
 /** A row of the passive skills. Their ids are the number of the skill followed by its level in two digits. */
@@ -198,9 +199,10 @@ export function sendAttributes(player: Player): void {
 }
 
 /** What decides a player's fights. */
-export function strengthsOf(player: Player): Pick<Person, 'power' | 'props'> {
+export function strengthsOf(player: Player): Pick<Person, 'power' | 'props' | 'chances'> {
   const own = ownAttributesOf(player);
-  return { power: powersOf(player, own).power, props: withPassives(player, own) };
+  const chances = passivesOf(player).flatMap((passive) => (passive && chanceOf(passive)) ?? []);
+  return { power: powersOf(player, own).power, props: withPassives(player, own), chances };
 }
 
 /** Functions to call when a player has entered a play, for features that have something to do there. */

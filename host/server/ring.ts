@@ -5,13 +5,16 @@ import { EYE_COST, tables } from '../content/ring.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { attributesIn, pairsIn } from '../world/formulas.ts';
+import { constantNumber } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { spend, stock } from './bag.ts';
-import { attributeSources, sendAttributes } from './player.ts';
+import { attributeSources, passiveSources, sendAttributes } from './player.ts';
 
-const { ring, ringWraith, jewelry } = tables;
+const { ring, ringWraith, jewelry, passiveskill } = tables;
 const EYE = 1;
 const LATE_GAME_EXP = 50_000;
+/** The level from which a ring's skill works. */
+const SKILL_LEVEL = constantNumber(1621);
 
 interface State {
   levels: [number, number];
@@ -52,6 +55,11 @@ attributeSources.push((player) => {
   const ofEye = jewelry.flatMap(({ id, prop }) => (claimed.includes(id) ? pairsIn(prop) : []));
   return attributesIn([...ofRings, ...ofEye]);
 });
+
+// Each ring has one skill.
+passiveSources.push((player) =>
+  passiveskill.filter((_, type) => stateOf(player).levels[type]! >= SKILL_LEVEL),
+);
 
 function sendRings(player: Player): void {
   const { levels, hasEye, claimed } = stateOf(player);

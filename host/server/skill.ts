@@ -9,7 +9,7 @@ import { countTask } from '../world/tasks.ts';
 import { spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
 import { roleOf, totalLevelOf } from './login.ts';
-import { attributeSources, powerSources, sendAttributes } from './player.ts';
+import { attributeSources, passiveSources, powerSources, sendAttributes } from './player.ts';
 
 const { skill = [], passiveskill = [], skilltree = [], common = [] } = tables!;
 const FIRST_SCROLLS = 60;
@@ -67,6 +67,13 @@ attributeSources.push((player) => {
 powerSources.push((player) =>
   [...stateOf(player).levels].reduce((sum, [id, level]) => sum + (rowOf(id, level)?.power ?? 0), 0),
 );
+
+// The job's skills work in fights. Their power already counts above, whatever the job.
+passiveSources.push((player) => {
+  const { levels, job } = stateOf(player);
+  const ofJob = [...levels].filter(([id]) => job && jobs.get(id) === job);
+  return ofJob.map(([id, level]) => ({ ...rowOf(id, level), power: 0 }));
+});
 
 export const entered: ServerModule['entered'] = (player) => {
   const state = stateOf(player);

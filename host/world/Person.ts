@@ -1,4 +1,5 @@
 import type { PropInfo } from '#protocol/player';
+import type { Chance } from './chances.ts';
 
 /** What others know of a player, whether anybody plays him or not. */
 export interface Person {
@@ -15,6 +16,8 @@ export interface Person {
   readonly power: number;
   /** The attributes, set for players. Fights only read those that change single blows: the rest follows from the power. */
   readonly props?: PropInfo;
+  /** Passive skills that work by chance, set for players. */
+  readonly chances?: readonly Chance[];
   readonly vipLv: number;
   /** 1 month card, 2 supreme card, 3 both. */
   readonly vipCard: number;

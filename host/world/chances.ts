@@ -1,0 +1,46 @@
+import { WHOLE } from '#core/tables/rates';
+import type { PassiveRow } from '#battle/skill/rows';
+import { SECOND } from './clock.ts';
+import { rowsById } from './tables.ts';
+
+/** A passive skill that sometimes works when its owner strikes or is struck. */
+export interface Chance {
+  readonly on: 'strike' | 'critical' | 'struck';
+  /** From 0 to 1. */
+  readonly odds: number;
+  /** Milliseconds in which the skill doesn't work again. */
+  readonly cooldown: number;
+  /** The damage that it adds to the owner's blow, or keeps from him, as a multiple of his attack. */
+  readonly force: number;
+}
+
+/** By the `type` of a passive skill: when it can work. */
+const OCCASIONS: Readonly<Record<number, Chance['on']>> = {
+  8: 'strike',
+  9: 'struck',
+  11: 'critical',
+  18: 'strike',
+};
+/** Skills of this type strike a second time, with one of the hero's great skills. */
+const SECOND_STRIKE = { type: 18, force: 1.8 };
+/** Types of buffs that work each second as long as they last: burning and healing. */
+const EACH_SECOND: readonly number[] = [1, 4];
+
+/** What a buff does in all its time, as a multiple of the attack. */
+function forceOf(buffId: number): number {
+  const { buffType = 0, rateParam = 0, time = 0 } = rowsById('buff').get(buffId) ?? {};
+  return (rateParam / WHOLE) * (EACH_SECOND.includes(buffType) ? time / SECOND : 1);
+}
+
+/** The chance that a passive skill gives; `undefined` for one that always works. */
+export function chanceOf({
+  type = 0,
+  param = '',
+  cd = 0,
+}: Pick<PassiveRow, 'type' | 'param' | 'cd'>): Chance | undefined {
+  const on = OCCASIONS[type];
+  if (!on) return undefined;
+  const [buffId = 0, odds = 0] = param.split(',').map(Number);
+  const force = type === SECOND_STRIKE.type ? SECOND_STRIKE.force : forceOf(buffId);
+  return { on, odds: odds / WHOLE, cooldown: cd, force };
+}
