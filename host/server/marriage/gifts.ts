@@ -1,4 +1,4 @@
-import type { CoupleGiftRow } from '#module/marriage/tables';
+import type { CoupleAchievementRow, CoupleGiftRow } from '#module/marriage/tables';
 import type { WedRate } from '#protocol/marriage';
 import { CoupleDeed } from '../../content/marriage.ts';
 import type { Player } from '../../Player.ts';
@@ -30,7 +30,12 @@ const free = (): State => ({ recharge: 0, claimedGifts: [], roses: 0, claimed: [
 const stateOf = (player: Player): State =>
   player.part('coupleGifts', (isLateGame) => ({
     ...free(),
-    ...(isLateGame && { recharge: ROBOT_RECHARGE.late, claimedGifts: [1], roses: 60, claimed: [101, 201] }),
+    ...(isLateGame && {
+      recharge: ROBOT_RECHARGE.late,
+      claimedGifts: [1],
+      roses: 60,
+      claimed: [101, 102, 201, 301],
+    }),
   }));
 
 function ratesOf(player: Player): WedRate[] {
@@ -48,13 +53,33 @@ const sendGifts = (player: Player): void => {
   const { recharge, claimedGifts: recList } = stateOf(player);
   player.send(8568, { recharge, recList });
 };
+/**
+ * Mails the rewards of the achievements that the couple has reached. The married life has no button for their screen, and
+ * a divorce would take them.
+ */
+function payAchievements(player: Player): void {
+  const { claimed } = stateOf(player);
+  const rates = ratesOf(player);
+  const isReached = ({ type, need }: CoupleAchievementRow): boolean =>
+    rates.some(({ key, value }) => key === type && value >= need);
+  const reached = [...achievements.values()].filter((row) => !claimed.includes(row.id) && isReached(row));
+  if (!reached.length) return;
+  claimed.push(...reached.map(({ id }) => id));
+  const names = reached.map(({ name }) => `“${name}”`).join('、');
+  const rewards = reached.map(({ reward }) => reward);
+  mailUnclaimed(player, '恋爱成就', rewards, `你和伴侣达成了${names}，这是你的奖励。`);
+  player.send(8563, { recList: claimed });
+}
+
 function send(player: Player): void {
+  payAchievements(player);
   player.send(8560, { rates: ratesOf(player), recList: stateOf(player).claimed });
   sendGifts(player);
 }
 function sendRate(player: Player, type: number): void {
   const rate = ratesOf(player).find(({ key }) => key === type);
   if (rate) player.send(8561, { rate });
+  payAchievements(player);
 }
 
 const canClaim = ({ recharge, claimedGifts }: State, { id, needNumber }: CoupleGiftRow): boolean =>
@@ -77,12 +102,13 @@ export const hears: ServerModule['hears'] = {
     const { holdWedding } = marriageOf(player);
     const state = stateOf(player);
     if (!partner) mailGifts(player);
-    // A new couple starts from zero. But claimed gifts stay claimed: each new partner brings some recharge, so the
-    // first gift could be had again and again.
+    // A new couple starts from zero. But what was claimed stays claimed: each new partner brings some recharge and the
+    // first achievements with him, so their rewards could be had again and again.
     if (!holdWedding)
       Object.assign(state, free(), {
         recharge: partner && !playerOf(player.world, partner.id) ? ROBOT_RECHARGE.usual : 0,
         claimedGifts: state.claimedGifts,
+        claimed: state.claimed,
       });
     send(player);
   },
@@ -104,15 +130,7 @@ export const hears: ServerModule['hears'] = {
 };
 
 export const answers: ServerModule['answers'] = {
-  c_8562(player, id) {
-    const row = achievements.get(id);
-    const { claimed } = stateOf(player);
-    const value = ratesOf(player).find(({ key }) => key === row?.type)?.value ?? 0;
-    if (!row || claimed.includes(id) || value < row.need) return;
-    claimed.push(id);
-    grant(player, row.reward);
-    player.send(8563, { recList: claimed });
-  },
+  c_8562: payAchievements,
   c_8567(player, id) {
     const row = gifts.get(id);
     const state = stateOf(player);

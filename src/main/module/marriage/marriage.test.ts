@@ -3,11 +3,12 @@ import { expect, test, vi } from 'vitest';
 import { type DisplayObject, Ev } from '#engine';
 import { app, AppConfig, lanTxt, netSender, observer } from '#pub';
 import type { WedWallEntry } from '#protocol/marriage';
+import type { Msg } from '#protocol/wire';
 import { MarriageNotice } from '#host/content/marriage';
 import { roleOf } from '#host/server/login';
 import { answers, marriageOf } from '#host/server/marriage/marriage';
 import { enterPlay, testSetters } from '#host/server/player';
-import { clock } from '#host/world/clock';
+import { clock, DAY } from '#host/world/clock';
 import { personOf } from '#host/world/people';
 import { useGame } from '#test/game';
 import { guest } from '#test/guest';
@@ -476,6 +477,23 @@ test('a gift that nobody has claimed comes by mail when the couple parts', () =>
   const mails = sent.mock.calls.filter(([id]) => id === 1905);
   expect(mails).toMatchObject([[1905, { mails: [{ title: '恋爱礼盒', fj: [{}, {}, {}] }] }]]);
   expect(marriageRechargeModel.recList).toEqual([1]);
+});
+
+test('what a couple has achieved is rewarded by mail, once', () => {
+  const { marriage } = testSetters;
+  const sent = vi.spyOn(game.player, 'send');
+  const achieved = () =>
+    sent.mock.calls
+      .filter(([id]) => id === 1905)
+      .flatMap(([, mail]) => (mail as Msg<1905>).mails!)
+      .filter(({ title }) => title === '恋爱成就')
+      .map(({ message }) => message);
+  marriage!(game.player, 2);
+  expect(achieved()).toEqual(['你和伴侣达成了“相伴一”，这是你的奖励。']);
+  game.skip(6 * DAY);
+  expect(achieved()).toHaveLength(3);
+  marriage!(game.player, 2);
+  expect(achieved()).toHaveLength(3);
 });
 
 test('in store review there are no couple gifts', () => {
