@@ -85,7 +85,7 @@ export const openings: Content['openings'] = {
   'RelicMainView conditions': { params: [6] },
   'RelicMainView cost': { params: [5] },
   'RelicMainView rare': { params: [7] },
-  'RelicMainView rare ready': { params: [7], before: owning({ id: 2, level: 1 }) },
+  'RelicMainView rare ready': { params: [8], before: owning({ id: 7, advanceLevel: 1 }) },
   'RelicMainView rare locked': { params: [8], before: owning() },
   'RelicMainView totals': { steps: ['combatView.btnDetail'] },
   'ItemActView relic': { params: [{ id: 4, level: 1 }, 2] },

@@ -42,7 +42,7 @@ export const samples: readonly Sample[] = [
   { name: '星辰神鼎', quality: 5, describe: '铭刻群星的轨迹，提升主人的命中', skill: ['星辉指引', 'damageToMonsters', 3], paid: true },
   { name: '时光竖琴', quality: 5, describe: '奏响流逝的岁月，提升主人的韧性', skill: ['时光凝滞', 'criticalGuard', 5], condition: 'RELICID:5,REIN:8,VIP:10,DAY:30' },
   { name: '永恒羽扇', quality: 6, describe: '众神之王的羽扇，附魔后提升全部圣物的属性', skill: ['王者威仪', 'damageToPlayers', 3], condition: 'RELICID:2,REIN:1', paid: true, rare: true },
-  { name: '创世神塔', quality: 6, describe: '世界诞生时的高塔，附魔后以更高的加成取代永恒羽扇', skill: ['创世之光', 'guardFromPlayers', 3], condition: 'RELICID:7,REIN:3', paid: true, rare: true },
+  { name: '创世神塔', quality: 6, describe: '创世高塔，附魔后以更高加成取代永恒羽扇', skill: ['创世之光', 'guardFromPlayers', 3], condition: 'RELICID:7,REIN:3', paid: true, rare: true },
 ];
 const PARTS = [
   { name: '之魂', glyph: 'flame', prop: (level: number) => `ATT:${30 * level},HIT:${8 * level}` },
