@@ -52,8 +52,9 @@ interface Leftovers {
   take(): readonly CostSource[];
 }
 /** Mails the unclaimed rewards of something when its time ends. */
-export function mailLeftovers(player: Player, { title, end = endOfDay(), take }: Leftovers): void {
-  clock.at(end, () => mailUnclaimed(player, title, take()));
+export function mailLeftovers(player: Player, { title, end, take }: Leftovers): void {
+  const message = end === undefined ? '这是您今日尚未领取的奖励，请查收。' : undefined;
+  clock.at(end ?? endOfDay(), () => mailUnclaimed(player, title, take(), message));
 }
 
 function claim(player: Player, mails: readonly MailInfo[]): void {
