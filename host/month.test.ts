@@ -3,9 +3,10 @@ import { Module } from '#core/jumps/modules';
 import { deeds } from '#test/deeds';
 import { Resident } from '#test/resident';
 import { LEVEL_TARGET } from './content/quest.ts';
+import { allPlans } from './server/activity/plans.ts';
 import { countOf } from './server/bag.ts';
 import { clock, MINUTE } from './world/clock.ts';
-import { rowsOf } from './world/tables.ts';
+import { rowsById, rowsOf } from './world/tables.ts';
 import { resetWorlds } from './world/World.ts';
 
 const DAYS = 30;
@@ -135,7 +136,8 @@ test('a newcomer is led to level 30 on his first evening, and on from there', as
 
 test('with an hour a day, a player uses every way to grow within a month, and the quest never gets stuck', async () => {
   const resident = await Resident.arrive('ann');
-  const opened = new Set<number>();
+  /** The server's day on which the resident could use each module for the first time. */
+  const openedOn = new Map<number, number>();
   const quiet: number[] = [];
   for (let day = 1; day <= DAYS; day++) {
     const { id } = resident.task;
@@ -147,12 +149,20 @@ test('with an hour a day, a player uses every way to grow within a month, and th
     const isGoal = task.target === LEVEL_TARGET || task.need === task.target;
     expect({ day, name: task.name, hasGone: isGoal || task.id !== id }).toMatchObject({ hasGone: true });
     const open = rowsOf('menu').filter((row) => resident.isOpen(row.id));
-    if (open.length === opened.size) quiet.push(day);
-    for (const row of open) opened.add(row.id);
+    if (open.length === openedOn.size) quiet.push(day);
+    for (const { id: moduleId } of open) if (!openedOn.has(moduleId)) openedOn.set(moduleId, clock.day);
     resident.sleep();
   }
   expect(GROWTH_MODULES.filter((moduleId) => !resident.done(moduleId))).toEqual([]);
   expect(quiet.filter((day) => day <= 20)).toEqual([]);
+  // Each module with events opens at least a day before its last event ends.
+  const missed = allPlans().filter(({ moduleId }) => {
+    const ends = allPlans().flatMap((plan) =>
+      plan.moduleId === moduleId ? plan.startDay + plan.duration - 1 : [],
+    );
+    return rowsById('menu').has(moduleId) && !(openedOn.get(moduleId)! < Math.max(...ends));
+  });
+  expect(missed.map(({ activityName }) => activityName)).toEqual([]);
   // The resident has paid diamonds only for the wedding ring.
   expect(resident.diamondsSpent).toBe(99);
 }, 240_000);

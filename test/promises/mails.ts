@@ -30,7 +30,7 @@ const PLACES = /^(rank|score|range|order)$/i;
 /** The numbers that the requests send as ids, positions and counts. */
 const NUMBERS = Array.from({ length: 12 }, (_, i) => i);
 /** Enough for each ranking of a day or a week, and for each activity, to end. */
-const DAYS = 9;
+const DAYS = 13;
 /** How often a player fights in a row for his place in a ranking. */
 const DUELS = 20;
 

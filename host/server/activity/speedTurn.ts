@@ -15,7 +15,7 @@ import { CARDS, SpeedItem } from '../../content/speedTurn.ts';
 /** The activities of the speed turntable's hall. */
 export const PlanId = { board: 50_101, mall: 50_102, cards: 50_103, rank: 50_104, packs: 50_105 } as const;
 
-const promotion = planner({ startDay: 10, duration: 10 });
+const promotion = planner({ startDay: 10, duration: 14 });
 const plan = (
   id: number,
   type: ActivityKey,

@@ -36,7 +36,7 @@ addPromotion(
     icon: 'btn_fun_158',
     sortId: 1,
     startDay: 10,
-    duration: 7,
+    duration: 14,
   },
   {
     activityDiamonds: [

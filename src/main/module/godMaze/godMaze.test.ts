@@ -378,7 +378,7 @@ test('when the activity ends, the maze closes, and the ranking is paid by mail',
   const { hall } = open();
   grant(game.player, '59:100000');
   const mails = () => mailModel.getMailArr()!.filter(({ title }) => title === '女神迷宫排行奖励');
-  game.skip(4 * DAY);
+  game.skip(11 * DAY);
   expect(mails()).toEqual([]);
   game.skip(DAY);
   expect(mails().map(({ message, fj }) => [message, fj?.[0]?.count])).toEqual([

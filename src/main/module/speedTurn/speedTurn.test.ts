@@ -431,7 +431,7 @@ test('the places are paid by mail when the ranking ends', () => {
   // Enough points for the second place and for its extra reward.
   game.player.part('speedTurn', () => ({ total: 0 })).total = 5100;
   const mails = () => mailModel.getMailArr()!.filter(({ title }) => title === '积分排行奖励');
-  game.skip(7 * DAY);
+  game.skip(11 * DAY);
   expect(mails()).toEqual([]);
   game.skip(DAY);
   expect(mails().map(({ message }) => message)).toEqual([expect.stringContaining('第2名')]);
