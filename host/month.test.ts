@@ -84,7 +84,7 @@ const GROWTH_MODULES = [
   Module.pet,
   Module.vows,
   Module.awakenSkills,
-  Module.legend,
+  Module.forge,
   Module.casting,
   Module.thunderEnergy,
 ];

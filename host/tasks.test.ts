@@ -20,6 +20,7 @@ import { resetWorlds } from './world/World.ts';
  */
 const WORDS: Readonly<Record<Deed, RegExp>> = {
   [Module.role]: /装备|战斗?力/,
+  [Module.forge]: /打造/,
   [Module.strengthen]: /强化|战斗力/,
   [Module.stage]: /关|怪物|角色.*达到|角色等级|女神币|保证金/,
   [Module.skill]: /技能|烈焰斩/,

@@ -256,7 +256,7 @@ export const deeds: Readonly<Record<number, Deed>> = {
     resident.request('c_1710', 1);
     for (const { id } of rowsOf('awakeSkill')) resident.request('c_1721', id);
   },
-  [Module.legend]: (resident) => PARTS.forEach((pos) => resident.request('c_1127', pos)),
+  [Module.forge]: (resident) => PARTS.forEach((pos) => resident.request('c_1127', pos)),
   [Module.manor](resident) {
     clock.step(HOUR);
     resident.request('c_11656');

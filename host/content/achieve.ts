@@ -21,7 +21,7 @@ const tasks: readonly (readonly [
   ['通关符文之塔第40层', 40, 30, Module.runeTower],
   ['击败世界首领10次', 10, 30, Module.worldBoss],
   ['完成公会任务5个', 5, 10, Module.guildTasks, 1],
-  ['为自己或分身打造更高阶的传说装备，累计打造6件', 6, 80, Module.legend],
+  ['为自己或分身打造更高阶的传说装备，累计打造6件', 6, 80, Module.forge],
   ['将羽翼提升5级', 5, 40, Module.wing],
   ['完成组队副本3次', 3, 10, Module.teamDungeon, 1],
 ];

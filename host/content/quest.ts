@@ -159,7 +159,7 @@ const visits: readonly Visit[] = [
   [42, Module.runeTower, '符文之塔\n通过1层符文之塔'],
   [42, Module.rune, '符文之语\n镶嵌符文，并提升1级', '1017:60'],
   [45, Module.gem, '璀璨宝石\n镶嵌1颗宝石', `${gemId(1, 1)}:1`],
-  [46, Module.legend, '传说再现\n打造1件传说装备', '1004:75'],
+  [46, Module.forge, '传说再现\n打造1件传说装备', '1004:75'],
   [48, Module.tarot, '命运之牌\n佩戴塔罗，并提升1次', `${tarotId(1, 1, 2)}:1,${TAROT_DUST}:10`],
   [50, Module.pet, '忠诚伙伴\n孵化战宠，并喂养1次', '1012:60'],
   [54, Module.manor, '女神领地\n收获1次领地'],

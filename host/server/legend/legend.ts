@@ -60,8 +60,7 @@ function forge(player: Player, quality: number, pos: number): void {
   if (type) sendObtained(player);
   player.send(9522, { equipId: row.id });
   sendAttributes(player);
-  for (const moduleId of type ? [Module.legend, Module.redForge] : [Module.legend])
-    countTask(player, moduleId);
+  countTask(player, type ? Module.redForge : Module.forge);
 }
 
 /** Forges the highest orange piece that a clone can wear. */
@@ -75,7 +74,7 @@ function forgeForClone(player: Player, type: number, pos: number): void {
   sendClone(player, type);
   if (spare) giveEquip(player, spare);
   player.send(9522, { equipId: row.id });
-  countTask(player, Module.legend);
+  countTask(player, Module.forge);
 }
 
 function resolved(player: Player, rows: readonly EquipRow[]): void {
