@@ -3,6 +3,7 @@ import type { Goddess } from '#scene/unit/Goddess';
 import type { Role } from '#scene/unit/Role';
 import { battleAsks } from '../asks.ts';
 import { blowHurt } from '../hurt.ts';
+import { round } from '../round/RoundPlayer.ts';
 import { masterOf } from '../rules.ts';
 import type { SkillVO } from '../skill/SkillVO.ts';
 
@@ -41,6 +42,7 @@ export function getHurtInfo(
     },
     random,
   );
-  const remain = Math.max(0, target.curHp + blow.hurt);
+  const spared = round.buff.spare(target.onlyId!, -blow.hurt);
+  const remain = Math.max(0, target.curHp + blow.hurt + spared);
   return { ...blow, target: target.onlyId!, attributeHurt: 0, remain };
 }

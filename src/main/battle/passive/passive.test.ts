@@ -8,9 +8,11 @@ import { Monster } from '#scene/unit/Monster';
 import type { Player } from '#scene/unit/Player';
 import { map } from '#scene/world';
 import { HurtWords } from '../round/HurtWords.ts';
+import { getHurtInfo } from '../field/strike.ts';
 import { round } from '../round/RoundPlayer.ts';
 import type { PassiveRow } from '../skill/rows.ts';
 import { SkillExtract } from '../skill/SkillExtract.ts';
+import { SkillVO } from '../skill/SkillVO.ts';
 import { passiveBuffModel as passives } from './PassiveBuffModel.ts';
 
 const scene = useScene();
@@ -128,6 +130,13 @@ test('a buff that works at once works each time, though the last one is still li
   beStruck(rebound);
   passives.checkPassivityAddBuff(other, hero, 2001, hit(), rebound);
   expect([foe.curHp, other.curHp < 1000]).toEqual([1000 - 3 * 80, true]);
+});
+
+test('a shield spares the hero the damage that it absorbs', () => {
+  beStruck(row(9, `${SHIELD},10000`));
+  const remain = () => getHurtInfo(foe, hero, SkillVO.create(1), () => 0.5).remain;
+  // The monster strikes with 40, and the shield takes 20.
+  expect([remain(), remain()]).toEqual([80, 60]);
 });
 
 test("a companion's blow hurts by her share of the hero's attack, and helps the hero", () => {

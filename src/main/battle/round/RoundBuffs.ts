@@ -8,6 +8,8 @@ import { BUFF_ADDED, BUFF_REMOVED } from '../events.ts';
 /** A buff on a unit; a shield also has what it can still absorb. */
 export interface RoundBuff extends FightBuff {
   total?: number;
+  /** What the shield can still take from hits that the client works out. `total` follows as they are shown. */
+  left?: number;
 }
 /** Buffs that absorb damage. */
 const ABSORB = 8;
@@ -28,7 +30,7 @@ export class RoundBuffs {
     const row = getBuffCFG(buff.buffId);
     const isShield = row?.buffType === ABSORB;
     const old = own.get(buff.buffId);
-    const added: RoundBuff = isShield ? { total: buff.value, ...buff } : { ...buff };
+    const added: RoundBuff = isShield ? { total: buff.value, left: buff.value, ...buff } : { ...buff };
     own.set(buff.buffId, added);
     if (old) loopMgr.clearAll(old);
     if (buff.endTime) {
@@ -61,6 +63,13 @@ export class RoundBuffs {
     return this.get(targetId).filter(({ total }) => total !== undefined);
   }
 
+  /** Takes damage out of the unit's first shield, and returns how much of it that spares the unit. */
+  spare(targetId: number, damage: number): number {
+    const [shield] = this.getSpecialBuffs(targetId);
+    const spared = Math.min(shield?.left ?? 0, damage);
+    if (spared) shield!.left! -= spared;
+    return spared;
+  }
   /** The number to show for a change of hit points: what the first shield absorbs, else the change itself. */
   absorb(targetId: number, value: number): Absorbed {
     const shield = value < 0 ? this.getSpecialBuffs(targetId)[0] : undefined;
