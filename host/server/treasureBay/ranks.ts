@@ -21,7 +21,7 @@ function ranksOf(player: Player, fleet = shipsOf(player.world)) {
     ...others.map((person, place) => ({ person, points: pointsOf(place) })),
     ...(points ? [{ person: own, points }] : []),
   ].sort((a, b) => b.points - a.points);
-  const guilds = player.world.guilds
+  const guilds = [...new Set(fleet.map(({ guild }) => guild))]
     .map((guild) => {
       const ships = fleet.filter((ship) => ship.guild === guild);
       return { guild, points: ships.reduce((sum, ship) => sum + cargoOf(ship), 0) };

@@ -8,6 +8,7 @@ import type { Guild, Person } from '../../world/Person.ts';
 import { clock, HOUR, MINUTE } from '../../world/clock.ts';
 import { constantNumber } from '../../world/tables.ts';
 import type { World } from '../../world/World.ts';
+import { guildRecordsOf } from '../guild/records.ts';
 
 /** When the two ships of a guild leave, after midnight, and how long they are out. */
 export const SAILINGS = [10 * HOUR, 18 * HOUR];
@@ -77,33 +78,39 @@ const fleetsOf = (world: World) =>
     today: [],
     yesterday: [],
   }));
-export const shipsOf = (world: World): readonly Ship[] =>
-  world.daily('bayShips', () => {
-    const ships = world.guilds.flatMap((guild) =>
-      SAILINGS.map((time, slot): Ship => {
-        const level = 1 + ((guild.level + slot) % LEVELS);
-        const start = clock.midnight() + time;
-        const all = world.robots.filter((person) => person.guild === guild);
-        // The best people go with the best ships.
-        const members = level > 3 ? all.slice(0, CREW) : all.slice(-CREW);
-        const cargo = 600 + 300 * level;
-        const left = { ...eventOf(2, { value: level, valueOne: cargo }), time: start };
-        return {
-          guild,
-          slot,
-          level,
-          start,
-          cargo,
-          crew: [...members.toReversed().map((person) => ({ person, hp: WHOLE })), { hp: WHOLE }],
-          hired: 0,
-          events: [left, ...raidsOn(world, guild, start)],
-        };
-      }),
-    );
+function newShip(world: World, guild: Guild, slot: number): Ship {
+  const level = 1 + ((guild.level + slot) % LEVELS);
+  const start = clock.midnight() + SAILINGS[slot]!;
+  const all = world.robots.filter((person) => person.guild === guild);
+  // The best people go with the best ships.
+  const members = level > 3 ? all.slice(0, CREW) : all.slice(-CREW);
+  const cargo = 600 + 300 * level;
+  const left = { ...eventOf(2, { value: level, valueOne: cargo }), time: start };
+  return {
+    guild,
+    slot,
+    level,
+    start,
+    cargo,
+    crew: [...members.toReversed().map((person) => ({ person, hp: WHOLE })), { hp: WHOLE }],
+    hired: 0,
+    events: [left, ...raidsOn(world, guild, start)],
+  };
+}
+/** Today's ships. A guild that a player has just founded gets its own at once. */
+export function shipsOf(world: World): readonly Ship[] {
+  const ships = world.daily('bayShips', (): Ship[] => {
     const fleets = fleetsOf(world);
-    Object.assign(fleets, { today: ships, yesterday: fleets.today });
-    return ships;
+    const today: Ship[] = [];
+    Object.assign(fleets, { today, yesterday: fleets.today });
+    return today;
   });
+  const founded = guildRecordsOf(world).map(({ guild }) => guild);
+  for (const guild of new Set([...world.guilds, ...founded]))
+    if (!ships.some((ship) => ship.guild === guild))
+      ships.push(...SAILINGS.map((_, slot) => newShip(world, guild, slot)));
+  return ships;
+}
 /** The ships by which the guilds are rewarded after midnight. */
 export function yesterdaysShips(world: World): readonly Ship[] {
   shipsOf(world);

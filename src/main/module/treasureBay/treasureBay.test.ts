@@ -298,6 +298,18 @@ test('a player without a guild still reads when the next ships leave', () => {
   expect([view.lblNextTm.text, view.lblLeftTm.text]).toEqual(['18:00:00', '2小时59分']);
 });
 
+test('a guild that a player has founded has ships, too, and a place in the ranking', () => {
+  game.login('stocked');
+  give(game.player, 1, 10_000);
+  netSender.c_3200('望海', 1);
+  const { guild } = roleOf(game.player);
+  expect(treasureBayModel.ownShips.map(({ familyName }) => familyName)).toEqual(['望海', '望海']);
+  const send = vi.spyOn(game.player, 'send');
+  netSender.c_8845();
+  const { guilds } = send.mock.calls.find(([id]) => id === 8847)![1] as Msg<8847>;
+  expect(guilds!.some(({ familyId }) => familyId === guild!.id)).toBe(true);
+});
+
 test('one of tomorrow’s ships can be reserved, and is escorted when its day comes', async () => {
   const view = ui.popup(TreasureReservationView);
   game.tap(view.shipInfo1.btnEscort);
