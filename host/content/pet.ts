@@ -1,5 +1,5 @@
 import { Module } from '#core/jumps/modules';
-import type { PassiveRow } from '#battle/skill/rows';
+import type { BuffRow, PassiveRow } from '#battle/skill/rows';
 import { costs, type KVData } from '#core/items/costs';
 import type { GridVo } from '#core/items/GridModel';
 import { Play } from '#core/play/playTypes';
@@ -63,10 +63,27 @@ const petLevel = Object.entries(TOP_LEVEL).flatMap(([quality, top]) =>
   })),
 );
 
+const SKILL_LEVELS = [1, 2, 3, 4, 5];
+/** The damage of a pet's skill, in percent of the attack. */
+const strengthAt = (skillLevel: number): number => 40 + 10 * skillLevel;
+/** The type of passive skills that can work whenever the hero's side strikes. Those of pets always do. */
+const [ON_STRIKE, ALWAYS] = [8, 10_000];
+/** The buffs do the damage. They look like the hero's own extra blows. */
+const buffAt = (skillLevel: number): number => 17_200 + skillLevel;
+const buff = SKILL_LEVELS.map((skillLevel): BuffRow => ({
+  id: buffAt(skillLevel),
+  name: '战宠技能',
+  buffType: 12,
+  rateParam: strengthAt(skillLevel) * 100,
+  time: 3000,
+  showId: 5101,
+  showLayer: 0,
+  icon: 'buffIcon_5101',
+}));
 const passiveskill = kinds.flatMap(([, , , name, , does], i) =>
-  [1, 2, 3, 4, 5].map((skillLevel): PassiveRow => {
+  SKILL_LEVELS.map((skillLevel): PassiveRow => {
     const skillId = skillOf(i + 1);
-    const desc = does.replace('{0}', green(`${100 + 20 * skillLevel}%`));
+    const desc = does.replace('{0}', green(`${strengthAt(skillLevel)}%`));
     return {
       id: skillId * 100 + skillLevel,
       skillId,
@@ -74,6 +91,8 @@ const passiveskill = kinds.flatMap(([, , , name, , does], i) =>
       name,
       icon: `skilIcon_${skillId}`,
       desc,
+      type: ON_STRIKE,
+      param: `${buffAt(skillLevel)},${ALWAYS}`,
       cd: 8000,
     };
   }),
@@ -163,6 +182,7 @@ export const tables = {
   ...rows,
   compose: recipes,
   passiveskill,
+  buff,
   formula: [
     { id: Formula.level, expression: 'PET_LEVEL * (1 + PET_LEVEL / 10)' },
     { id: Formula.grade, expression: 'PET_GRADE + 4' },

@@ -14,7 +14,7 @@ import { lookSources } from '../../world/people.ts';
 import { countTask } from '../../world/tasks.ts';
 import { give, grant, keepers, spend, stock } from '../bag.ts';
 import { totalLevelOf } from '../login.ts';
-import { attributeSources, sendAttributes } from '../player.ts';
+import { attributeSources, passiveAt, passiveSources, sendAttributes } from '../player.ts';
 import { hasClaimed, sendUnlockTasks, unlockCounts } from '../unlock.ts';
 
 const pieces = new Map(rows.petEquip.map((row) => [row.id, row]));
@@ -108,6 +108,13 @@ attributeSources.push((player) => {
     (petId) => rowOf(findPet(player, petId)!.configId)!.guardProp,
   );
   return attributesIn([...pets.flatMap(propsOf), ...guarding]);
+});
+
+/** The pet that follows the hero has a skill of its own. */
+passiveSources.push((player) => {
+  const pet = findPet(player, stateOf(player).shown);
+  const skill = rows.petSkill.find(({ petId }) => petId === pet?.configId);
+  return pet && skill ? [passiveAt(Number(skill.skillID), levelRow(pet, pet.level)!.skillLevel)] : [];
 });
 
 lookSources.push((player) => {

@@ -1,4 +1,5 @@
 import { netSender } from '#pub';
+import { passiveBuffModel } from '#battle/passive/PassiveBuffModel';
 import { playRecords } from '#battle/play/playRecords';
 import { answerTips } from '#common/tips/tipFacts';
 import { conditionValues } from '#core/conditions/conditionValues';
@@ -7,7 +8,9 @@ import { Play } from '#core/play/playTypes';
 import { answerScene } from '#scene/asks';
 import { BagOption, bagSources } from '#module/bag/bagAsks';
 import { answerSkillFamilies } from '#module/goddessTips/goddessTipsAsks';
+import { PET_POSTS_CHANGED, PET_UPDATED } from './events.ts';
 import { petModel } from './PetModel.ts';
+import { ownSkillOf } from './petSkill.ts';
 
 // Answers to the questions of lower layers and other features about pets.
 
@@ -22,6 +25,11 @@ answerTips({
   petProps: (id) => petModel.getRoleGradeAddProps(id, 1),
 });
 answerSkillFamilies({ allPetLv: () => petModel.getAllPetLv() });
+
+passiveBuffModel.addSource('pet', [PET_POSTS_CHANGED, PET_UPDATED], () => {
+  const { skillId, level } = ownSkillOf(petModel.showCfgId);
+  return level ? [{ skillId, level }] : [];
+});
 
 conditionValues.add('PETNUM', () => petModel.getPetCount());
 itemModel.stores.add('petEquip', (id) => petModel.getCountById(id));
