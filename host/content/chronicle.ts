@@ -102,9 +102,9 @@ const biography = ids.map((groupId): BiographyRow => ({
 export const SceneBuffId = { shield: 4421, rage: 4422 } as const;
 export const Assist = { mushroom: 1, redcap: 2, ghost: 3, meteor: 4, shield: 5, rage: 6 } as const;
 const helpers = [
-  [Assist.mushroom, '蘑菇兵', 503, '孢子冲撞', '召唤蘑菇兵并肩作战20秒，吸引敌人的注意'],
-  [Assist.redcap, '赤菇怪', 505, '赤焰孢子', '召唤赤菇怪并肩作战20秒，持续灼烧敌人'],
-  [Assist.ghost, '幽光灵', 502, '幽光摄魂', '召唤幽光灵并肩作战20秒，追击远处的敌人'],
+  [Assist.mushroom, '蘑菇兵', 503, '孢子冲撞', '召唤蘑菇兵并肩作战20秒，吸引附近敌人的攻击'],
+  [Assist.redcap, '赤菇怪', 505, '赤焰孢子', '召唤赤菇怪并肩作战20秒，它的攻击最为猛烈'],
+  [Assist.ghost, '幽光灵', 502, '幽光摄魂', '召唤幽光灵并肩作战20秒，它攻守兼备'],
 ] as const;
 const powers = [
   [Assist.meteor, '陨星天降', `对所有敌人造成其生命上限${cream('15%')}的伤害`],

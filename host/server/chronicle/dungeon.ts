@@ -32,11 +32,18 @@ const SHIELD_TIME = 8 * SECOND;
 const RAGE = { time: 10 * SECOND, factor: 2 };
 /** The meteor's damage, as a share of an enemy's full life. It never kills. */
 const METEOR = { share: 0.15, skill: 1001 };
-/** The monster that each assist calls, as a row of `monster`. */
-const HELPERS: Readonly<Record<number, number>> = {
-  [Assist.mushroom]: 1,
-  [Assist.redcap]: 3,
-  [Assist.ghost]: 4,
+interface Helper {
+  /** Row of `monster`. */
+  readonly rowId: number;
+  readonly strength: { readonly hp: number; readonly att: number };
+  /** All enemies in reach turn to it. */
+  readonly isBait?: boolean;
+}
+/** The monster that each assist calls. */
+const HELPERS: Readonly<Record<number, Helper>> = {
+  [Assist.mushroom]: { rowId: 1, strength: { hp: 10, att: 1 }, isBait: true },
+  [Assist.redcap]: { rowId: 3, strength: { hp: 3, att: 3 } },
+  [Assist.ghost]: { rowId: 4, strength: { hp: 5, att: 2 } },
 };
 const MAX_RANKS = 20;
 /** A simulated player has won one dungeon for each step of this many levels. */
@@ -132,10 +139,11 @@ const foesIn = (scene: SharedScene): Fighter[] =>
   scene.monsters.filter(({ camp, isDead }) => camp === FOES && !isDead);
 const distance = (a: Fighter, b: Fighter): number => Math.hypot(a.place.x - b.place.x, a.place.y - b.place.y);
 
-function bringHelper(scene: SharedScene, hero: Fighter, rowId: number, level: number): void {
+function bringHelper(scene: SharedScene, hero: Fighter, kind: Helper, level: number): void {
   const at = scene.ground.placeNear(hero.place, [60, 160], hero.place) ?? hero.place;
-  const monster = monsterOf(rowId, level, { hp: 4, att: 2 });
+  const monster = monsterOf(kind.rowId, level, kind.strength);
   const helper = scene.addMonster({ monster, at, camp: OWN, temper: 'chases' });
+  if (kind.isBait) for (const foe of foesIn(scene)) scene.combat.aim(foe, helper);
   const sendHelpers = (): void => {
     const helpers = scene.monsters.filter(({ camp, isDead }) => camp === OWN && !isDead);
     scene.send(5214, { helpers: helpers.map(({ id }) => id) });

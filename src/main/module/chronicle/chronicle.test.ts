@@ -1,10 +1,12 @@
 import { Ev } from '#engine';
+import { netSender } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
+import { sceneOf } from '#host/scene/livePlays';
 import { countOf } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';
 import { GodDessSkillTipView } from '#module/goddessTips/GodDessSkillTipView';
@@ -196,6 +198,24 @@ test('in a scene a called assist has a cooldown, and the victory is counted and 
   screen.close();
   game.frames(500);
   expect([userModel.playsType, display.stage]).toEqual([Play.stage, null]);
+});
+
+test('the enemies near the hero turn to the monster that he has called to draw them off', () => {
+  zjfbModel.assistIds = [1];
+  game.tap(ui.popup(ZjFbSceneEnterView, { params: [zjfbModel.getCfgArrByGrpId(2)![0]!] }).btnEnter);
+  const scene = sceneOf(game.player)!;
+  const hero = scene.fighterOf(game.player)!;
+  const foes = [...scene.monsters];
+  for (const foe of foes) {
+    foe.putAt(hero.place);
+    foe.invincibleUntil = Infinity;
+  }
+  game.frames(300);
+  expect(foes.map(({ target }) => target)).toEqual(foes.map(() => hero));
+  netSender.c_5215(1);
+  game.frames(300);
+  const helper = scene.monsters.at(-1)!;
+  expect(foes.map(({ target }) => target)).toEqual(foes.map(() => helper));
 });
 
 test('the hero walks to a monster that the server has found, which is forgotten after the scene', () => {
