@@ -4,7 +4,7 @@ import type { ServerModule } from '../Server.ts';
 import { constant, rowsById } from '../world/tables.ts';
 import { contractLevelOf } from './contract.ts';
 import { goddessesOf, setTeam, teamOf } from './goddess.ts';
-import { passiveAt, passiveSources, sendAttributes } from './player.ts';
+import { type Passive, passiveAt, passiveSources, sendAttributes } from './player.ts';
 
 const LEVELS = constant(1318).split(',').map(Number);
 const PLACES = [0, 1, 2];
@@ -25,12 +25,13 @@ const presetsOf = (player: Player): number[][] =>
 const isOpen = (player: Player, index: number): boolean =>
   contractLevelOf(player) >= (LEVELS[index] ?? Infinity);
 
-/** Three goddesses with the same role have a skill together. */
-passiveSources.push((player) => {
-  const roles = teamOf(player).flatMap((id) => goddesses.get(id)?.godType ?? []);
+/** The skill that three goddesses with the same role have together. */
+export function skillOfTeam(ids: readonly number[]): Passive | undefined {
+  const roles = ids.flatMap((id) => goddesses.get(id)?.godType ?? []);
   const type = roles.length < PLACES.length ? 0 : typeOfRoles(roles);
-  return type ? [passiveAt(Number(constant(FIRST_SKILL + type - 1)), 1)] : [];
-});
+  return type ? passiveAt(Number(constant(FIRST_SKILL + type - 1)), 1) : undefined;
+}
+passiveSources.push((player) => [skillOfTeam(teamOf(player))]);
 
 export const hears: ServerModule['hears'] = { followersChanged: sendAttributes };
 export const entered: ServerModule['entered'] = (player) =>

@@ -1,4 +1,5 @@
 import { Module } from '#core/jumps/modules';
+import { WHOLE } from '#core/tables/rates';
 import type { TarotMode, TarotRankEntry } from '#protocol/tarotRealm';
 import { Play } from '#core/play/playTypes';
 import { TarotCommon, type TarotDungeonRow, TarotType, TEAM } from '#module/tarotRealm/tables';
@@ -10,12 +11,14 @@ import type { Party } from '../scene/reports.ts';
 import { endReport, skipsOf, startReport } from '../scene/reportPlays.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock } from '../world/clock.ts';
+import { attributesIn, pairsIn } from '../world/formulas.ts';
 import { everyone, playerOf } from '../world/people.ts';
 import { constant, rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant } from './bag.ts';
 import { refuse } from './chat.ts';
 import { goddessesOf } from './goddess.ts';
+import { skillOfTeam } from './lineUp.ts';
 import { roleOf } from './login.ts';
 
 const dungeons = rowsById('tarotDungeon');
@@ -28,8 +31,6 @@ const TYPES: readonly number[] = Object.values(TarotType);
 const PRIZE = '2:10000,1014:1';
 /** The monsters' level is `FIRST` plus `STEP` for each floor. */
 const [FIRST, STEP] = [6, 4];
-/** The factor for the power of three goddesses of the same type. */
-const TOGETHER = 1.15;
 /** The factor for the power of a goddess whom the enemies fear. */
 const FEARED = 1.2;
 
@@ -67,15 +68,17 @@ const isOpen = (type: number): boolean =>
 
 // ---- the fight ----
 
-const fighterOf = (player: Player, id: number, factor: number): Combatant =>
-  goddessFighter(id, goddessesOf(player).get(id)!.info!.power * factor);
 function teamOf(player: Player, row: TarotDungeonRow, ids: readonly number[]): Party {
-  const typeOf = (id: number): number | undefined => goddessRows.get(id)!.godType;
-  const isMatched =
-    row.type === TarotType.group && ids.length === TEAM && new Set(ids.map(typeOf)).size === 1;
-  return ids.map((id) => {
-    const feared = typeOf(id) === fearedOn(row) ? FEARED : 1;
-    return fighterOf(player, id, feared * (isMatched ? TOGETHER : 1));
+  // Goddesses who fight one after another have no skill together.
+  const skill = row.type === TarotType.group ? skillOfTeam(ids) : undefined;
+  const { goddmg = 0, pvedmg = 0, pveres = 0 } = attributesIn(pairsIn(skill?.attribute));
+  return ids.map((id): Combatant => {
+    const isFeared = goddessRows.get(id)!.godType === fearedOn(row);
+    const { power } = goddessesOf(player).get(id)!.info!;
+    const fighter = goddessFighter(id, isFeared ? power * FEARED : power);
+    // Less damage is the same as more life.
+    const hp = Math.round(fighter.hp / (1 - pveres / WHOLE));
+    return { ...fighter, hp, force: 1 + (goddmg + pvedmg) / WHOLE };
   });
 }
 function waveOf(id: number, floor: number): Party {

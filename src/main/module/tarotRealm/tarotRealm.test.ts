@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { STATE_AGAIN } from '#core/events';
 import { RewardState } from '#core/items/rewardState';
 import { goddessFighter } from '#host/scene/opponents';
-import { goddessesOf } from '#host/server/goddess';
+import { goddessesOf, rewardGoddess } from '#host/server/goddess';
 import { enterPlay } from '#host/server/player';
 import { DAY } from '#host/world/clock';
 import { fightResult, useField } from '#test/field';
@@ -191,6 +191,23 @@ test.each([
   expect(shown()).toEqual([13, '15%', false, marks]);
   hit(4710, 60);
   expect(shown()).toEqual([0, '0%', true, false]);
+});
+
+test('three guardians who fight together suffer 12% less, as their skill says', () => {
+  game.skip(DAY);
+  const [floor] = config.tarotDungeon.list.filter(({ type, chapter }) => type === 1 && chapter === 3);
+  const guardians = config.goddess.list.filter(({ godType }) => godType === 2).slice(0, 3);
+  for (const { id } of guardians) rewardGoddess(game.player, id);
+  const send = vi.spyOn(game.player, 'send');
+  const lifeWith = (ids: number[]): number => {
+    send.mockClear();
+    netSender.c_11355(floor!.id, ids);
+    const { reports } = send.mock.calls.find(([id]) => id === 1206)![1] as Msg<1206>;
+    enterPlay(game.player, Play.city);
+    return reports![0]!.attacker!.unitInfos![0]!.maxHp;
+  };
+  const ids = guardians.map(({ id }) => id);
+  expect(lifeWith(ids) / lifeWith(ids.slice(0, 2))).toBeCloseTo(1 / 0.88, 2);
 });
 
 test('goddesses whom the enemies fear are stronger on that floor', () => {
