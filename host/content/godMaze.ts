@@ -386,6 +386,7 @@ const treasury = at(treasure, {
 });
 const owned = (configId: number) => ({ id: 6_000_000 + configId, configId, type: 0 });
 const gods = [1, 7, 10, 6, 4].map(owned);
+const allFighters = [...gods, ...[2, 3].map(owned)];
 const godOf = (id: number) => goddessTables!.goddess!.find((row) => row.id === id);
 const result = (more: object) => ({
   list: gods.map((godInfo) => ({ isGodMazeFightEnd: true, godCfg: { ...godOf(godInfo.configId) }, godInfo })),
@@ -409,11 +410,12 @@ export const openings: Content['openings'] = {
   'GodMazeReviveView nobody': {
     steps: [{ n_11031: { godInfo: gods.map(({ id }) => ({ id, scale: 10_000 })), revivalCount: 1 } }],
   },
+  // Two whole teams, and the guardian of the privilege card.
   GodMazeFightView: {
     before: {
       n_11021: {
-        teams: [{ id: 0, gods: gods.map(({ id }) => id) }],
-        units: gods.map(({ id, configId }) => ({ id, ownerId: GODDESS_UNIT + configId })),
+        teams: [{ id: 0, gods: allFighters.map(({ id }) => id) }],
+        units: allFighters.map(({ id, configId }) => ({ id, ownerId: GODDESS_UNIT + configId })),
         others: null,
       },
     },

@@ -19,6 +19,7 @@ import { attributesOf } from '../player.ts';
 import {
   configOf,
   FIGHTS,
+  GUARDIAN,
   heal,
   HEALTHY,
   hpOf,
@@ -153,13 +154,14 @@ function fight(player: Player, event: GodMazeEvent): void {
   const team = state.team.filter((id) => id && hpOf(state, id) > 0);
   if (!team.length) return;
   const attackers = team.map((id) => fighterOf(player, id));
+  const guardians = state.privilege.length ? [GUARDIAN + card!.monsterId - GODDESS_UNIT] : [];
   const foes = foesAt(player, event);
   let left = new Map<number, number>();
   let enemies: readonly { id: number; hp: number; maxHp: number }[] = [];
   startReport(player, {
     playType: Play.godMaze,
     group: MAZE_MAP,
-    attackers,
+    attackers: [...attackers, ...guardians.map((id) => fighterOf(player, id))],
     waves: [foes],
     send(reports) {
       const unitsOf = (side: 'attacker' | 'defender') => reports[0]?.[side]?.unitInfos ?? [];
@@ -170,6 +172,7 @@ function fight(player: Player, event: GodMazeEvent): void {
         id,
         gods: state.team.slice(id * TEAM_PLACES, (id + 1) * TEAM_PLACES).filter((god) => team.includes(god)),
       }));
+      teams.at(-1)!.gods.push(...guardians);
       const others = [enemies.slice(0, half), enemies.slice(half)].map((side, i) => ({
         id: TEAMS + i,
         gods: side.map(({ id }) => id),

@@ -38,8 +38,11 @@ const goods = rowsById('godnessMazeGoods');
 const goddessRows = rowsOf('goddess');
 
 export const PLACES = TEAM_PLACES * TEAMS;
-/** A goddess's id in the maze is her row's id plus one of these: for the player's own, and for those who have joined. */
-export const [OWN, JOINED] = [6_000_000, 6_100_000];
+/**
+ * A goddess's id in the maze is her row's id plus one of these: for the player's own, for those who have joined, and for the
+ * guardian whom the privilege card brings into each fight.
+ */
+export const [OWN, JOINED, GUARDIAN] = [6_000_000, 6_100_000, 6_200_000];
 export const [CHOICES, HEALTHY] = [3, 100];
 export const FIGHTS: readonly number[] = [
   MazeType.monster,
@@ -178,7 +181,7 @@ function advance(player: Player, state: State): void {
 // ---- goddesses ----
 
 export const isJoined = (id: number): boolean => id >= JOINED;
-export const configOf = (id: number): number => id - (isJoined(id) ? JOINED : OWN);
+export const configOf = (id: number): number => id % (JOINED - OWN);
 export function rosterOf(player: Player): GodMazeGoddess[] {
   const own = [...goddessesOf(player).keys()].map((configId) => ({ id: OWN + configId, configId, type: 0 }));
   const joined = stateOf(player).joined.map((configId) => ({ id: JOINED + configId, configId, type: 1 }));

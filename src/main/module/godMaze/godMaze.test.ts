@@ -7,7 +7,7 @@ import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
 import type { GodMazeEvent, GodMazeInfo, GodMazeRank } from '#protocol/godMaze';
 import { Ev } from '#engine';
-import { observer, RechargeType } from '#pub';
+import { netSender, observer, RechargeType } from '#pub';
 import { activityModel } from '#activity/ActivityModel';
 import { AlertRwdGetView } from '#common/rewards/AlertRwdGetView';
 import { FlyEffect } from '#core/effect/FlyEffect';
@@ -443,6 +443,17 @@ test('the card is bought once, and a circle rises for its cost', async () => {
   game.tap(circles.btnRevive);
   const levels = godMazeModel.mazeInfo!.circles!.map(({ id, level }) => [id, level]);
   expect([game.sentOf('c_11020'), levels]).toEqual([[['c_11020', 1]], [[1, 3]]]);
+});
+
+test("the guardian on the card fights beside its owner's goddesses, and is never hurt for long", async () => {
+  game.tap(ui.popup(GodMazePrivilegeView).btnResove);
+  await game.pay();
+  netSender.c_11015(standBefore(MazeType.boss).eventId);
+  const guardian = godMazeModel.fighters.at(-1)!;
+  const { monsterId } = config.godnessMazeCard.get(1)!;
+  expect(config.goddess.get(guardian.cfgId)!.mirrorId).toBe(monsterId);
+  await fightResult(game);
+  expect(godMazeModel.getGodHpInfoById(guardian.onlyid)).toBeUndefined();
 });
 
 test('recharge rewards are claimed, or refused before their goal', () => {

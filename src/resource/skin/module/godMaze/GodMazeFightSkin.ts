@@ -73,7 +73,7 @@ export const GodMazeFightSkin = {
   ...displaySize,
   kids: [
     { is: 'GodMazeHurtRender', id: 'hurtView', cx: 0, y: 150 },
-    { is: 'list', id: 'lstHead', cx: 0, y: 194, layout: 'row', gap: 10, rowClass: 'GodMazeTeamHeadRender', touch: false },
+    { is: 'list', id: 'lstHead', cx: 0, y: 194, layout: 'row', gap: 5, rowClass: 'GodMazeTeamHeadRender', touch: false },
     { ...fieldButton('btnBuff', 'nsmg_btn_tf_png', '状态'), x: 16, y: 440 },
   ],
 } as const satisfies SkinData;
