@@ -1,3 +1,4 @@
+import { sumRewards } from '#core/items/sumRewards';
 import { LimitType } from '#core/mainScreen/limitTypes';
 import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
@@ -137,14 +138,14 @@ function sceneOfFloor(player: Player, floor: number): SharedScene {
 scenesOfPlays[Play.maze] = (player) => sceneOfFloor(player, stateOf(player).floor);
 const isInMaze = (player: Player): boolean => sceneOf(player)?.description.playType === Play.maze;
 
-/** Rewards the first player of a server who reaches the last floor in a run. */
-function crown(player: Player): void {
+/** The prize for a player who reaches the last floor: only the first one of a server in each run gets it. */
+function prizeOf(player: Player): string {
   const winner = player.world.part('mazeWinner', () => ({ run: -1 }));
   const { run } = stateOf(player);
-  if (winner.run === run) return;
+  if (winner.run === run) return '';
   winner.run = run;
-  grant(player, GRAND_PRIZE);
   postChat(player.world, { noticeId: MazeNotice.first, replaces: [personOf(player).name] });
+  return GRAND_PRIZE;
 }
 
 function climb(player: Player, floor: number): void {
@@ -155,9 +156,10 @@ function climb(player: Player, floor: number): void {
   enterScene(player, sceneOfFloor(player, state.floor));
   for (let reached = before + 1; reached <= state.best; reached++) {
     const reward = floors.get(reached)?.reward;
-    if (reward) player.send(7712, { floor: reached, rewards: grant(player, reward) });
+    if (!reward) continue;
+    const prize = reached === FLOORS ? prizeOf(player) : '';
+    player.send(7712, { floor: reached, rewards: grant(player, sumRewards([reward, prize])) });
   }
-  if (state.floor === FLOORS && before < FLOORS) crown(player);
 }
 
 function fightGuard(player: Player): void {
@@ -172,7 +174,7 @@ function fightGuard(player: Player): void {
     waves: [[monsterOf(first + (floor % kinds), level, { att: strength, hp: 2 * strength })]],
     result(win) {
       if (win) state.beaten.add(floor);
-      else refuse(player, MazeNotice.lost);
+      refuse(player, win ? MazeNotice.won : MazeNotice.lost);
       sendFloor(player);
     },
   });

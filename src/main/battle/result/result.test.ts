@@ -56,6 +56,22 @@ test('a victory lists its rewards, the best first, and leads away by itself, lat
   expect([leaves(), ui.popups.length]).toEqual([1, 0]);
 });
 
+test('a result stays while the player reads what a reward is', async () => {
+  enter(8);
+  const { listView } = show(true, { rewards: [reward(1001, 2)] });
+  game.frames(1000);
+  game.tap(listView.list.rowAt(0)!);
+  game.frames(20_000);
+  const [tip] = ui.tipPopups;
+  expect({ hasTip: !!tip, leaves: leaves() }).toEqual({ hasTip: true, leaves: 0 });
+  tip!.close();
+  await game.settle();
+  game.frames(4000);
+  expect(leaves()).toBe(0);
+  game.frames(2000);
+  expect(leaves()).toBe(1);
+});
+
 test.each<[string, boolean, number, Partial<ResultVo>, string[]]>([
   ['a victory runs its end, then leaves', true, 8, {}, ['end', 'leave']],
   ['a loss runs its click in place of that', false, 8, {}, ['click']],

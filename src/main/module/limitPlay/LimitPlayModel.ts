@@ -7,6 +7,7 @@ import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { LEVEL_CHANGED, PLAY_CHANGED, QUEST_CHANGED } from '#core/events';
 import { answerMain, type LimitedPlay } from '#core/mainScreen/asks';
 import { limitedDoors } from '#core/mainScreen/limitedEntries';
+import { whenIdle } from '#core/play/whenIdle';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
@@ -166,14 +167,20 @@ export class LimitPlayModel extends BaseModel {
     observer.post(LIMITED_PLAY_ANNOUNCED);
   }
 
-  /** Opens the popup at the door of a play that starts with this record, and closes it where the play ends. */
-  updateCheckOpen({ type, status }: LimitPlayInfo): void {
+  /**
+   * Opens the popup at the door of a play that starts with this record, once the player has left his fight, and closes it
+   * where the play ends.
+   */
+  updateCheckOpen({ type, status, time }: LimitPlayInfo): void {
     const door = limitedDoors[type];
     const wasRunning = this.isRunning(type);
     if (!door || wasRunning === (status === RUNNING)) return;
     const [moduleId, view] = door;
     if (!wasRunning) {
-      if (isOpen(moduleId)) openByName(view, { params: [type] });
+      // A fight may last longer than the play to which the popup invites.
+      whenIdle(() => {
+        if (time > svrTmModel.serverTime && isOpen(moduleId)) openByName(view, { params: [type] });
+      });
       return;
     }
     const invitation = ui.getViewByName(view);

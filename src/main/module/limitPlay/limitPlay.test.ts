@@ -6,6 +6,7 @@ import { MINUTE } from '#host/world/clock';
 import type { LimitPlayInfo } from '#protocol/limitPlay';
 import { mainAsks } from '#core/mainScreen/asks';
 import { limitedEntries, LimitType } from '#core/mainScreen/limitedEntries';
+import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { openByName } from '#core/views/openNamed';
@@ -82,6 +83,17 @@ test.each([
     end();
     expect(ui.getViewByName(view)?.stage).toBeFalsy();
   }
+});
+
+test('the popup at the door waits until the player has left his fight', () => {
+  game.login('late');
+  game.unlock();
+  const isOpen = (): boolean => !!ui.getViewByName('DragonEnterView')?.stage;
+  game.player.send(1052, { portId: 0, battleType: Play.worldBoss });
+  for (const status of [0, 1]) game.player.send(4451, { info: play(LimitType.dragon, status, 10 * MINUTE) });
+  expect(isOpen()).toBe(false);
+  game.player.send(1052, { portId: 0, battleType: Play.stage });
+  expect(isOpen()).toBe(true);
 });
 
 test('an empty list takes banners and red dot away', () => {

@@ -1,4 +1,4 @@
-import { getTimer } from '#engine';
+import { type DisplayObject, getTimer } from '#engine';
 import { fightLoopMgr, loopMgr, type LoopMgr, Priority } from '#pub';
 import { confMgr } from '#core/tables/config';
 import { RoleTitlePart } from '../head/RoleTitlePart.ts';
@@ -170,6 +170,14 @@ export class Avatar extends Figure {
     if (time === this.interval) return;
     this.interval = time;
     this.clock?.loop(this.loop, this, time);
+  }
+
+  // ---- touches ----
+
+  /** The hero and his companions let taps through: they often stand before the door or box that is meant. */
+  override hit(parentX: number, parentY: number): DisplayObject | null {
+    const { role } = this;
+    return role.isMain || map.units.isOwn(role) ? null : super.hit(parentX, parentY);
   }
 
   // ---- on and off the stage ----

@@ -12,6 +12,7 @@ import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { asks } from '../asks.ts';
+import { DoorEff } from '../map/DoorEff.ts';
 import { Monster } from '../unit/Monster.ts';
 import { STEERING_ENDED } from '../unit/Pet.ts';
 import type { Player } from '../unit/Player.ts';
@@ -93,6 +94,17 @@ test('a finger on a drawn figure means its unit, and on the hero the ground', as
   scene.pass(200);
   tap(hero.x + 4, hero.y + 4);
   expect(told.slice(2)).toEqual([[GROUND_TAPPED], [TARGET_CHANGED, 0]]);
+});
+
+test('a door behind the hero takes the tap', async () => {
+  const hero = enter();
+  await vi.waitFor(() => expect(hero.avatar.bodyPart!.maxFrame).toBe(8));
+  const entered = vi.fn();
+  const door = map.scene.downEffScene.addChild(new DoorEff({ pos: hero, idx: 0, eff: 'us_top' }));
+  door.clk(entered, door);
+  scene.pass(500);
+  tap(hero.x + 4, hero.y + 4);
+  expect(entered).toHaveBeenCalledOnce();
 });
 
 test('a finger that stays down leads the hero until it goes, and is no tap', () => {
