@@ -1,7 +1,8 @@
-import { sumRewards } from '#core/items/sumRewards';
+import { costs } from '#core/items/costs';
 import { LimitType } from '#core/mainScreen/limitTypes';
 import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
+import type { Pair } from '#core/tables/config';
 import { BoxState, Compass, DoorState, GREAT_BOX, type MazeBoxRow } from '#module/maze/tables';
 import type { MazeBoxInfo, MazeDoorInfo } from '#protocol/maze';
 import { BoxId, FLOORS, GREAT_EVERY, groupOfFloor, MazeNotice, PLACES, texts } from '../content/maze.ts';
@@ -158,7 +159,7 @@ function climb(player: Player, floor: number): void {
     const reward = floors.get(reached)?.reward;
     if (!reward) continue;
     const prize = reached === FLOORS ? prizeOf(player) : '';
-    player.send(7712, { floor: reached, rewards: grant(player, sumRewards([reward, prize])) });
+    player.send(7712, { floor: reached, rewards: grant(player, [...reward, ...costs<Pair>(prize)]) });
   }
 }
 
