@@ -143,7 +143,7 @@ const rows: ItemRow[] = [
     useMenu: Module.wing,
     price: diamonds(15),
   }),
-  item(1008, '女神精华', 'orb', 4, '培养女神的材料', { access: '123', useMenu: Module.goddesses }),
+  item(1008, '女神精华', 'orb', 4, '合成女神首饰的材料', { access: '123', useMenu: Module.jewelryCompose }),
   item(1009, '祝福宝石', 'gem', 4, '为装备附加祝福', {
     access: '112',
     useMenu: Module.blessing,
@@ -153,7 +153,7 @@ const rows: ItemRow[] = [
     itemType: Type.piece,
     subscriptIcon: 'bq_sp',
     access: '60',
-    useMenu: Module.relic,
+    useMenu: Module.relicShop,
   }),
   item(1011, '魔戒之心', 'ring', 5, '提升魔戒等级的材料', { access: '105,110', useMenu: Module.ring }),
   item(1012, '战宠粮食', 'leaf', 2, '战宠喜爱的食物，提升战宠等级', {
@@ -162,9 +162,9 @@ const rows: ItemRow[] = [
     price: diamonds(3),
   }),
   item(1013, '战宠之蛋', 'egg', 4, '孵化后获得一只战宠', { access: '170' }),
-  item(1014, '女神之花', 'flower', 3, '送给女神，提升好感', {
+  item(1014, '女神之花', 'flower', 3, '女神喜爱的花，提升女神等级的材料', {
     access: '42',
-    useMenu: Module.goddesses,
+    useMenu: Module.goddess,
     price: diamonds(8),
   }),
   item(1015, '神书残页', 'book', 4, '提升天书等阶的残页', { access: '108', useMenu: Module.godBook }),
