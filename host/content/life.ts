@@ -3,6 +3,7 @@ import type { PassiveRow } from '#battle/skill/rows';
 import type { AdvancedRow } from '#module/life/tables';
 import type { Content } from '../Content.ts';
 import { mapPoints } from '#art/world/field/map';
+import { growths } from './awaken.ts';
 import { item } from './item.ts';
 import { FIRST_ADVANCE, STAGE_PROPS, stageGain } from './role.ts';
 import { jobSkillsAt } from './skill.ts';
@@ -42,16 +43,19 @@ function conditionAt(stage: number): Partial<AdvancedRow> {
   return { condition: 1, param, dec: `{0}达到${green(`${level}级`)}`, menuId: Module.jobSkills };
 }
 
-/** What the stage after this one gives: the jobs, skills of the jobs, or only a stronger special skill. */
+/** What the stage after this one gives: the jobs, skills of the jobs, a growth skill, or only a stronger special skill. */
 function gainsAt(stage: number): Partial<AdvancedRow> {
   const words = (unlock: string, menuName2: string) => {
     const menuName1 = unlock.replaceAll(/\d+/g, `${stage + 1}阶开启`);
     return { unlock, menuName1, menuName2 };
   };
+  const special = { skillId: String(SPECIAL), type: 2 };
   if (!stage) return { skillId: 'zs_icn_job1,zs_icn_job2', type: 2, ...words('1,2', '职业转职,被动技能') };
   const skills = [1, 2].flatMap((job) => jobSkillsAt(job, stage + 1));
   if (skills.length) return { skillId: skills.join(), type: 1, ...words('2,3', '被动技能,转职加成') };
-  return { skillId: String(SPECIAL), type: 2, ...words('4', `${stage + 1}阶装备`) };
+  const growth = growths.find((one) => one.stage === stage + 1);
+  if (growth) return { ...special, ...words('4', growth.name) };
+  return { ...special, ...words('5', '属性提升') };
 }
 
 const advanced = stages.map((stage): AdvancedRow => ({
@@ -142,7 +146,8 @@ export const pictures: Content['pictures'] = {
   zs_icon_1_png: { shows: ['swords', 'amber', 'azure'] },
   zs_icon_2_png: { shows: ['book', 'green', 'green'] },
   zs_icon_3_png: { shows: ['star', 'amber', 'gold'] },
-  zs_icon_4_png: { shows: ['armour', 'violet', 'violet'] },
+  zs_icon_4_png: { shows: ['scroll', 'violet', 'violet'] },
+  zs_icon_5_png: { shows: ['flame', 'amber', 'amber'] },
   zs_icon_level_png: { shows: ['hourglass', 'amber', 'azure'] },
   [`skilIcon_${SPECIAL}_png`]: { shows: ['crown', 'amber', 'ruby'] },
 };
