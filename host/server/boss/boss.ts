@@ -1,7 +1,7 @@
 import { Play } from '#core/play/playTypes';
 import { AUTO_FIGHT_VIP, Setting } from '#module/boss/ids';
-import { beginFight, damagesOf, storyFight, storyOf, worldFight } from './fight.ts';
-import { challengesOf, hunterOf, sendBosses, useChallenges } from './hunters.ts';
+import { beginFight, damagesOf, storyFight, worldFight } from './fight.ts';
+import { challengesOf, hunterOf, sendBosses, useChallenges, waitsForHim } from './hunters.ts';
 import { dropsOf, fightAt, type Lair, lairOf, lairsOf, sceneName } from './lairs.ts';
 import { BossRefusal } from '../../content/boss.ts';
 import type { Player } from '../../Player.ts';
@@ -41,6 +41,7 @@ function sendDouble(player: Player): void {
 function refusalOf(player: Player, lair: Lair): number | undefined {
   const scene = sceneOf(player);
   if (scene && scene.description.playType !== Play.city) return BossRefusal.busy;
+  if (waitsForHim(player, lair)) return undefined;
   if (!lair.rate) return BossRefusal.dead;
   if (challengesOf(player) < 1) return BossRefusal.noChallenge;
   return (hunterOf(player).cooldowns.get(lair.row.id) ?? 0) > clock.now ? BossRefusal.resting : undefined;
@@ -81,8 +82,7 @@ export const answers: ServerModule['answers'] = {
       return sendBosses(player);
     }
     const stake = Math.min(challengesOf(player), isDouble ? 2 : 1);
-    if (!storyOf(player).isBeaten && lair === lairsOf(player.world).all[0])
-      return enterScene(player, new SharedScene(storyFight(story, player)));
+    if (waitsForHim(player, lair)) return enterScene(player, new SharedScene(storyFight(story, player)));
     useChallenges(player, stake);
     stakes.set(id, stake);
     enterScene(player, sceneAt(lair, player));

@@ -15,7 +15,7 @@ import { rob } from '../pvp/revenge.ts';
 import { clock, MINUTE, SECOND } from '../../world/clock.ts';
 import { constant, constantNumber } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
-import { hunterOf, returnChallenges, sendBosses } from './hunters.ts';
+import { hunterOf, returnChallenges, sendBosses, storyOf } from './hunters.ts';
 import { bossName, type Lair, lairsOf } from './lairs.ts';
 
 const STRENGTH = { hp: 12, att: 1.5 };
@@ -149,9 +149,6 @@ export function beginFight(scene: SharedScene, lair: Lair, first: Player): void 
   for (const [i, person] of equalsOf(first, COMERS.count, lair.row.type === Play.crossWorldBoss).entries())
     scene.after((i + 1) * COMERS.every, () => scene.addRobot({ person }));
 }
-
-export const storyOf = (player: Player) =>
-  player.part('storyBoss', () => ({ isBeaten: player.profile !== 'new' }));
 
 /** A newcomer's first world boss is his own: others help, and it gives its rewards once. */
 export function storyFight(row: PortBossRewardRow, player: Player): SceneDescription {

@@ -60,8 +60,15 @@ export function returnChallenges(player: Player, bossId: number): void {
   hunter.used = Math.max(0, hunter.used - (hunter.stakes.get(bossId) ?? 0));
 }
 
+export const storyOf = (player: Player) =>
+  player.part('storyBoss', () => ({ isBeaten: player.profile !== 'new' }));
+/** Whether a newcomer meets the boss of the story in this lair: it waits for him alone, whatever others do there. */
+export const waitsForHim = (player: Player, lair: Lair): boolean =>
+  !storyOf(player).isBeaten && lair === lairsOf(player.world).all[0];
+
 function infoOf(player: Player, lair: Lair): WorldBossInfo {
   const { row, rebirthTime, rivals } = lair;
+  if (waitsForHim(player, lair)) return { id: row.id, rate: 100, count: 0, cd: 0, rebirthTime: 0 };
   const scene = fightAt(player.world, lair);
   const boss = scene?.monsters[0];
   const cd = hunterOf(player).cooldowns.get(row.id) ?? 0;

@@ -8,6 +8,7 @@ import { userModel } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';
 import { sceneOf } from '#host/scene/livePlays';
 import { countOf } from '#host/server/bag';
+import { lairsOf } from '#host/server/boss/lairs';
 import { enterPlay, setLevel } from '#host/server/player';
 import { clock, MINUTE } from '#host/world/clock';
 import type { BattleWinView } from '#battle/result/BattleWinView';
@@ -85,10 +86,14 @@ test('a newcomer has his first world boss for himself, once and without a challe
   setLevel(newcomer, 24);
   enterPlay(newcomer, Play.city);
   const left = bossModel.worldBossData!.worldCount;
+  // Others have just killed the one that everybody meets there.
+  lairsOf(newcomer.world).slay(lairsOf(newcomer.world).all[0]!, undefined);
+  expect(bossModel.getWorldBossData(701)!.rate).toBe(100);
   bossModel.challenge(701);
   expect([userModel.playsType, bossModel.worldBossData!.worldCount]).toEqual([Play.storyBoss, left]);
   sceneOf(newcomer)!.fighterOf(newcomer)!.invincibleUntil = Infinity;
   (await result()).screen.close();
+  game.skip(3 * MINUTE);
   bossModel.challenge(701);
   expect([userModel.playsType, bossModel.worldBossData!.worldCount]).toEqual([Play.worldBoss, left - 1]);
 });
