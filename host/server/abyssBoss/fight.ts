@@ -138,9 +138,12 @@ function fightOf(den: Lair, first: Player): SceneDescription {
       sendDamages(scene);
       if (isSlain) layerOf(first.world, row.id)!.slay(den, boss.owner?.combatant.person);
       for (const hero of scene.players) {
-        const isOwner = boss.owner === hero;
-        const win = isSlain && boss.hurtBy(hero.id) > 0;
-        pay(hero.player, den, { win, isOwner, ower: isSlain ? ownerOf(boss) : null });
+        // Everybody who is there is paid, as the preview of the rewards says.
+        pay(hero.player, den, {
+          win: isSlain,
+          isOwner: boss.owner === hero,
+          ower: isSlain ? ownerOf(boss) : null,
+        });
       }
     },
   };

@@ -180,6 +180,14 @@ test('a call for help leads without a challenge into a running fight, but not ou
   expect(ui.getViewByName(AbyssBossView)!.isAssist).toBe(true);
 });
 
+test('a player who only stands by when a boss falls is paid, too, as the preview says', () => {
+  abyssModel.helpAgainst(2812);
+  const send = vi.spyOn(game.player, 'send');
+  const { combat, monsters } = sceneOf(game.player)!;
+  combat.kill(monsters[0]!);
+  expect(send).toHaveBeenCalledWith(8017, expect.objectContaining({ win: 1, type: 1 }));
+});
+
 test('a second tap, or a lost connection, costs no further challenge', () => {
   enter();
   abyssModel.ganBoss(2811);
