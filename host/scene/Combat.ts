@@ -55,11 +55,16 @@ export class Combat {
     fighter.player?.send(1074, { state: Number(on) });
   }
 
-  /** After a death or a departure: others no longer aim at the fighter, and his monsters get the heir as their owner. */
+  /**
+   * After a death or a departure: others no longer aim at the fighter, and his monsters get the heir as their owner. They
+   * have none if the heir only defends them: whoever hits them next is their owner.
+   */
   release(fighter: Fighter, heir?: Fighter): void {
     for (const other of this.scene.all) {
       if (other.target === fighter) this.aim(other, undefined);
-      if (other.owner === fighter && !other.isDead) this.setOwner(other, heir?.entry ? undefined : heir);
+      if (other.owner !== fighter || other.isDead) continue;
+      const defends = heir?.entry || (heir?.camp && heir.camp === other.camp);
+      this.setOwner(other, defends ? undefined : heir);
     }
   }
   private setOwner(monster: Fighter, owner: Fighter | undefined): void {

@@ -115,6 +115,17 @@ test('a robot leaves a player alone until he is hit, and takes the boss of whom 
   expect([got(1067)[0]!.killerId, boss.owner, robot.target]).toEqual([robot.id, robot, boss]);
 });
 
+test('whoever kills the owner of his own camp’s boss only defends it: its next attacker owns it', () => {
+  const monster = monsterOf(BOSS, LEVEL, { hp: 9999, att: 0.01 });
+  const scene = open({ monsters: [{ monster, camp: 2 }] });
+  const boss = scene.monsters[0]!;
+  const [{ hero }, bob] = [join(scene, 'ann', true, 1), join(scene, 'bob', false, 2)];
+  pass(250);
+  const owners = [boss.owner];
+  scene.combat.kill(hero, bob.hero);
+  expect([...owners, boss.owner]).toEqual([hero, undefined]);
+});
+
 test('robots of two camps find each other over the whole map, and spare their own', () => {
   const died = vi.fn<NonNullable<SceneDescription['died']>>();
   const scene = open({ died });

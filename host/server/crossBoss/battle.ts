@@ -167,13 +167,15 @@ function payForBoss(world: World, scene: SharedScene, boss: Fighter, battle: Bat
     const { player } = hero;
     const soldier = soldierOf(player);
     const isOwner = boss.owner === hero;
-    const hasHelped = !isOwner && ++dayOf(player).helps > HELPS_A_DAY;
+    const isUnpaid = !isOwner && ++dayOf(player).helps > HELPS_A_DAY;
     if (isOwner) soldier.attribution++;
     else soldier.assist++;
-    const goods = [...dropsOf(row, isOwner), { key: CrossItem.points, value: isOwner ? 30 : 10 }];
-    // The bosses of the camps also pay by the damage.
+    const drops = isUnpaid
+      ? []
+      : [...dropsOf(row, isOwner), { key: CrossItem.points, value: isOwner ? 30 : 10 }];
+    // The bosses of the camps also pay by the damage, however often the player has helped today.
     const place = boss.camp ? 1 + boss.ranks.findIndex(({ id }) => id === hero.id) : 0;
-    const forPlace = rewardOfPlace(RankKind.damage, place);
+    const goods = [...drops, ...costs<Pair>(rewardOfPlace(RankKind.damage, place))];
     countTask(player, 'crossBoss');
     battle.spoils.set(player, (battle.spoils.get(player) ?? 0) + 1);
     player.send(8857, {
@@ -183,7 +185,7 @@ function payForBoss(world: World, scene: SharedScene, boss: Fighter, battle: Bat
       ownerName: owner?.name ?? '',
       ownerHead: owner?.head ?? 0,
       ownerHeadFrame: owner?.headFrame ?? 0,
-      rewards: hasHelped ? null : grant(player, [...goods, ...costs<Pair>(forPlace)]),
+      rewards: goods.length ? grant(player, goods) : null,
     });
     sendPerson(player);
   }

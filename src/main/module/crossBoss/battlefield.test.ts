@@ -188,9 +188,13 @@ test('a player who can’t pay for his revival is told so, and may ask again', (
 test('a boss of the other camp also pays by the place in its damage ranking', () => {
   const { foes, hero, scene } = enter();
   const crystals = countOf(game.player, 1006);
-  foes[0]!.suffer(hero, 1234);
-  scene.combat.kill(foes[0]!);
-  expect(countOf(game.player, 1006) - crystals).toBe(16);
+  // Help itself is paid only five times a day.
+  for (let i = 0; i < 6; i++) {
+    foes[0]!.suffer(hero, 1234);
+    scene.combat.kill(foes[0]!);
+    scene.combat.revive(foes[0]!);
+  }
+  expect(countOf(game.player, 1006) - crystals).toBe(6 * 16);
 });
 
 test('what was won before a death shows over it, and the way back stays when that is closed', async () => {
