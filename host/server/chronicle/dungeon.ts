@@ -116,7 +116,12 @@ function sceneFor(player: Player, row: BiographyRow): SharedScene {
     ],
     joining: () => ({ camp: OWN }),
     timeLimit: SCENE_TIME,
-    endsWhen: ['cleared', 'fallen'],
+    endsWhen: ['fallen'],
+    // The player has won when both lords are dead. Their guards may live.
+    died(scene) {
+      const isLord = ({ combatant }: Fighter): boolean => lords.some((lord) => lord === combatant.rowId);
+      if (!foesIn(scene).some(isLord)) scene.end('cleared');
+    },
     hurtOf: (actor, _, hurt) =>
       actor.player && hasBuff(actor.player, SceneBuffId.rage) ? RAGE.factor * hurt : hurt,
     entered(scene) {

@@ -218,6 +218,17 @@ test('the enemies near the hero turn to the monster that he has called to draw t
   expect(foes.map(({ target }) => target)).toEqual(foes.map(() => helper));
 });
 
+test('a scene is won when its two lords are dead, though guards still stand', () => {
+  const [row] = zjfbModel.getCfgArrByGrpId(2)!;
+  game.tap(ui.popup(ZjFbSceneEnterView, { params: [row!] }).btnEnter);
+  const scene = sceneOf(game.player)!;
+  const lords = scene.monsters.filter(({ combatant }) => zjfbModel.sceneBossIds.includes(combatant.rowId!));
+  scene.combat.kill(lords[0]!);
+  expect(scene.isOver).toBe(false);
+  scene.combat.kill(lords[1]!);
+  expect([lords.length, scene.isOver, zjfbModel.hasPass(row!.id)]).toEqual([2, true, true]);
+});
+
 test('the hero walks to a monster that the server has found, which is forgotten after the scene', () => {
   const go = vi.spyOn(map.touch, 'setPositionUnit').mockReturnValue();
   enterPlay(game.player, Play.biographyScene);
