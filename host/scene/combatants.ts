@@ -1,6 +1,6 @@
 import { WHOLE } from '#core/tables/rates';
 import type { PropInfo } from '#protocol/player';
-import type { FightAction, SceneGoddess, ScenePlayer, SceneUnit } from '#protocol/scene';
+import type { FightAction, SceneGoddess, ScenePlayer, SceneStand, SceneUnit } from '#protocol/scene';
 import { CONSTANT_PROPS } from '../content/role.ts';
 import type { Chance } from '../world/chances.ts';
 import type { Person } from '../world/Person.ts';
@@ -192,9 +192,14 @@ export const goddessOf = (id: number, { rowId = 0, petLevel, lenderId }: Combata
   wearSkin: 0,
 });
 
-export function scenePlayerOf(person: Person, campId = 0): ScenePlayer {
-  const { id, name, sex, level, head, headFrame, cloth, weapon, guild, post } = person;
+/** What a figure shows: for players what they have chosen, for robots their equipment. */
+export function standOf({ showStand, cloth, weapon }: Person): SceneStand {
   const worn = (piece: number): number[] => (piece ? [EQUIPMENT, piece] : []);
+  return showStand ?? { clothInfo: worn(cloth), weaponInfo: worn(weapon) };
+}
+
+export function scenePlayerOf(person: Person, campId = 0): ScenePlayer {
+  const { id, name, sex, level, head, headFrame, guild, post } = person;
   return {
     playerId: id,
     name,
@@ -202,7 +207,7 @@ export function scenePlayerOf(person: Person, campId = 0): ScenePlayer {
     level,
     head,
     headFrame,
-    showStand: person.showStand ?? { clothInfo: worn(cloth), weaponInfo: worn(weapon) },
+    showStand: standOf(person),
     wingId: person.wingId ?? 0,
     titleId: String(person.titleId || ''),
     fabaoId: person.relicId ?? 0,

@@ -27,7 +27,7 @@ import {
   TICKET_PLACES,
 } from '../content/festivalBoss.ts';
 import type { Player } from '../Player.ts';
-import { type Combatant, combatantOf, strengthOf } from '../scene/combatants.ts';
+import { type Combatant, combatantOf, standOf, strengthOf } from '../scene/combatants.ts';
 import { monsterOf } from '../scene/opponents.ts';
 import { endReport, startReport } from '../scene/reportPlays.ts';
 import { reportsOf } from '../scene/reports.ts';
@@ -41,7 +41,6 @@ import { grant, spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
 import { roleOf, totalLevelOf } from './login.ts';
 import { postMail } from './mail.ts';
-import { standOf } from './rank/playerDetails.ts';
 
 // ---- the activities ----
 

@@ -18,6 +18,7 @@ import { addRules, type Run, runsOf } from './activity/Run.ts';
 import { PlanId } from './activity/speedTurn.ts';
 import { CARDS, SpeedItem } from '../content/speedTurn.ts';
 import type { Player } from '../Player.ts';
+import { standOf } from '../scene/combatants.ts';
 import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/Person.ts';
 import { clock, MINUTE } from '../world/clock.ts';
@@ -27,7 +28,6 @@ import { constantNumber, rowsById } from '../world/tables.ts';
 import type { World } from '../world/World.ts';
 import { bonusOf, grant, keepers, spend, stock } from './bag.ts';
 import { postMail } from './mail.ts';
-import { standOf } from './rank/playerDetails.ts';
 
 const POINTS_PER_ROLL = 10;
 /** Free rolls each day. The privilege card adds some. */

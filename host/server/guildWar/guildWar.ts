@@ -8,6 +8,7 @@ import { storeBoxes } from '../guildHouse/guildHouse.ts';
 import { domainOf, guildRanks, leaderOf, playerRanks, settle } from './domain.ts';
 import { fightersOf, War, type WarEnd, type WarMode, warOf } from './War.ts';
 import type { Player } from '../../Player.ts';
+import { standOf } from '../../scene/combatants.ts';
 import { scenesOfPlays } from '../../scene/livePlays.ts';
 import type { ServerModule } from '../../Server.ts';
 import { clock, HOUR, MINUTE, SECOND } from '../../world/clock.ts';
@@ -16,7 +17,6 @@ import type { World } from '../../world/World.ts';
 import { refuse } from '../chat.ts';
 import { isRunning, limitOf, limitWatchers, nextStartOf, ROUND, shiftPlay } from '../limitPlay.ts';
 import { roleOf } from '../login.ts';
-import { standOf } from '../rank/playerDetails.ts';
 
 const TYPE = LimitType.guildWar;
 const goal = constantNumber(WarCommon.goal);

@@ -1,9 +1,9 @@
 import type { PlayerEquipInfo } from '#protocol/equip';
 import type { GoddessInfo } from '#protocol/goddess';
 import type { PlayerDetails, PowerParts } from '#protocol/rank';
-import type { SceneStand } from '#protocol/scene';
 import { Refusal } from '../../content/rank.ts';
 import type { Player } from '../../Player.ts';
+import { standOf } from '../../scene/combatants.ts';
 import type { ServerModule } from '../../Server.ts';
 import type { Person } from '../../world/Person.ts';
 import { findPerson, personOf, playerOf } from '../../world/people.ts';
@@ -12,8 +12,6 @@ import { equipsOf } from '../equip/equip.ts';
 import { goddessesOf } from '../goddess.ts';
 import { attributesAt, attributesOf } from '../player.ts';
 
-/** The kind of a worn piece that is equipment, not fashion. */
-const EQUIPMENT = 2;
 const EQUIPMENT_PIECES = 8;
 /** Lower ids belong to invented speakers. */
 const FIRST_REAL_ID = 10_000;
@@ -34,10 +32,6 @@ const SHARES: Record<PowerPart, number> = {
   relicPower: 7,
 };
 
-export function standOf({ cloth, weapon }: Person): SceneStand {
-  const worn = (piece: number): number[] => (piece ? [EQUIPMENT, piece] : []);
-  return { clothInfo: worn(cloth), weaponInfo: worn(weapon) };
-}
 export const totalLevel = ({ reinStage, level }: Person): number => reinStage * 1000 + level;
 
 /** The invented speakers whose details somebody has asked for. Their ids are 1, 2, ... */

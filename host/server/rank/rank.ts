@@ -2,6 +2,7 @@ import type { GoddessInfo } from '#protocol/goddess';
 import type { RankEntry, StandardHolder } from '#protocol/rank';
 import { Refusal } from '../../content/rank.ts';
 import type { Player } from '../../Player.ts';
+import { standOf } from '../../scene/combatants.ts';
 import type { ServerModule } from '../../Server.ts';
 import type { Person } from '../../world/Person.ts';
 import { clock, MINUTE } from '../../world/clock.ts';
@@ -10,7 +11,7 @@ import { rowsById } from '../../world/tables.ts';
 import { grant } from '../bag.ts';
 import { refuse } from '../chat.ts';
 import { roleOf } from '../login.ts';
-import { goddessesOfPerson, powerPartsOf, standOf, totalLevel } from './playerDetails.ts';
+import { goddessesOfPerson, powerPartsOf, totalLevel } from './playerDetails.ts';
 import { stageOf } from '../stage/stage.ts';
 
 const REFRESH = 10 * MINUTE;

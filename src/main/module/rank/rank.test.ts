@@ -3,10 +3,13 @@ import { expect, test, vi } from 'vitest';
 import type { Label } from '#engine';
 import { AppConfig, NetRsp, netSender, NetVO, observer } from '#pub';
 import { useGame } from '#test/game';
+import { giveFashion } from '#host/server/dress/dress';
+import { LookKind } from '#host/server/look';
 import { MINUTE } from '#host/world/clock';
 import type { RankEntry } from '#protocol/rank';
 import { STATE_AGAIN } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
+import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import type { Component } from '#core/views/Component';
 import { LAYER, ui } from '#core/views/UIMgr';
@@ -51,6 +54,19 @@ test('a ranking is fetched once until its refresh, and a row leads to the player
   game.skip(10 * MINUTE);
   rankModel.rankList(RankType.power);
   expect(asked().at(-1)).toBe(RankType.power);
+});
+
+test('rankings and details show a player in the fashion that he wears', () => {
+  const FASHION = 4;
+  giveFashion(game.player, FASHION);
+  netSender.c_1611(FASHION);
+  const { playerid } = userModel;
+  netSender.c_2902(RankType.power);
+  netSender.c_6601(playerid);
+  const worn = [LookKind.fashion, FASHION];
+  const ranked = rankModel.rankList(RankType.power)!.find(({ id }) => id === playerid)!;
+  expect(ranked.showStand!.clothInfo).toEqual(worn);
+  expect(otherModel.getOtherPlayInfo(playerid)!.showStand!.clothInfo).toEqual(worn);
 });
 
 test('a ranking is requested again after a lost connection', () => {
