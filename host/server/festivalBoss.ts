@@ -1,6 +1,7 @@
 import { Module } from '#core/jumps/modules';
-import { type CostSource, firstCost } from '#core/items/costs';
+import { type CostSource, costs, firstCost } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
+import type { Pair } from '#core/tables/config';
 import {
   type BossCfg,
   type BossGoodsCfg,
@@ -311,13 +312,15 @@ addRules<BossCfg>(FESTIVAL_BOSS, {
     rewardIds.push(subId);
     grant(run.player, row.item);
   },
+  /** Coins are left out, since the shops that take them close with the boss. */
   takeLeft(run) {
     const { rewardIds } = partOf(run);
     const left = rowsOf(run.plan, 'festivalBossReward').filter(
       (row) => isTarget(row) && !rewardIds.includes(row.id) && isReached(run, row),
     );
     rewardIds.push(...left.map(({ id }) => id));
-    return left.map(({ item }) => item);
+    const coins = festivals.map(([, , , , coin]) => coin);
+    return left.map(({ item }) => costs<Pair>(item).filter(({ key }) => !coins.includes(key)));
   },
   offers(run) {
     const { id, rechargeId = 0 } = run.rows[0]!;

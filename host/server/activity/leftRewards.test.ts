@@ -126,8 +126,8 @@ test('so does what plays have left: a picture, stars, a board, a boss, a maze an
       '幸运星 1103:1 1003:20 1006:5',
       '极速转盘 1003:10',
       '创世任务 1003:10 2:20000',
-      // All players together have reached even the last target.
-      expect.stringMatching(/^节日首领 .* 1010:10/),
+      // All players together have reached even the last target. Coins are missing: their shop has closed.
+      '节日首领 2:50000 1007:10 1008:10 1:400 1010:10',
       expect.stringMatching(/^女神迷宫 /),
       // The free rewards, since the player hasn't bought the others.
       expect.stringMatching(/^圣境令牌 /),

@@ -116,7 +116,7 @@ const rank: SpeedRankCfg[] = [
     extraOf,
     limit: 5000,
     desc: '积分达到{0}',
-    rankReward: `${SpeedItem.core}:${5 - i}`,
+    rankReward: `1:${500 - 100 * i}`,
   })),
 ];
 addPromotion(plan(PlanId.rank, 'SpeedTurntableRank', '积分排行', 'jfph'), { speedTurntableRank: rank });

@@ -15,6 +15,7 @@ import { AlertRwdGetView } from '#common/rewards/AlertRwdGetView';
 import { mailModel } from '#module/mail/MailModel';
 import type { Component } from '#core/views/Component';
 import { STATE_AGAIN } from '#core/events';
+import { Currency } from '#core/items/currencies';
 import { ui } from '#core/views/UIMgr';
 import { ActivityAdventureView, ActivityCenterMsgTipView } from './ActivityAdventureView.ts';
 import { ActivityExploreRwdView } from './ActivityExploreRwdView.ts';
@@ -435,7 +436,7 @@ test('the places are paid by mail when the ranking ends', () => {
   expect(mails()).toEqual([]);
   game.skip(DAY);
   expect(mails().map(({ message }) => message)).toEqual([expect.stringContaining('第2名')]);
-  expect(mails()[0]?.fj?.map(({ id, count }) => [id, count])).toContainEqual([SpeedItem.core, 4]);
+  expect(mails()[0]?.fj?.map(({ id, count }) => [id, count])).toContainEqual([Currency.diamond, 400]);
 });
 
 test('packs are paid for and then collected; a free one is taken once', async () => {
