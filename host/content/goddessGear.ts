@@ -5,6 +5,7 @@ import type { Content } from '../Content.ts';
 import { tables as roster } from './goddess.ts';
 import { item, pair } from './item.ts';
 import { green } from '../world/colours.ts';
+import { passiveEffect } from '../world/passiveEffects.ts';
 
 const { goddess = [] } = roster!;
 const QUALITIES = [3, 4, 5, 6];
@@ -140,6 +141,12 @@ export const [BLUEPRINT, ORE, DUST, FLAME] = [46_100, 46_111, 46_112, 46_113];
 
 export const equipId = (pos: number, quality: number): number => 460_000 + quality * 10 + pos;
 
+/** What the two holy pieces, which belong to no set, give the hero besides their attributes. */
+export const holyGift = (pos: number, quality: number): { desc: string; attribute: string } =>
+  pos === HOLY
+    ? { desc: `女神造成的伤害提高${green(`${quality}%`)}`, attribute: `GODDMG:${100 * quality}` }
+    : passiveEffect('guard', (quality - 2) / 2);
+
 const goddessEquip = QUALITIES.flatMap((quality, grade) =>
   PIECES.map(([kind, glyph], slot): GodEquipRow => {
     const [pos, base] = [slot + 1, 12 * quality ** 2];
@@ -151,10 +158,6 @@ const goddessEquip = QUALITIES.flatMap((quality, grade) =>
       '以神火铸成的装备，只有女神才能驾驭',
     );
     const main = pos <= 2 || pos === HOLY ? 'ATT' : 'DEF';
-    const gift =
-      pos === HOLY
-        ? `女神造成的伤害提高${green(`${2 * quality}%`)}`
-        : `女神的技能冷却缩短${green(`${quality}%`)}`;
     return {
       id,
       name,
@@ -174,7 +177,7 @@ const goddessEquip = QUALITIES.flatMap((quality, grade) =>
         ...(grade > 1 ? [pair(FLAME, grade)] : []),
       ],
       split: [pair(ORE, 6 * (grade + 1)), pair(DUST, 3 * (grade + 1))],
-      ...(pos < HOLY ? { set: quality } : { skillDes: gift }),
+      ...(pos < HOLY ? { set: quality } : { skillDes: holyGift(pos, quality).desc }),
     };
   }),
 );

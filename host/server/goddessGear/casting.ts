@@ -1,7 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import type { GoddessInfo } from '#protocol/goddess';
 import type { GodEquipVo } from '#protocol/goddessGear';
-import { BLUEPRINT, DUST, equipId, ORE } from '../../content/goddessGear.ts';
+import { BLUEPRINT, DUST, equipId, holyGift, ORE } from '../../content/goddessGear.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
 import { pairsIn } from '../../world/formulas.ts';
@@ -33,12 +33,13 @@ powerSources.push(({ godEquipInfo }) =>
 
 heroPropSources.push(({ godEquipInfo }) => {
   const worn = (godEquipInfo ?? []).map(({ id, godProgress }) => ({ row: rows.get(id)!, godProgress }));
-  const ofPieces = worn.flatMap(({ row: { prop1, prop2, prop3 }, godProgress }) => {
+  const ofPieces = worn.flatMap(({ row: { pos, quality, set, prop1, prop2, prop3 }, godProgress }) => {
     const refined = pairsIn(prop3).map(({ key, value }) => ({
       key,
       value: (value * godProgress) / steps.size,
     }));
-    return [...pairsIn(prop1), ...pairsIn(prop2), ...refined];
+    const gift = set ? [] : pairsIn(holyGift(pos, quality).attribute);
+    return [...pairsIn(prop1), ...pairsIn(prop2), ...refined, ...gift];
   });
   const whole = sets.filter(
     ({ type, number }) => worn.filter(({ row }) => row.set === type).length >= number,

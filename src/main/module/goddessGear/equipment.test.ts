@@ -2,10 +2,12 @@ import { expect, test } from 'vitest';
 import { netSender } from '#pub';
 import { useGame } from '#test/game';
 import { BLUEPRINT, DUST, equipId, ORE } from '#host/content/goddessGear';
+import { attributesOf } from '#host/server/player';
 import { AlertRwdGetView } from '#common/rewards/AlertRwdGetView';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { redMgr } from '#core/red/RedMgr';
+import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { goddessModel } from '#module/goddess/GoddessModel';
 import { GodEquipDressView } from './GodEquipDressView.ts';
@@ -65,6 +67,19 @@ test('a stored piece is put on from the list and taken off from its tip', () => 
   game.tap(slot);
   game.tap(ui.getViewByName(GodEquipTipsView)!.btn_unDress);
   expect([slot.equipId, store().at(-1)]).toEqual([0, 42]);
+});
+
+test('the two holy pieces give what their texts say', () => {
+  const gains = () => {
+    const { goddmg, pveres } = attributesOf(game.player);
+    return { goddmg, pveres };
+  };
+  const { goddmg, pveres } = gains();
+  const { skillDes } = config.goddessEquip.get(equipId(8, 3))!;
+  netSender.c_1545(1, 7);
+  netSender.c_1525(7, 8, store().indexOf(38));
+  expect(gains()).toEqual({ goddmg: goddmg - 400, pveres: pveres + 50 });
+  expect(skillDes).toContain('0.5%');
 });
 
 test("the attribute totals hide empty sections, and don't open for a goddess whom the player lacks", () => {
