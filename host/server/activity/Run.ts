@@ -79,6 +79,10 @@ function isOn(plan: Plan, time = clock.now): boolean {
   return start <= time && time < last;
 }
 
+/** A late-game player has a head start in what he finds on his first day. Later activities begin as for everybody. */
+const isFirstLateDay = (player: Player): boolean =>
+  player.daily('activities', (isLateGame) => ({ isLateGame })).isLateGame;
+
 /** One player in one activity. */
 export class Run<C extends NodeCfg = NodeCfg> {
   readonly rules: Rules;
@@ -91,7 +95,7 @@ export class Run<C extends NodeCfg = NodeCfg> {
     const { activityType, moduleId } = plan;
     this.rules = rules.get(`${activityType}_${moduleId}`) ?? rules.get(activityType) ?? {};
     this.progress = this.part('progress', () => ({ states: {}, counts: {} }));
-    const visit = player.part(`activity ${plan.id}`, (isLateGame) => ({ wantsHeadStart: isLateGame }));
+    const visit = player.part(`activity ${plan.id}`, () => ({ wantsHeadStart: isFirstLateDay(player) }));
     if (!visit.wantsHeadStart || !isOn(plan)) return;
     visit.wantsHeadStart = false;
     this.rules.setLateGame?.(this);
