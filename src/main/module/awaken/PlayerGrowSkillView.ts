@@ -1,6 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import { type DisplayObject, Ev, type Img, type Label } from '#engine';
-import { fill, lanTxt, loopMgr, markup, observer, purchase } from '#pub';
+import { about, fill, lanTxt, loopMgr, markup, observer, purchase } from '#pub';
 import { ARROW_DOTS } from '#common/controls/arrowDots';
 import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { costs } from '#core/items/costs';
@@ -104,7 +104,10 @@ export class PlayerGrowSkillView extends View('PlayerGrowSkillSkin') {
   private improve(): void {
     const skill = this.cards.selected;
     const next = skill && nextRowOf(skill);
-    if (next && ComUtil.checkItemIsEnough(next.cost ?? [])) purchase(1732).c_1726(skill.id);
+    if (!next || !ComUtil.checkItemIsEnough(next.cost ?? [])) return;
+    // The same message tells of the skills' progress, which goes on all the time.
+    const answer = about(1732, (msg) => msg.skill?.skillId === skill.id && msg.skill.star === next.starLevel);
+    purchase(answer).c_1726(skill.id);
   }
 
   // ---- the tip of a star ----

@@ -246,8 +246,13 @@ export class HolyLandModel extends BaseModel {
     if (isOver === 1) void this.showOver(result);
     else if (operate === Operate.fight) {
       const clickFun = win && winStar >= this.MAX_Star ? () => void this.challengeNext(landId) : null;
-      const show = (): void => void fightModel.showResult(win, win ? { ...shown, clickFun } : shown);
-      void fightModel.setDropResult(rewards, win, show, Play.holyLand);
+      const show = async (): Promise<void> => {
+        // The last star of a chapter wins a goddess. The result would cover the popup that presents her.
+        const welcome = ui.getViewByName('HolyLandGoddessInfoView');
+        if (welcome?.stage) await welcome.waitClose();
+        await fightModel.showResult(win, win ? { ...shown, clickFun } : shown);
+      };
+      void fightModel.setDropResult(rewards, win, () => void show(), Play.holyLand);
     } else {
       const clickFun = win ? () => this.excuteSweep(landId) : null;
       void fightModel.showResult(win, { ...shown, clickFun, isSkip: true });

@@ -13,6 +13,7 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { endReport } from '#host/scene/reportPlays';
 import { countOf, give } from '#host/server/bag';
+import { addGoddess } from '#host/server/goddess';
 import { enterPlay } from '#host/server/player';
 import { DAY } from '#host/world/clock';
 import { passTime } from '#host/world/World';
@@ -34,7 +35,7 @@ import { HolyLandSectionView } from './HolyLandSectionView.ts';
 import { HolyLandStarRewardView } from './HolyLandStarRewardView.ts';
 import type { WinHolyLandView } from './WinHolyLandView.ts';
 
-const game = useGame(import.meta.dirname, { also: ['trial'] });
+const game = useGame(import.meta.dirname, { also: ['goddessTips', 'trial'] });
 useField();
 beforeEach(() => {
   game.unlock();
@@ -147,6 +148,23 @@ test('the clock ends a fight once; who sees that it is over is led out', async (
   ui.getViewByName('HolyLandRandomResultView')!.close();
   await game.settle();
   expect([game.sentOf('c_1053').length, userModel.playsType]).toEqual([1, Play.stage]);
+});
+
+test('the result of a fight that wins a goddess waits until the popup that presents her is closed', async () => {
+  fightSince(3);
+  addGoddess(game.player, 9);
+  const won = { isWin: 1, operate: 1, isOver: 0, winStar: 3, landId: 9, rewardShow: null };
+  game.player.send(5007, won);
+  game.frames(5000);
+  await game.settle();
+  const welcome = ui.getViewByName('HolyLandGoddessInfoView')!;
+  expect({ isWelcomed: !!welcome.stage, hasResult: !!page() }).toEqual({
+    isWelcomed: true,
+    hasResult: false,
+  });
+  welcome.close();
+  await game.settle();
+  expect(page()).toBeDefined();
 });
 
 test('a player who leaves a fight early has nothing to end later', () => {
