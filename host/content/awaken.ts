@@ -7,6 +7,7 @@ import {
   type SkillTransferRow,
 } from '#module/awaken/tables';
 import type { Content } from '../Content.ts';
+import { heroes } from './battle.ts';
 import { item, pair } from './item.ts';
 import { green } from '../world/colours.ts';
 
@@ -74,10 +75,7 @@ const PLACES: readonly { word: string; levels: number; after?: number; gives: [A
   },
 ];
 /** The large skills that replace a base skill, by stage and place. */
-const REPLACES: Readonly<Record<string, readonly [id: number, name: string]>> = {
-  '1_4': [1001, '第二式'],
-  '3_4': [1002, '第三式'],
-};
+const REPLACES: Readonly<Record<string, number>> = { '1_4': 1001, '3_4': 1002 };
 const ADDS_TO_RECYCLING = '2_1';
 
 export const awakeIdOf = (job: number, stage: number, pos: number): number =>
@@ -96,11 +94,12 @@ const awakeSkill = [1, 2].flatMap((vocation) =>
 const passiveskill = awakeSkill.flatMap(({ skillId, vocation, reinLv, pos, addiType }) => {
   const { word, levels, after, gives } = PLACES[pos]!;
   const [key, each] = gives[vocation - 1]!;
-  const [replaceSkill, replaced] = REPLACES[`${reinLv}_${pos}`] ?? [];
+  const replaceSkill = REPLACES[`${reinLv}_${pos}`];
+  const replaced = heroes.find((row) => row.skillId === replaceSkill)?.name;
   return Array.from({ length: addiType ? 5 : levels }, (_, i): PassiveRow => {
     const skillLevel = i + 1;
     const amount = each * reinLv * skillLevel;
-    const replacing = replaceSkill ? `取代基础技能的${replaced}，并使` : '';
+    const replacing = replaced ? `取代基础技能${replaced}，威力等同其满级；` : '';
     const effect = addiType
       ? { addRate: 1000 * skillLevel, desc: `技能回收的属性提高${green(`${10 * skillLevel}%`)}` }
       : { attribute: `${key}:${amount}`, desc: `${replacing}${NAMES[key]}永久提高${green(amount)}` };
@@ -121,14 +120,17 @@ const passiveskill = awakeSkill.flatMap(({ skillId, vocation, reinLv, pos, addiT
 
 // ---- growth skills ----
 
-/** Each growth skill counts an action of the player; every `per` actions give the attributes once. */
+/**
+ * Each growth skill counts an action of the player; every `per` actions give the attributes once. The skills are
+ * activated late, so only actions that never run out can fill them.
+ */
 export const growths = (
   [
     ['战神传承', 'battlefield', 'stageKill', '击败', '只野外怪物', 100, 'ATT', 10],
     ['匠神传承', 'forge', Module.strengthen, '强化', '次装备', 5, 'DEF', 8],
-    ['贤者传承', 'library', Module.skill, '提升', '次技能', 2, 'HP', 200],
+    ['贤者传承', 'library', Module.daily, '完成', '次日常任务', 10, 'HP', 200],
     ['星辰传承', 'stars', Module.summon, '召唤', '次女神', 10, 'CRIT', 6],
-    ['天使传承', 'temple', Module.wing, '提升', '级翅膀', 2, 'HIT', 6],
+    ['天使传承', 'temple', Module.prayer, '进行', '次女神祈福', 2, 'HIT', 6],
     ['女神传承', 'throne', Module.goddess, '提升', '级女神', 5, 'ATT', 30],
   ] as const
 ).map(([name, place, deed, verb, what, per, key, each], i) => ({

@@ -73,13 +73,18 @@ function giveUpLevel(player: Player): boolean {
   return true;
 }
 
+/** The pieces that the clones wear. Their attributes strengthen the hero, as those of his own pieces do. */
+export const wornByClones = (player: Player): PlayerEquipInfo[] =>
+  [...clonesOf(player).values()].flatMap(({ worn }) => [...worn.values()]);
+
 attributeSources.push((player) =>
-  sumProps(
-    [...clonesOf(player)].flatMap(([type, { level, skillLv }]) => [
+  sumProps([
+    ...[...clonesOf(player)].flatMap(([type, { level, skillLv }]) => [
       [rowOf(type, level)?.prop, 1] as const,
       [`ATT:${SKILL_ATTACK}`, skillLv] as const,
     ]),
-  ),
+    ...wornByClones(player).map(({ equipId }) => [rowsById('equip').get(equipId)?.prop, 1] as const),
+  ]),
 );
 
 export const entered: ServerModule['entered'] = (player) => {

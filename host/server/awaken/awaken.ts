@@ -64,5 +64,7 @@ export const answers: ServerModule['answers'] = {
     player.send(1724, { skillId, level });
     sendAttributes(player);
     countTask(player, Module.awakenSkills);
+    // Tasks that ask for a level of any skill mean these, too.
+    countTask(player, Module.skill);
   },
 };

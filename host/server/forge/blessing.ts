@@ -9,6 +9,7 @@ import { countTask } from '../../world/tasks.ts';
 import { spend, stock } from '../bag.ts';
 import { equipsOf, partMarks, sendWorn } from '../equip/equip.ts';
 import { attributeSources, sendAttributes } from '../player.ts';
+import { wornByClones } from '../role.ts';
 
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
 
@@ -32,7 +33,7 @@ attributeSources.push((player) => {
   const { prop, addEquipProp = 0, skillLv } = rowOf(0, level)!;
   const parts = PARTS.map((pos) => rowOf(pos, engraved.has(pos) ? level : level - 1)?.prop);
   const skill = tables.passiveskill.find(({ skillLevel }) => skillLevel === skillLv);
-  const worn = equipsOf(player).worn.flatMap((set) => [...set.values()]);
+  const worn = [...equipsOf(player).worn.flatMap((set) => [...set.values()]), ...wornByClones(player)];
   const bonus = worn
     .flatMap(({ equipId }) => pairsIn(rowsById('equip').get(equipId)?.prop))
     .map(({ key, value }) => ({ key, value: (value * addEquipProp) / WHOLE }));

@@ -68,9 +68,9 @@ export class GodBookModel extends BaseModel {
   }
   updateGodBooksRed(bookId?: number): boolean {
     if (this.hideRed || !ModuleOpenUtil.checkModuleOpenById(Module.godBook)) return false;
-    if (this.godSkillRed()) return true;
+    // The dot on an arrow means the book to which it leads, whatever can be done in the others.
     if (bookId) return this.checkBookRedById(bookId);
-    return redMgr.getKeyState(BookRed.advance) || redMgr.getKeyState(BookRed.upgrade);
+    return this.godSkillRed() || redMgr.getKeyState(BookRed.advance) || redMgr.getKeyState(BookRed.upgrade);
   }
   godSkillRed(): boolean {
     return this.bookIds.some((id) => this.checkSkillRed(id));

@@ -103,6 +103,13 @@ test('the red dot shows while there are pages in the bag, unless the player has 
   expect([isRed(BookRed.book), isRed(BookRed.book, 1)]).toEqual([false, false]);
 });
 
+test('a skill to claim in one book puts no red dot on the arrows to the others', () => {
+  game.login('late');
+  game.unlock(64);
+  game.hold(PAGE, 0);
+  expect([undefined, 1, 2].map((bookId) => isRed(BookRed.book, bookId))).toEqual([true, false, true]);
+});
+
 test('only a higher stage of a book posts its event, and may unlock modules', () => {
   const [rose, unlocks] = [vi.fn(), vi.fn()];
   observer.on(BOOK_STAGE_ROSE, rose, rose);

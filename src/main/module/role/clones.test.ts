@@ -127,8 +127,12 @@ test('a clone has a red dot for an orange piece that can be forged, until the pi
   for (const { id } of pieces) grant(game.player, id);
   expect(roleModel.getCloneComposeRedByType(2)).toBe(false);
   const { btnCloneKey, equipList } = openClone(2);
+  const [heroPower, clonePower] = [userModel.combat, roleModel.getCloneCombatByType(2)];
   game.tap(btnCloneKey);
   expect(equipList.equip1.itemBase.info?.id).toBe(pieces[0]!.id);
+  const gained = roleModel.getCloneCombatByType(2) - clonePower;
+  expect(gained).toBeGreaterThan(0);
+  expect(userModel.combat - heroPower).toBeGreaterThanOrEqual(gained);
 });
 
 test('used-up essences and the top level have no red dot, and essences can be used again the next day', () => {

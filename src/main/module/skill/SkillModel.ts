@@ -190,6 +190,12 @@ export class SkillModel extends BaseModel {
     return skill?.level ? skill : undefined;
   }
 
+  /** The level at which the hero casts a base skill. An awakening skill in its place is as strong as its top level. */
+  getCastLevel(baseId: number): number {
+    const { level = 1, maxLvl = 1 } = this.byId.get(baseId) ?? {};
+    return this.getBaseReplace(baseId) ? maxLvl : level || 1;
+  }
+
   /** What all skills of the hero add to his power. */
   getSkillFight(): number {
     const awakened = (tableOf('awakeSkill')?.list ?? [])

@@ -279,8 +279,9 @@ test("a learnt awakening skill of the hero's job takes a base skill's place, and
     awakening.mockImplementation((id) => ({ id, level: 1, maxLvl: 1, skillType: 2 }));
     observer.post(AWAKENING_CHANGED, skillFacts.awakening(8));
     expect([cell.txtName.text, cell.imgState.source]).toEqual(['觉8', 'bq_jx_png']);
-    // The awakening skill has taken the cell of the base skill, which can't be raised there any more.
-    expect(skillModel.getSkillCanLvl(SLASH, 2)).toBe(false);
+    // The awakening skill has taken the cell of the base skill, which can't be raised there any more. It strikes as if
+    // it had its top level.
+    expect([skillModel.getSkillCanLvl(SLASH, 2), battleAsks.skillLevel(SLASH)]).toEqual([false, 10]);
     expect(skillModel.getSkillFight()).toBe(
       300 + 50 + PropUtil.getCombat('ATT:20') + PropUtil.getCombat('ATT:15'),
     );

@@ -21,7 +21,7 @@ answerBattle({
       .toSorted((a, b) => b.priority - a.priority)
       .map(({ id }) => id),
   petSkills: (petId) => skillModel.getPetSkill(petId),
-  skillLevel: (id) => skillModel.getSkillById(id)?.level || 1,
+  skillLevel: (id) => skillModel.getCastLevel(id),
 });
 passiveBuffModel.addSource('job', [SKILL_CHANGED, JOB_CHANGED, JOB_SKILLS], () =>
   skillModel
