@@ -45,7 +45,7 @@ export const tables: Content['tables'] = {
       id: Module.coupleDungeon,
       moduleId: Module.coupleDungeon,
       title: '情缘副本',
-      desc: `1、举行婚礼后，可以与伴侣一同挑战情缘副本。
+      desc: `1、举行婚礼后，即可挑战情缘副本。
 2、门票不足<font color='#ffb739'>2张</font>时，每日补足至2张，也可以花费钻石购买。
 3、在限定时间内击败的怪物越多，<font color='#ffb739'>评价</font>越高，奖励越丰厚。
 4、当天挑战过之后，可以在每日试炼中按最高评价扫荡。`,
