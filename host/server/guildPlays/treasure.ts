@@ -43,12 +43,14 @@ const hunterOf = (player: Player) =>
     hurt: isLateGame ? LATE_GAME_HURT : 0,
     claimed: [] as number[],
     opened: 0,
+    /** How often the treasure could be opened when the player was told last. */
+    openings: 0,
   }));
 
 function send(player: Player): void {
   const record = guildRecordOf(player);
   const { level, openings } = record ? bossOfToday(record) : { level: 1, openings: 0 };
-  const { hurt, claimed, opened } = hunterOf(player);
+  const { hurt, claimed, opened } = Object.assign(hunterOf(player), { openings });
   player.send(11_901, {
     level,
     hurt,
@@ -63,8 +65,10 @@ function newDay(player: Player): void {
   const left = [...goals.values()].filter(
     ({ id, act }) => hunter.hurt >= act && !hunter.claimed.includes(id),
   );
-  const rewards = left.map(({ reward }) => reward);
-  mailUnclaimed(player, '公会宝库达标奖励', rewards, '您有尚未领取的个人达标奖励，请查收。');
+  // Those who have fought also get the treasures that they could still have opened.
+  const treasures = hunter.hurt ? Math.max(0, hunter.openings - hunter.opened) : 0;
+  const rewards = [...left.map(({ reward }) => reward), ...Array.from({ length: treasures }, () => [draw()])];
+  mailUnclaimed(player, '公会宝库奖励', rewards, '这是您昨日尚未领取的达标奖励与尚未开启的宝库。');
   Object.assign(hunter, { hurt: 0, claimed: [], opened: 0 });
   send(player);
 }

@@ -277,6 +277,17 @@ test('the reward for a boss that died before midnight is also paid after it', ()
   expect(countOf(game.player, 17) - votes).toBe(100);
 });
 
+test('the treasures that a fighter has not opened come by mail after midnight, with his goals', () => {
+  // Two treasures are there, and one gets opened.
+  netSender.c_11903(2, 0);
+  game.skip(clock.midnight(1) - clock.now);
+  const mail = mailModel.getMailArr()!.find(({ title }) => title === '公会宝库奖励')!;
+  const ofGoals: Record<number, number> = { 17: 150, 1006: 5 };
+  expect(mail.fj!.map(({ id }) => id)).toEqual(expect.arrayContaining([17, 1006]));
+  // The treasure adds another item, or more of one.
+  expect(mail.fj!.filter(({ id, count }) => count !== ofGoals[id])).toHaveLength(1);
+});
+
 test('damage goals can be claimed once, and the number of openings left is never below zero', () => {
   const popup = ui.popup(GuildBossRwdView, { tab: 1 });
   const { lstRank } = pageOf<GuildBossStandardView>(popup);
