@@ -59,7 +59,7 @@ export const GODDESS_SHARE = 0.5;
 const PET_SHARE = 0.2;
 /** How the messages mark a pet: among a player's companions, and among the units. */
 const PET_TYPE = { companion: 1, unit: 6 };
-const GREAT = { every: 3, factor: 1.8 };
+export const GREAT = { every: 3, factor: 1.8 };
 const CRITICAL = { odds: 0.15, factor: 1.7, type: 3, state: 8 };
 /** However well the target is guarded, this share of a blow gets through. */
 const LEAST = 0.1;

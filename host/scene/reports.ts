@@ -25,7 +25,7 @@ const JOINS = { helper: 2, other: 5 };
  */
 const HELP = { comes: 18, start: 24 };
 /** The anger that the attackers gain with each blow that they give or take. The next great skill uses full anger up. */
-const ANGER = { side: 1, full: 1000, strike: 20, struck: 30 };
+export const ANGER = { side: 1, full: 1000, strike: 20, struck: 30 };
 
 /**
  * One side of a fight: players, whose first one is the leader and brings his goddesses and pet, or monsters.

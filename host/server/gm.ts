@@ -1,5 +1,7 @@
 import type { GmFighter, GmGoddess, GmReport } from '#protocol/gm';
 import type { Player } from '../Player.ts';
+import { GREAT } from '../scene/combatants.ts';
+import { ANGER } from '../scene/reports.ts';
 import type { ServerModule } from '../Server.ts';
 import { findPerson } from '../world/people.ts';
 import { rowsById } from '../world/tables.ts';
@@ -62,7 +64,10 @@ function read<T>(json: string): T | undefined {
   }
 }
 
-/** Two sides hit each other once a second, harder the more power they have, and harder with time. */
+/**
+ * Two sides hit each other once a second, harder the more power they have, and harder with time. A side with full anger
+ * uses it up for a great blow.
+ */
 function fight(
   player: Player,
   [attacker, defender]: readonly [Named, Named],
@@ -77,7 +82,7 @@ function fight(
       value,
       ...gods.filter(({ config }) => config).map(({ config }) => rowsById('goddess').get(config)?.name ?? ''),
     ];
-    return { members, hp: power * 4, strength: (power / 12) * luck, hurt: 0 };
+    return { members, hp: power * 4, strength: (power / 12) * luck, hurt: 0, anger: field.anger };
   });
   const [one, other] = [sides[0]!, sides[1]!];
   let time = 0;
@@ -89,7 +94,11 @@ function fight(
       [other, one],
     ] as const) {
       if (from.hp <= 0) continue;
-      const hurt = Math.min(to.hp, from.strength * Math.max(LEAST_FACTOR, factor));
+      const isGreat = from.anger >= ANGER.full;
+      const weight = Math.max(LEAST_FACTOR, factor) * (isGreat ? GREAT.factor : 1);
+      const hurt = Math.min(to.hp, from.strength * weight);
+      from.anger = isGreat ? 0 : from.anger + ANGER.strike;
+      to.anger += ANGER.struck;
       to.hp -= hurt;
       from.hurt += hurt;
     }

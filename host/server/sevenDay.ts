@@ -15,6 +15,8 @@ import { grant, spend } from './bag.ts';
 import { roleOf, totalLevelOf } from './login.ts';
 import { mailLeftovers } from './mail.ts';
 import { powerOf } from './player.ts';
+import { isArenaClosed } from './pvp/arena.ts';
+import { areEncountersClosed } from './pvp/encounter.ts';
 import { stageOf } from './stage/stage.ts';
 import { clearedFloorsOf } from './trial/goddess.ts';
 
@@ -70,6 +72,9 @@ function countOf(player: Player, { type, condition1, days, link = 0 }: SevenGoal
   if (type === Kind.EXPERIENCE) return clearedFloorsOf(player) + 1;
   if (type === ShownAs.once) return totalLevelOf(player);
   if (type === ShownAs.large) return powerOf(player);
+  // Nobody can reach the goals of a closed play, so they count as reached.
+  if (type === Kind.LADDER && isArenaClosed(player)) return condition1;
+  if (type === Kind.MEET && areEncountersClosed(player)) return condition1;
   const past = player.profile === 'late' && days <= LATE.done ? condition1 : 0;
   return past + doneEver(player, link);
 }

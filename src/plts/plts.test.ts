@@ -105,3 +105,19 @@ test('another channel goes on only when the player has finished what it opened',
   await done();
   expect(told(sdk.toPay)[0]).toMatchObject({ productid: 9, amount: 6 });
 });
+
+test('each role claims a cash packet of its own', async () => {
+  const stored = new Map<string, string>();
+  vi.stubGlobal('localStorage', {
+    getItem: (key: string) => stored.get(key) ?? null,
+    setItem: (key: string, text: string) => void stored.set(key, text),
+  });
+  vi.stubGlobal('document', { createElement: () => ({ getContext: () => ({ fillText: () => {} }) }) });
+  vi.stubGlobal(ADAPTER, new StandInPlt(8));
+  const codes: unknown[] = [];
+  for (const playerId of [1, 1, 2]) {
+    const reply = await platform.call('getPacketInfo', 'rewardRedPacket', { playerId, day: 1 });
+    codes.push((reply as { errorCode: number }).errorCode);
+  }
+  expect(codes).toEqual([0, 1001, 0]);
+});

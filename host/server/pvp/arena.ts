@@ -39,6 +39,7 @@ const stateOf = (player: Player): State =>
       : { dan: 1, stage: 1, star: 0, winCount: 0 };
     return { record, claims: isLateGame ? [{ dan: 1, stage: 2 }] : [], isDouble: false, closed: false };
   });
+export const isArenaClosed = (player: Player): boolean => stateOf(player).closed;
 const todayOf = (player: Player) => player.daily('ladder', () => ({ fought: 0, bought: 0 }));
 
 function fightsLeft(player: Player): number {

@@ -56,6 +56,7 @@ const stateOf = (player: Player): State =>
 const todayOf = (player: Player) => player.daily('encounters', () => ({ findCount: 0 }));
 
 const isClosed = ({ closeTime }: State): boolean => closeTime > 0 && closeTime <= clock.now;
+export const areEncountersClosed = (player: Player): boolean => isClosed(stateOf(player));
 const hasRoom = (state: State): boolean => state.met.length < CARDS && !isClosed(state);
 
 /** The player's place among the robots, whose points are 10, 20, 30 and so on. */

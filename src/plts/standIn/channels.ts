@@ -74,16 +74,21 @@ interface Packet {
   /** In cents. */
   leftRMB: number;
 }
-const packet = (): Packet =>
-  kept.get('packet', { isOn: 1, startTime: Date.now(), rewardDay: 0, lastRewardTime: 0, leftRMB: 0 });
+/** Each role has a packet of its own. */
+const keyOf = (playerId: number): string => `packet ${playerId}`;
+const packetOf = (playerId: number): Packet =>
+  kept.get(keyOf(playerId), { isOn: 1, startTime: Date.now(), rewardDay: 0, lastRewardTime: 0, leftRMB: 0 });
 /** Seven calendar days, as the game counts them: the first one is that of the start. */
 const isOver = ({ startTime }: Packet): boolean =>
   Date.now() >= new Date(startTime).setHours(0, 0, 0, 0) + 7 * DAY;
 const sameDay = (a: number, b: number): boolean => new Date(a).toDateString() === new Date(b).toDateString();
 
 /** Seven days bring a little money each; it can be taken out at any time. */
-function getPacketInfo(operation: string, { day = 0 }: { day?: number } = {}): Promise<object> {
-  const now = packet();
+function getPacketInfo(
+  operation: string,
+  { playerId = 0, day = 0 }: { playerId?: number; day?: number } = {},
+): Promise<object> {
+  const now = packetOf(playerId);
   const refused = (errorCode: number, errorMsg: string) =>
     Promise.resolve({ errorCode, errorMsg, data: null });
   if (operation === 'rewardRedPacket') {
@@ -96,7 +101,7 @@ function getPacketInfo(operation: string, { day = 0 }: { day?: number } = {}): P
   }
   // Money that is left can be taken out later, too.
   now.isOn = now.leftRMB || !isOver(now) ? 1 : 0;
-  kept.set('packet', now);
+  kept.set(keyOf(playerId), now);
   return Promise.resolve({ errorCode: 0, errorMsg: '', data: now });
 }
 

@@ -36,7 +36,7 @@ export const asks =
 
 export const post = (event: number, ...args: unknown[]): void => page.plt?.platform?.post(event, ...args);
 
-/** The channel's stored values for this player. */
+/** The channel's stored values on this device. */
 export const kept = {
   get<T>(key: string, otherwise: T): T {
     const text = localStorage.getItem(`channel ${key}`);

@@ -1,5 +1,6 @@
 import { Ev, type List } from '#engine';
 import { fill, lanTxt, MovieClip, netSender, observer } from '#pub';
+import { CURRENCY_CHANGED } from '#core/events';
 import { equipModel } from '#core/items/EquipModel';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
@@ -61,7 +62,7 @@ export class ComposeGodJewelryView extends View('ComposeGodJewelrySkin') {
     this.list_items.on(Ev.ITEM_TAP, this.showRecipe, this);
     this.btn_compose.clk(() => this.recipe && composeModel.compose(this.recipe, 1), this);
     observer.on(COMPOSE_MARKS_CHANGED, this.redraw, this);
-    observer.on(COMPOSE_BONUS_CHANGED, this.showRecipe, this);
+    for (const event of [COMPOSE_BONUS_CHANGED, CURRENCY_CHANGED]) observer.on(event, this.showRecipe, this);
     observer.on(COMPOSED, () => this.playResult(OutcomeClip.success), this);
     observer.on(COMPOSE_FAILED, () => this.playResult(OutcomeClip.failure), this);
     MovieClip.addDisplayMc(this.group_effectBg, { url: 'compose_cl' }, true);

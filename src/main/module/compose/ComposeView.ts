@@ -1,6 +1,6 @@
 import { Ev, type ItemTap } from '#engine';
 import { fill, lanTxt, MovieClip, netSender, objPool, observer } from '#pub';
-import { ITEMS_CHANGED } from '#core/events';
+import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
 import { JEWELRY_CHANGED } from '#module/goddessGear/events';
@@ -58,7 +58,8 @@ export class ComposeView extends View('ComposeSkin') {
     this.btnMax.clk(() => this.setCount(this._maxCount), this);
     this.btnCompose.clk(() => this.recipe && composeModel.compose(this.recipe, this._count), this);
     for (const list of [this.itemList.lstItem, this.lstSmall]) list.on(Ev.ITEM_TAP, this.recipeTapped, this);
-    for (const event of [ITEMS_CHANGED, JEWELRY_CHANGED]) observer.on(event, this.updateBtnSatue, this);
+    for (const event of [ITEMS_CHANGED, CURRENCY_CHANGED, JEWELRY_CHANGED])
+      observer.on(event, this.updateBtnSatue, this);
     observer.on(COMPOSED, (id: number) => this.showResult(id, OutcomeClip.success), this);
     observer.on(COMPOSE_FAILED, (id: number) => this.showResult(id, OutcomeClip.failure), this);
     observer.on(COMPOSE_BONUS_CHANGED, this.updateProbilityView, this);

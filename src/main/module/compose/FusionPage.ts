@@ -2,7 +2,7 @@ import { Ev, type ItemTap, type PartsOf } from '#engine';
 import { ColorUtil, fill, isWaiting, lanTxt, loopMgr, MovieClip, observer } from '#pub';
 import type { Requests } from '#protocol/wire';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
-import { ITEMS_CHANGED } from '#core/events';
+import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
 import type { CostSource } from '#core/items/costs';
 import type { GridKey } from '#core/items/gridSource';
 import { ComUtil } from '#core/util/ComUtil';
@@ -76,7 +76,7 @@ export class FusionPage extends Component {
     this.btn_oneKeyFull.clk(this.handleClickOneKeyFullBtn, this);
     this.img_showDes.clk(() => ui.popup(ExplainPlayView, { params: [kind.moduleId] }), this);
     observer.on(kind.changed, () => this.handleRefushuList(false), this);
-    observer.on(ITEMS_CHANGED, this.showGlow, this);
+    for (const event of [ITEMS_CHANGED, CURRENCY_CHANGED]) observer.on(event, this.showGlow, this);
     this.handleRefushuList(true);
     this.board.enter();
   }

@@ -1,6 +1,6 @@
 import { Ev, Tween } from '#engine';
 import { MovieClip, observer } from '#pub';
-import { ITEMS_CHANGED } from '#core/events';
+import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { BRIEF, Surprise } from '#core/util/Surprise';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
@@ -37,6 +37,7 @@ export class GodEquipMaterialComposeView extends View('GodEquipMaterialComposeSk
     this.btn_compose.clk(this.combine, this);
     observer.on(COMBINABLES_CHANGED, () => this.refushItemList(this.chosen), this);
     observer.on(ITEMS_CHANGED, this.handleItemTap, this);
+    observer.on(CURRENCY_CHANGED, this.purseChanged, this);
     observer.on(COMBINED, this.celebrate, this);
     MovieClip.addDisplayMc(this.group_effectBg, { url: 'compose_cl' }, true);
     this.handleQualityChange();
@@ -70,6 +71,14 @@ export class GodEquipMaterialComposeView extends View('GodEquipMaterialComposeSk
     list_items.visible = rows.length > 0;
     this.group_none.visible = !rows.length;
     this.handleItemTap();
+  }
+
+  /** Each kill on the field brings gold, which rarely changes what can be made. */
+  private purseChanged(): void {
+    const quality = (this.list_quality.selectedItem as CombineQuality | undefined)?.quality;
+    const { length } = combineModel.combinables(this.combineType, quality);
+    if (length === this.list_items.itemCount) this.handleItemTap();
+    else this.refushItemList(this.chosen);
   }
 
   private handleItemTap(): void {

@@ -8,6 +8,7 @@ import { grant } from '#host/server/bag';
 import { countTask } from '#host/world/tasks';
 import { jumpForItem } from '#common/tips/getWay/jumpForItem';
 import { conditionValue } from '#core/conditions/conditionValues';
+import { Currency } from '#core/items/currencies';
 import { itemModel } from '#core/items/ItemModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
@@ -77,6 +78,26 @@ test('as many are made as the materials allow, and paid once', () => {
     ['c_7603', 1002, 4],
     ['c_7603', 1002, 1],
   ]);
+});
+
+test('gold that arrives while a page is open counts at once', () => {
+  game.hold(1003, 20);
+  game.hold(Currency.gold, 100);
+  const recipes = openPage(ComposeView, Module.compose, 1006);
+  expect({ count: recipes.material1.lblCount.text, glows: recipes.btnCompose.showEffect }).toEqual({
+    count: '100/2000',
+    glows: false,
+  });
+  grant(game.player, `${Currency.gold}:5000`);
+  expect({ count: recipes.material1.lblCount.text, glows: recipes.btnCompose.showEffect }).toEqual({
+    count: '5100/2000',
+    glows: true,
+  });
+  game.hold(Currency.gold, 100);
+  const materials = openPage(GodEquipMaterialComposeView, Module.materialCompose);
+  const before = materials.list_items.itemCount;
+  grant(game.player, `${Currency.gold}:5000`);
+  expect(materials.list_items.itemCount).toBeGreaterThan(before);
 });
 
 test('what may fail is made one at a time, until failures have made it certain', () => {

@@ -13,11 +13,10 @@ import { countOf } from '#host/server/bag';
 import { enterPlay, pay, setLevel } from '#host/server/player';
 import { DAY } from '#host/world/clock';
 import type { WinBossView } from '#battle/result/WinBossView';
-import type { BattleWinView } from '#battle/result/BattleWinView';
 import { map, myPlayer } from '#scene/world';
 import { REVIVED } from '#scene/events';
 import { thunderModel } from '#module/thunder/ThunderModel';
-import { useField } from '#test/field';
+import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
 import { CrossBossFightView } from './CrossBossFightView.ts';
 import { CrossBossMainView } from './CrossBossMainView.ts';
@@ -135,12 +134,7 @@ test('the owner of a boss is paid and stays; his counters rise', async () => {
   boss!.owner = hero;
   boss!.suffer(hero, boss!.maxHp - 1);
   scene.combat.kill(boss!, hero);
-  const shown = () => ui.popups.find((one) => 'grpContent' in one) as BattleWinView | undefined;
-  for (let second = 0; second < 20 && !shown(); second++) {
-    game.frames(1000);
-    await game.settle();
-  }
-  const screen = shown()!;
+  const screen = await fightResult(game);
   const page = screen.grpContent.children[0] as WinBossView;
   expect([page.txtName.text, page.imgRwdType.source]).toEqual([userModel.name, 'sjbs_txt_gsdj_png']);
   screen.close();

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { Img } from '#engine';
-import { app, observer } from '#pub';
+import { app, netSender, observer } from '#pub';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
@@ -202,6 +202,16 @@ test('fights are simulated once all is known, and not again within ten seconds',
   game.frames(10_000);
   game.tap(view.btnZB);
   expect(requests('c_10408').length).toBe(2);
+});
+
+test('a simulated fight is over sooner if both sides begin with full anger', () => {
+  const received = vi.spyOn(gmModel, 'n_10411').mockImplementation(() => {});
+  const [one, other] = game.player.world.robots.map(({ id }) =>
+    JSON.stringify({ value: '', playerId: id, gods: [] }),
+  );
+  for (const anger of [0, 1000]) netSender.c_10408(1, anger, [0], [1], one!, other!);
+  const [calm, angry] = received.mock.calls.map(([{ fightTime }]) => fightTime);
+  expect(angry).toBeLessThan(calm!);
 });
 
 test('the summary names sides, winner and rates', () => {

@@ -1,6 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { observer } from '#pub';
+import { testSetters } from '#host/server/player';
 import { BUTTON_REMOVE } from '#core/mainScreen/buttons';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
@@ -46,6 +47,15 @@ test('some goals count in their own way', () => {
   expect(arena.state).toBe(0);
   vi.mocked(ladderModel.checkLadderCloseState).mockReturnValue(true);
   expect([arena.finishNum, arena.state, goal(Kind.LADDER, 3).finishNum]).toEqual([3, 1, 0]);
+});
+
+test('the goals of a closed play are claimed, and not only shown as reached', () => {
+  game.skip(DAY);
+  testSetters['arenaClosed']!(game.player, 1);
+  const arena = sevenDayModel.taskGroup[5]!.getTaskList(Kind.LADDER)[0]!;
+  expect(arena.state).toBe(1);
+  arena.reqGetReward();
+  expect(arena.hasReceived).toBe(true);
 });
 
 test('a goal for time in the game is reached while the player looks at it', () => {
