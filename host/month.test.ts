@@ -151,6 +151,13 @@ test('with an hour a day, a player uses every way to grow within a month, and th
     const open = rowsOf('menu').filter((row) => resident.isOpen(row.id));
     if (open.length === openedOn.size) quiet.push(day);
     for (const { id: moduleId } of open) if (!openedOn.has(moduleId)) openedOn.set(moduleId, clock.day);
+    if (day === 7) {
+      const practised = [...UPGRADED_DAILY, ...DAILIES.map(([moduleId]) => moduleId)];
+      const missed = rowsOf('sevenGoals').filter(
+        ({ link = 0, condition1 }) => practised.includes(link) && resident.done(link) < condition1,
+      );
+      expect(missed.map(({ desc }) => desc)).toEqual([]);
+    }
     resident.sleep();
   }
   expect(GROWTH_MODULES.filter((moduleId) => !resident.done(moduleId))).toEqual([]);

@@ -58,7 +58,7 @@ export const deeds: Readonly<Record<number, Deed>> = {
   [Module.relic]: (resident) => resident.request('c_2103', 1),
   [Module.scripture]: (resident) =>
     rowsOf('passive').forEach(({ itemID }) => resident.request('c_1706', 1, itemID)),
-  [Module.goddess]: (resident) => resident.request('c_1407', FIRST_GODDESS, 0, 1),
+  [Module.goddess]: (resident) => resident.goddesses.forEach((id) => resident.request('c_1407', id, 0, 1)),
   [Module.jewelry](resident) {
     for (const { id, pos } of rowsOf('goddessJewelry'))
       if (resident.has(id)) resident.request('c_1411', FIRST_GODDESS, [pos], [id]);

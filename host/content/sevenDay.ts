@@ -61,7 +61,8 @@ const plan: readonly (readonly (readonly [kind: number, ...steps: number[]])[])[
   ],
   [
     [Kind.ONLINE_TIME, 120, 300],
-    [Kind.GODDESS_LEVEL, 30, 60],
+    // Without stars, the two goddesses of a newcomer can be levelled 38 times.
+    [Kind.GODDESS_LEVEL, 20, 30],
     [ShownAs.large, 170_000, 200_000],
   ],
 ];

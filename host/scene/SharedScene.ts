@@ -69,7 +69,7 @@ export class SharedScene {
   // ---- coming and going ----
 
   /** Features call `enterScene`, which switches the play first. */
-  enter(player: Player, joining: Joining = this.description.joining?.(this) ?? {}): void {
+  enter(player: Player, joining: Joining = this.description.joining?.(this, player) ?? {}): void {
     if (this.description.renewsTime && !this.players.length) this.endTime = this.fullTime;
     const fighter = this.join(this.combatantOf(player), joining);
     fighter.player = player;

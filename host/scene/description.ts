@@ -1,3 +1,4 @@
+import type { Player } from '../Player.ts';
 import type { Goods } from '../server/bag.ts';
 import type { Person } from '../world/Person.ts';
 import type { Combatant } from './combatants.ts';
@@ -70,7 +71,7 @@ export interface SceneDescription {
   revivalCost?(fighter: Fighter, kind: number): Goods;
 
   /** How a player joins, unless `enterScene` says it. */
-  joining?(scene: SharedScene): Joining;
+  joining?(scene: SharedScene, player: Player): Joining;
   /**
    * Called when a player has entered and his client knows the map and all fighters. Plays send their start message
    * here.

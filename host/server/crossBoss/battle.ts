@@ -81,6 +81,8 @@ const modeOf = (): number => 1 + ((clock.day + 2) % 3);
 
 interface Battle {
   turn: number;
+  /** The camps that players have joined. Who comes back, such as after a lost connection, stays in his camp. */
+  readonly camps: Map<Player, number>;
   /** When the battlefield takes the next point of stamina, by player. */
   readonly tires: Map<Player, number>;
   /** Wins since the last revival, by player. */
@@ -212,6 +214,7 @@ function payForKill(world: World, dead: Fighter, killer: Fighter | undefined, ba
 function describe(mode: number, first: Player): SceneDescription {
   const battle: Battle = {
     turn: 0,
+    camps: new Map(),
     tires: new Map(),
     spoils: new Map(),
     worn: new Map(),
@@ -235,10 +238,11 @@ function describe(mode: number, first: Player): SceneDescription {
       return `${Currency.diamond}:${Number(constant(price)) + bought * Number(constant(step))}`;
     },
     /** Players join the camp that has fewer of them, and take turns while both have as many. */
-    joining({ players }) {
+    joining({ players }, player) {
       const inFirst = players.filter(({ camp }) => camp === 1).length;
-      const gap = players.length - 2 * inFirst || (++battle.turn % 2 ? 1 : -1);
-      const camp = gap > 0 ? 1 : 2;
+      const gapOf = (): number => players.length - 2 * inFirst || (++battle.turn % 2 ? 1 : -1);
+      const camp = battle.camps.get(player) ?? (gapOf() > 0 ? 1 : 2);
+      battle.camps.set(player, camp);
       return { camp, at: HOMES[camp - 1]! };
     },
     entered(scene, fighter) {

@@ -81,6 +81,12 @@ test('the bar and the damage follow from one enemy boss to the next, and an own 
   ]);
 });
 
+test('a player who comes back is in the same camp as before', () => {
+  const { camp } = enter().hero;
+  enterPlay(game.player, Play.stage);
+  expect(enter().hero.camp).toBe(camp);
+});
+
 test('only camps have bosses of their own, and a list to switch to', () => {
   const { view } = enter();
   const { infos } = crossBossModel.crossPk;

@@ -36,8 +36,8 @@ const ROWS_BELOW = [
 ] as const;
 const ABOVE = { quest: 300, none: 210 } as const;
 const ABOVE_FALLEN_TIPS = 8;
-/** Keeps the bar between the buttons on the left and the guild war's banner and the stage's boss on the right. */
-const LEFT_OF_BANNER = -48;
+/** Just fits the bar between the buttons on the left and the banner of limited plays on the right. */
+const FIT = { scale: 0.95, horizontalCenter: -39 } as const;
 const SHAKE_EVERY = 5000;
 const SWINGS = [10, -10, 10, -10];
 const AFTER_END = 1000;
@@ -101,7 +101,7 @@ export class BigRGiftChatView extends View('BigRGiftChatSkin') {
     const isAllowed =
       ModuleOpenUtil.checkModuleOpenById(Module.chat) && IdleTypes.includes(userModel.playsType);
     this.visible = isAllowed && !ui.getViewByName('ChatView')?.stage;
-    this.horizontalCenter = LEFT_OF_BANNER;
+    Object.assign(this, FIT);
     this.bottom = Math.max(distance(), heightOfFallenTips());
   }
 
