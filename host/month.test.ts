@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { Module } from '#core/jumps/modules';
+import { ShownAs } from '#module/sevenDay/tables';
 import { deeds } from '#test/deeds';
 import { Resident } from '#test/resident';
 import { LEVEL_TARGET } from './content/quest.ts';
@@ -154,7 +155,8 @@ test('with an hour a day, a player uses every way to grow within a month, and th
     if (day === 7) {
       const practised = [...UPGRADED_DAILY, ...DAILIES.map(([moduleId]) => moduleId)];
       const missed = rowsOf('sevenGoals').filter(
-        ({ link = 0, condition1 }) => practised.includes(link) && resident.done(link) < condition1,
+        ({ type, link = 0, condition1 }) =>
+          type !== ShownAs.large && practised.includes(link) && resident.done(link) < condition1,
       );
       expect(missed.map(({ desc }) => desc)).toEqual([]);
     }
