@@ -101,16 +101,16 @@ export class CrossBossModel extends BaseModel {
 
   override bindRedCheck(): void {
     const { hub, tasks, preBoss } = CrossBossRed;
-    const isOpen = (): boolean => ModuleOpenUtil.checkModuleOpenById(Module.crossBoss);
+    const isOpen = (moduleId: number): boolean => ModuleOpenUtil.checkModuleOpenById(moduleId);
     redMgr.bindCheck(
       tasks,
       [CROSS_TASKS_CHANGED, CONDITIONS_CHANGED],
-      () => isOpen() && this.shownTasks.some((task) => this.isDone(task)),
+      () => isOpen(Module.crossBoss) && this.shownTasks.some((task) => this.isDone(task)),
     );
     redMgr.bindCheck(
       preBoss,
       [PRE_BOSS_REWARD, ITEMS_CHANGED, CONDITIONS_CHANGED],
-      () => isOpen() && this.preBoss.canHandInOrClaim,
+      () => isOpen(Module.preBoss) && this.preBoss.canHandInOrClaim,
     );
     redMgr.bindCheck(hub, [tasks, preBoss]);
   }

@@ -8,12 +8,13 @@ import { BackplaneView } from '#common/frame/BackplaneView';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
+import { redMgr } from '#core/red/RedMgr';
 import type { Pair } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { countOf, give } from '#host/server/bag';
 import { dropsOf } from '#host/server/crossBoss/drops';
-import { enterPlay, pay, testSetters } from '#host/server/player';
+import { enterPlay, pay, setLevel, testSetters } from '#host/server/player';
 import { DAY, MINUTE } from '#host/world/clock';
 import { rowsOf } from '#host/world/tables';
 import { DuanZaoView } from '#module/forge/DuanZaoView';
@@ -21,7 +22,7 @@ import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { CrossBossMainView } from './CrossBossMainView.ts';
-import { crossBossModel } from './CrossBossModel.ts';
+import { CrossBossRed, crossBossModel } from './CrossBossModel.ts';
 import type { CrossSingleBossView } from './CrossSingleBossView.ts';
 import { CrossItem, PRE_BOSS } from './ids.ts';
 import { CrossBossMilitaryMainView, CrossBossMilitaryView } from './militaryViews.ts';
@@ -86,6 +87,15 @@ test('an unclaimed reward for the server’s boss comes by mail', async () => {
   game.skip(DAY);
   const mail = expect.objectContaining({ title: '远古魔神击杀奖励' });
   expect(send).toHaveBeenCalledWith(1905, { mails: [mail] });
+});
+
+test('a player who can’t open the pre-boss’s page yet has no dot for it', () => {
+  const dotAt = (level: number): boolean => {
+    setLevel(game.player, level);
+    game.frames(100);
+    return redMgr.getKeyState(CrossBossRed.preBoss);
+  };
+  expect([dotAt(87), dotAt(88)]).toEqual([false, true]);
 });
 
 test('a player with nothing to hand in is told so', () => {
