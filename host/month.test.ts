@@ -172,6 +172,5 @@ test('with an hour a day, a player uses every way to grow within a month, and th
     return rowsById('menu').has(moduleId) && !(openedOn.get(moduleId)! < Math.max(...ends));
   });
   expect(missed.map(({ activityName }) => activityName)).toEqual([]);
-  // The resident has paid diamonds only for the wedding ring.
-  expect(resident.diamondsSpent).toBe(99);
+  expect(resident.diamondsSpent).toBe(0);
 }, 240_000);

@@ -8,7 +8,7 @@ import type { Resident } from './resident.ts';
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
 /** The goddess that the resident has chosen in the opening story. */
 export const FIRST_GODDESS = 7;
-/** The cheapest wedding ring: the only thing that the resident needs diamonds for. He has earned enough by then. */
+/** The plain wedding ring, which is free. */
 const WEDDING_RING = 1000;
 const RAW_GEM = 1300;
 const SAND = 8001;

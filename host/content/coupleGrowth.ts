@@ -15,8 +15,9 @@ const CHEST = 9;
 const LEVELS = 30;
 const FIRST_SKILL = 3900;
 
+/** The plain ring is free, so that every player can marry. */
 const rings: readonly (readonly [quality: number, diamonds: number])[] = [
-  [2, 99],
+  [2, 0],
   [3, 520],
   [4, 1314],
   [5, 3344],

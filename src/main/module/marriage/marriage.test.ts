@@ -460,14 +460,16 @@ test('both recharge for the gifts of a couple; the gift of an item opens on its 
   expect(marriageRechargeModel.totalMarriageRechargeRed()).toBe(false);
 });
 
-test('a gift that was claimed with one partner stays claimed with the next', () => {
+test('gifts and achievements that were claimed with one partner stay claimed with the next', () => {
+  const claimed = () => ({ gifts: marriageRechargeModel.recList, achievements: marriageActiveModel.recList });
   const { marriage } = testSetters;
-  marriage!(game.player, 1);
+  marriage!(game.player, 2);
   netSender.c_8567(1);
-  expect(marriageRechargeModel.recList).toEqual([1]);
+  netSender.c_8562(101);
+  expect(claimed()).toEqual({ gifts: [1], achievements: [101] });
   marriage!(game.player, 0);
-  marriage!(game.player, 1);
-  expect(marriageRechargeModel.recList).toEqual([1]);
+  marriage!(game.player, 2);
+  expect(claimed()).toEqual({ gifts: [1], achievements: [101] });
 });
 
 test('a gift that nobody has claimed comes by mail when the couple parts', () => {

@@ -74,7 +74,7 @@ export const WeddingSkin = {
       is: 'group',
       id: 'boxCont',
       cx: 0,
-      bottom: 424,
+      bottom: 438,
       layout: 'row',
       gap: 8,
       valign: 'middle',
@@ -84,6 +84,7 @@ export const WeddingSkin = {
         { is: 'ScaleButton', id: 'btnDetail', skin: 'Button26Skin', w: 32, h: 32, visible: false },
       ],
     },
+    { ...onPicture, text: '左右滑动查看全部婚戒，其中一枚免费', size: 18, cx: 0, bottom: 408 },
     {
       is: 'scroller',
       cx: 0,
