@@ -164,11 +164,12 @@ test('with an hour a day, a player uses every way to grow within a month, and th
   }
   expect(GROWTH_MODULES.filter((moduleId) => !resident.done(moduleId))).toEqual([]);
   expect(quiet.filter((day) => day <= 20)).toEqual([]);
-  // Each module with events opens at least a day before its last event ends.
-  const missed = allPlans().filter(({ moduleId }) => {
-    const ends = allPlans().flatMap((plan) =>
-      plan.moduleId === moduleId ? plan.startDay + plan.duration - 1 : [],
-    );
+  // Each module with events opens at least a day before its last event ends. Festivals come again.
+  const events = allPlans().flatMap(({ moduleId, activityName, startDay, duration }) =>
+    typeof startDay === 'number' ? { moduleId, activityName, end: startDay + duration - 1 } : [],
+  );
+  const missed = events.filter(({ moduleId }) => {
+    const ends = events.flatMap((one) => (one.moduleId === moduleId ? one.end : []));
     return rowsById('menu').has(moduleId) && !(openedOn.get(moduleId)! < Math.max(...ends));
   });
   expect(missed.map(({ activityName }) => activityName)).toEqual([]);

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
 import { classNamed } from '#core/views/classes';
 import { LAYER, ui } from '#core/views/UIMgr';
@@ -36,6 +37,8 @@ export function testPlays(prices: Partial<Record<WayName, Price>>): void {
   beforeEach(async () => {
     for (const note of ['log', 'warn', 'info'] as const) vi.spyOn(console, note).mockImplementation(() => {});
     game.unlock();
+    // A festival gives the late-game player tickets when it begins.
+    if (prices.festivalBoss) await fetch(`test/activity?hall=${Module.festivalBoss}`);
     player = new PlayThrough(game);
     ui.addTo(classNamed('MainView'), null, LAYER.main);
     await player.pass(1500);

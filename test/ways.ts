@@ -155,6 +155,7 @@ async function godMaze({ find, player, tap }: Visitor) {
   return (await find('GodMazeFightReadyView')).btnFight;
 }
 async function festivalBoss({ find }: Visitor) {
+  await fetch(`test/activity?hall=${Module.festivalBoss}`);
   ActivityUtils.linkActivity(Module.festivalBoss, 'FestivalBoss', undefined, 0);
   return (await find('ActivityFestivalBossShowView')).btnGo;
 }

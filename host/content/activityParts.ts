@@ -1,6 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import type { ActivityRow, NodeCfg } from '#activity/records/rows';
 import type { Content } from '../Content.ts';
+import { MERGE_DAY } from '../world/clock.ts';
 import { tables as goddessTables } from './goddess.ts';
 import { item } from './item.ts';
 
@@ -50,7 +51,7 @@ const activity: ActivityRow[] = [
     desc: '合服庆典期间累计充值达到指定金额，即可领取奖励',
     icon: 'activity_btn_hflc',
     sortId: 20,
-    startDay: 12,
+    startDay: MERGE_DAY,
     duration: 7,
   },
   {
@@ -61,7 +62,7 @@ const activity: ActivityRow[] = [
     desc: '寻宝有机会获得传世大奖',
     icon: 'activity_btn_hfxb',
     sortId: 30,
-    startDay: 12,
+    startDay: MERGE_DAY,
     duration: 7,
   },
   {

@@ -13,7 +13,7 @@ import { addRules, type Rules, type Run, runsOf } from './activity/Run.ts';
 import { LIGHT_SKILL, tables } from '../content/activityRecharge.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { clock } from '../world/clock.ts';
+import { clock, MERGE_DAY } from '../world/clock.ts';
 import { attributesIn } from '../world/formulas.ts';
 import { grant } from './bag.ts';
 import { postMail } from './mail.ts';
@@ -332,6 +332,7 @@ addPromotion(
 // After this activity's play nothing is left to claim.
 addPromotion(
   plan(2407, 'FirstChargeReset', Module.mergedServers, '首充重置', 'sccz', '重置首充双倍奖励', {
+    startDay: MERGE_DAY,
     rewardDuration: 0,
   }),
 );

@@ -11,7 +11,7 @@ import { paidRows, purchaseOf, purchasesOf, sells } from './activity/rules.ts';
 import { addRules, type Rules, type Run, runsOf } from './activity/Run.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { clock, DAY, SECOND } from '../world/clock.ts';
+import { clock, DAY, MERGE_DAY, SECOND } from '../world/clock.ts';
 import type { Deed } from '../world/tasks.ts';
 import { grant, stock } from './bag.ts';
 import { roleOf } from './login.ts';
@@ -243,7 +243,7 @@ addPromotion(
 );
 addPromotion(
   plan(2502, 'mergeBuy', Module.mergedServers, '合服特卖', 'hftm', '合服庆典，全场特卖', {
-    startDay: 12,
+    startDay: MERGE_DAY,
     duration: 5,
   }),
   {

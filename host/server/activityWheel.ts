@@ -15,6 +15,7 @@ import { addRules, type Run } from './activity/Run.ts';
 import { WheelTicket } from '../content/activityWheel.ts';
 import type { Player } from '../Player.ts';
 import { pick } from '../world/chance.ts';
+import { MERGE_DAY } from '../world/clock.ts';
 import { give, grant, spend, stock } from './bag.ts';
 import { roleOf } from './login.ts';
 import { Reason } from './player.ts';
@@ -371,6 +372,7 @@ addPromotion(
     'qmzp',
     '全服共享奖池，每次抽奖都会增加奖池钻石',
     {
+      startDay: MERGE_DAY,
       dailyReset: 1,
     },
   ),

@@ -14,7 +14,7 @@ export function sendTime(player: Player): void {
     zone: ZONE,
     openTime: clock.openTime,
     operatorTime: clock.openTime - OPERATOR_LEAD,
-    mergeCount: 0,
+    mergeCount: clock.merges,
     createTime: roleOf(player).createTime,
   });
 }

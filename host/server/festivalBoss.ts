@@ -15,6 +15,7 @@ import {
 } from '#module/festivalBoss/tables';
 import type { BattleReport } from '#protocol/battle';
 import type { FestivalBossRank, FestivalBossState, FestivalGood } from '#protocol/festivalBoss';
+import { FESTIVAL_DAYS } from './activity/festivals.ts';
 import { addPromotion, type Plan, timesOf } from './activity/plans.ts';
 import { addRules, type Run, runsOf } from './activity/Run.ts';
 import { festivalToken } from '../content/festival.ts';
@@ -93,10 +94,10 @@ const goods: readonly Omit<BossGoodsCfg, 'id'>[] = (
   ] as const
 ).map(([good, price, limitBuy]) => ({ item: good, price: `${BOSS_COIN}:${price}`, limitBuy, discount: 80 }));
 
-/** The festivals with a boss. They follow each other, and each lasts a week. */
+/** The festivals with a boss, which stays for a week. */
 const festivals: readonly (readonly [
   hall: BossHallId,
-  startDay: number,
+  startDay: string,
   name: string,
   title: string,
   coin: number,
@@ -104,7 +105,7 @@ const festivals: readonly (readonly [
 ])[] = [
   [
     Module.festivalBoss,
-    10,
+    FESTIVAL_DAYS[Module.festival],
     '节日首领',
     'hddt_txt_xzxl',
     BOSS_COIN,
@@ -112,7 +113,7 @@ const festivals: readonly (readonly [
   ],
   [
     Module.christmasBoss,
-    17,
+    FESTIVAL_DAYS[Module.christmas],
     '雪怪来袭',
     'hddt_txt_xrtz',
     festivalToken(702),
@@ -120,7 +121,7 @@ const festivals: readonly (readonly [
   ],
   [
     Module.springFestivalBoss,
-    24,
+    FESTIVAL_DAYS[Module.springFestival],
     '年兽来袭',
     'hddt_txt_nslx',
     festivalToken(704),

@@ -5,7 +5,7 @@ import type { Pair } from '#core/tables/config';
 import type { OutfitCfg } from '#module/festivalSpecial/giftShop';
 import type { WishCfg } from '#module/wish/tables';
 import { crossSources } from './activity/crossActivities.ts';
-import { addFestivalTab, type FestivalHallId } from './activity/festivals.ts';
+import { addFestivalTab, type FestivalHallId, MID_AUTUMN } from './activity/festivals.ts';
 import { dateText, timesOf } from './activity/plans.ts';
 import { addRules, runsOf } from './activity/Run.ts';
 import { CROSS_GROUP } from '../content/activityRank.ts';
@@ -29,6 +29,7 @@ addFestivalTab<WishCfg>({
   activityType: 'HolidayWish',
   uiType: 'HolidayWishMid',
   activityName: '中秋心愿',
+  startDay: MID_AUTUMN,
   icon: 'activity_btn_zqxy',
   desc: '累计充值达到指定金额，免费领取奖励，还可优惠购买另一件',
   sortId: 18,

@@ -34,7 +34,7 @@ const arrivals = [
   { id: 303, level: 30, minutes: 15 },
   { id: 304, level: 57, minutes: 30 },
   { id: 305, level: 36, minutes: 60 },
-  { id: 306, level: 36, minutes: 90 },
+  { id: 306, level: 41, minutes: 90 },
 ];
 const BOUGHT_IN_LATE_GAME = 304;
 

@@ -1,5 +1,6 @@
 // Opens views as the game does, for the gallery, the walk and `?open=`.
 import { findClass } from '#engine';
+import { Module } from '#core/jumps/modules';
 import type { ViewClass } from '#core/views/ShowOpt';
 import { isView, zev } from './parts.ts';
 
@@ -39,7 +40,7 @@ export function modulesOf(name: string): number[] {
 const BOSS_TABS = [0, 1, 2, 3];
 /**
  * Begins the festival that has this hall or panel, if it isn't running. The host then ends the one that was begun this
- * way before.
+ * way before. Panels that belong to no running activity are those of merged servers.
  */
 export async function beginFestivalOf(name: string): Promise<void> {
   const {
@@ -53,15 +54,16 @@ export async function beginFestivalOf(name: string): Promise<void> {
   } = zev();
   const cls = findClass(name);
   const keys = [...Object.keys(ActivityType), ...Object.keys(crossActModel.actTips)];
+  const isPanel = (hall: number): boolean =>
+    keys.some((key) => ActivityChecker.getPanelDefineByKey(key, hall) === cls);
   const isPanelOf = (hall: number): boolean =>
-    keys.some(
-      (key) =>
-        ActivityChecker.getPanelDefineByKey(key, hall) === cls &&
-        ActivityChecker.getPanelDefineByKey(key, 0) !== cls,
-    ) || BOSS_TABS.some((tab) => ActivityChecker.kindOf('FestivalBoss').tabs?.panel(hall, tab) === cls);
-  const halls = [...FestivalModuleIds, ...FestivalBossModuleIds];
-  const moduleId = halls.find((id) => linkModel.getViewClass(id) === cls || isPanelOf(id));
-  if (moduleId && !activityModel.getShowList(moduleId).length) await fetch(`test/activity?hall=${moduleId}`);
+    (isPanel(hall) && !isPanel(0)) ||
+    BOSS_TABS.some((tab) => ActivityChecker.kindOf('FestivalBoss').tabs?.panel(hall, tab) === cls);
+  const halls = [Module.mergedServers, ...FestivalModuleIds, ...FestivalBossModuleIds];
+  const own = halls.find((id) => linkModel.getViewClass(id) === cls);
+  const isShown = own ? activityModel.getShowList(own).length > 0 : !!tabOf(name);
+  const moduleId = own ?? halls.find(isPanelOf) ?? (isPanel(0) ? Module.mergedServers : undefined);
+  if (moduleId && !isShown) await fetch(`test/activity?hall=${moduleId}`);
 }
 
 /** The tab with this panel, if an activity that uses it is running. */

@@ -6,6 +6,8 @@ export const DAY = 24 * HOUR;
 export const ZONE = 8;
 /** The day that the servers have reached when the host starts. */
 const FIRST_DAY = 12;
+/** The day on which the servers are merged with others. The festival of merged servers begins. */
+export const MERGE_DAY = 26;
 /** The time after midnight at which dungeons are renewed and rankings of the day before are paid. */
 export const MORNING = 5 * HOUR;
 
@@ -55,6 +57,10 @@ export class Clock {
   }
   set day(day: number) {
     this.openTime = this.midnight(1 - day);
+  }
+  /** How often the servers were merged with others. */
+  get merges(): number {
+    return Number(this.day >= MERGE_DAY);
   }
   /** 1 for Monday to 7 for Sunday. */
   get weekday(): number {

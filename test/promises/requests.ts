@@ -36,12 +36,15 @@ export function provide(player: Player): void {
   for (const id of goods) give(player, id, keepers.some((keeper) => keeper.keeps(id)) ? 3 : 1_000_000);
 }
 
+/** Noon of a Wednesday, on which the festival of the autumn and its boss begin. */
+const FESTIVAL = Date.parse('2025-10-01T12:00+08:00');
+
 /**
  * A late-game player who owns plenty of everything, has done everything and wins every fight. Only this feature
  * reacts to his news.
  */
 export function prepare(feature = '', receive: (messages: readonly NetVO[]) => void = () => {}): Player {
-  resetWorlds();
+  resetWorlds(FESTIVAL);
   const own = modulesOf(feature);
   const listening = registry.features.map((one): ServerModule =>
     own.includes(one) || !one.entered ? one : { entered: one.entered },

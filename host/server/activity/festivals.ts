@@ -6,23 +6,33 @@ import { addPromotion, type Promotion } from './plans.ts';
 
 // Features add tabs to the festivals with `addFestivalTab`.
 
-/** Module ids of the festivals. Those in one line run at the same time, for a week. The first line starts on day 10. */
-const CALENDAR = [
-  [Module.summerFestival, Module.festival, Module.monthHonour],
-  [Module.christmas, Module.whiteDay, Module.firstSnow],
-  [Module.springFestival, Module.labourDay, Module.springSun],
-  [Module.lanternFestival, Module.dragonBoat, Module.summerDays],
-  [Module.newYear, Module.godsDay, Module.springOuting],
-  [Module.carnival, Module.cherryBlossom],
-] as const;
-const FIRST_DAY = 10;
+/** The first day of each festival: the date of its holiday or season, or the servers' day. */
+export const FESTIVAL_DAYS = {
+  [Module.monthHonour]: 10,
+  [Module.newYear]: '1/1',
+  [Module.springFestival]: 'lunar 1/1',
+  [Module.lanternFestival]: 'lunar 1/13',
+  [Module.whiteDay]: '3/11',
+  [Module.cherryBlossom]: '3/25',
+  [Module.springOuting]: '4/2',
+  [Module.springSun]: '4/17',
+  [Module.labourDay]: '5/1',
+  [Module.dragonBoat]: 'lunar 5/3',
+  [Module.summerDays]: '7/1',
+  [Module.summerFestival]: '7/20',
+  [Module.godsDay]: '8/24',
+  [Module.festival]: '10/1',
+  [Module.carnival]: '11/8',
+  [Module.firstSnow]: '12/16',
+  [Module.christmas]: '12/24',
+} as const;
+/** Holidays that have tabs of their own in the festival of the autumn. */
+export const [MID_AUTUMN, HALLOWEEN] = ['lunar 8/13', '10/28'] as const;
 const WEEK = 7;
 
-export type FestivalHallId = (typeof CALENDAR)[number][number];
+export type FestivalHallId = keyof typeof FESTIVAL_DAYS;
 
-export interface FestivalTab<C extends NodeCfg> extends Partial<
-  Omit<Promotion, 'id' | 'moduleId' | 'startDay'>
-> {
+export interface FestivalTab<C extends NodeCfg> extends Partial<Omit<Promotion, 'id' | 'moduleId'>> {
   activityType: ActivityKey;
   activityName: string;
   icon: string;
@@ -51,9 +61,8 @@ export function addFestivalTab<C extends NodeCfg>({
 }: FestivalTab<C>): void {
   for (const moduleId of halls) {
     const id = festivalActivityId(moduleId, promotion.sortId);
-    const week = CALENDAR.findIndex((line) => (line as readonly number[]).includes(moduleId));
     addPromotion(
-      { ...promotion, id, moduleId, startDay: FIRST_DAY + week * WEEK, duration: promotion.duration ?? WEEK },
+      { startDay: FESTIVAL_DAYS[moduleId], duration: WEEK, ...promotion, id, moduleId },
       { [table]: rows(moduleId).map((row, i) => ({ ...row, id: id * 100 + i + 1 })) },
     );
   }

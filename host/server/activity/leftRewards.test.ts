@@ -26,15 +26,18 @@ import { answers as sevenDay } from '../sevenDay.ts';
 import { answers as wish } from '../wish.ts';
 import { answers } from './activity.ts';
 import { allPlans } from './plans.ts';
+import { beginHall } from './Run.ts';
 import { PlanId } from './speedTurn.ts';
 
 const { features } = await Registry.load();
 /** Goods for 998 yuan. */
 const GOODS = 8;
 
-function enter() {
+/** Begins the hall, if it is one that waits for its day. */
+function enter(hall = 0) {
   resetWorlds();
   const player = new Player('ann.1.1', { features });
+  beginHall(player.world, hall);
   player.sendState();
   const sent = vi.spyOn(player, 'send');
   /** The mails since the last call: their titles, each with its rewards. */
@@ -51,7 +54,7 @@ function enter() {
 }
 
 test("what a recharge has earned and nobody has claimed comes by mail, today's rewards at midnight", () => {
-  const { player, mails } = enter();
+  const { player, mails } = enter(Module.festival);
   deliver(player, { goodsId: GOODS, type: 0, param: 0 });
   passTime(DAY);
   expect(mails()).toEqual(
@@ -76,7 +79,7 @@ test("what a recharge has earned and nobody has claimed comes by mail, today's r
 });
 
 test('so does what spent diamonds and paid draws have earned', () => {
-  const { player, mails } = enter();
+  const { player, mails } = enter(Module.mergedServers);
   grant(player, `1:20000,${DrawItem.stone}:100`);
   spend(player, '1:5000');
   const operate = answers!.c_5805!;
@@ -107,7 +110,7 @@ test('so does what spent diamonds and paid draws have earned', () => {
 });
 
 test('so does what plays have left: a picture, stars, a board, a boss, a maze and tasks', () => {
-  const { player, mails } = enter();
+  const { player, mails } = enter(Module.festivalBoss);
   const operate = answers!.c_5805!;
   grant(player, `${JigsawItem.wild}:9`);
   for (let piece = 1; piece <= 9; piece++) operate(player, JIGSAW, JigsawOp.item, JIGSAW * 100 + piece, 0);

@@ -3,7 +3,11 @@ import { type RecordKey, recordKeys } from '#activity/promotions/recordKeys';
 import type { ActivityRow, NodeCfg } from '#activity/records/rows';
 import type { ConfigRows } from '#core/tables/config';
 import { clock, DAY, HOUR, ZONE } from '../../world/clock.ts';
+import { nearestDay } from '../../world/holidays.ts';
 import { rowsOf } from '../../world/tables.ts';
+
+/** A date as `nearestDay` takes it. */
+type FestivalDate = string;
 
 /** An activity as the server knows it, whether the client's tables define it or a promotion. */
 export interface Plan {
@@ -11,8 +15,8 @@ export interface Plan {
   readonly activityType: ActivityKey;
   readonly moduleId: number;
   readonly activityName: string;
-  /** The server's day on which it begins; the host starts on the twelfth. */
-  readonly startDay: number;
+  /** The server's day on which it begins; the host starts on the twelfth. A festival begins on a date instead. */
+  readonly startDay: number | FestivalDate;
   /** The number of days on which the activity is played. */
   readonly duration: number;
   /** The number of days after that on which rewards can still be claimed. */
@@ -28,7 +32,11 @@ export interface Plan {
  * The record that describes a promotion. By default, its panel is that of its activity type, and its group is its own
  * id.
  */
-export interface Promotion extends Omit<ActivityRow, 'cfgName' | 'menuID' | 'mainIcon' | 'close'> {
+export interface Promotion extends Omit<
+  ActivityRow,
+  'cfgName' | 'menuID' | 'mainIcon' | 'close' | 'startDay'
+> {
+  readonly startDay: Plan['startDay'];
   readonly uiType?: string;
   readonly activityGroup?: number;
 }
@@ -92,7 +100,7 @@ export function timesOf({ startDay, duration, rewardDuration = 0 }: Days): {
   end: number;
   last: number;
 } {
-  const start = clock.openTime + (startDay - 1) * DAY;
+  const start = typeof startDay === 'string' ? nearestDay(startDay) : clock.openTime + (startDay - 1) * DAY;
   return { start, end: start + duration * DAY, last: start + (duration + rewardDuration) * DAY };
 }
 

@@ -12,6 +12,7 @@ import { addRules, Run, runsOf } from './Run.ts';
 import type { Player } from '../../Player.ts';
 import { standOf } from '../../scene/combatants.ts';
 import type { Person } from '../../world/Person.ts';
+import { clock, MERGE_DAY } from '../../world/clock.ts';
 import { type Contestant, everyone, personOf, playersIn } from '../../world/people.ts';
 import { winnersOf } from '../../world/places.ts';
 import { totalLevelOf } from '../login.ts';
@@ -43,10 +44,8 @@ const ranked = (contestants: readonly Contestant[]): RankEntry[] =>
 /** What the robots have spent. None of them has spent enough for the third place. */
 const SPENT_BY_ROBOTS = [15_200, 7800, 3600, 3100, 2600, 2200, 1500, 900];
 
-/** How often the sample server was merged. */
-const MERGES = 1;
 const isReach = ({ score, mergeSiphon }: RankCfg): boolean =>
-  !score && (!mergeSiphon || mergeSiphon.split(',').includes(String(MERGES)));
+  !score && (!mergeSiphon || mergeSiphon.split(',').includes(String(clock.merges)));
 const hasSpent = ({ progress }: Run<RankCfg>, row: RankCfg): boolean =>
   isReach(row) && (progress.myRankValue ?? 0) >= Number(row.limit);
 const spendingRanks = claims(hasSpent);
@@ -71,7 +70,7 @@ addRules<RankCfg>('mergerConsumeRank', {
   spent: count,
   setLateGame: (run) => count(run, 5000),
   content: (run) => ({
-    mergeCount: MERGES,
+    mergeCount: clock.merges,
     rechargeNum: run.progress.myRankValue ?? 0,
     ranks: bySpending(run),
   }),
@@ -196,7 +195,7 @@ addPromotion(
 );
 addPromotion(
   plan(2522, 'mergerConsumeRank', Module.mergedServers, '合服消费', 'hfxf', '合服庆典消费榜，登榜赢取大奖', {
-    startDay: 12,
+    startDay: MERGE_DAY,
   }),
   {
     mergeConsumeRank: [

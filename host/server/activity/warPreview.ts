@@ -8,7 +8,7 @@ import { addPromotion, planner } from './plans.ts';
 import { addRules, type Run } from './Run.ts';
 import { guildRecordOf, membersOf } from '../guild/records.ts';
 import type { Player } from '../../Player.ts';
-import { clock, DAY, HOUR, MINUTE } from '../../world/clock.ts';
+import { clock, DAY, HOUR, MERGE_DAY, MINUTE } from '../../world/clock.ts';
 import type { World } from '../../world/World.ts';
 import { grant } from '../bag.ts';
 import { isRunning, limitWatchers, nextStartOf, ROUND } from '../limitPlay.ts';
@@ -148,7 +148,9 @@ addPromotion(
   { kingFight: kingRows(252_500) },
 );
 addPromotion(
-  plan(2526, 'show', Module.mergedServers, '合服公会战', 'hfsg', '合服之后，公会再战神域', { startDay: 12 }),
+  plan(2526, 'show', Module.mergedServers, '合服公会战', 'hfsg', '合服之后，公会再战神域', {
+    startDay: MERGE_DAY,
+  }),
   {
     mergeKingFight: kingRows(252_600),
   },

@@ -5,7 +5,7 @@ import { costs } from '#core/items/costs';
 import { RewardState } from '#core/items/rewardState';
 import type { DropCfg } from '#module/festival/drop/dropRows';
 import type { FestivalGiftCfg } from '#module/festival/gifts/FestivalGiftRender';
-import { addFestivalTab, type FestivalHallId } from '../activity/festivals.ts';
+import { addFestivalTab, type FestivalHallId, HALLOWEEN, MID_AUTUMN } from '../activity/festivals.ts';
 import { claims, sells } from '../activity/rules.ts';
 import { addRules, type Run } from '../activity/Run.ts';
 import { festivalToken, WITHOUT_DROPS } from '../../content/festival.ts';
@@ -74,8 +74,20 @@ const fourDays = {
   halls: [Module.festival],
   rows: () => loginDays.rows(Module.summerFestival),
 } as const;
-addFestivalTab({ ...fourDays, uiType: 'LoginGiftMid', activityName: '中秋登录', sortId: 10 });
-addFestivalTab({ ...fourDays, uiType: 'LoginGiftHalloween', activityName: '万圣登录', sortId: 11 });
+addFestivalTab({
+  ...fourDays,
+  uiType: 'LoginGiftMid',
+  activityName: '中秋登录',
+  startDay: MID_AUTUMN,
+  sortId: 10,
+});
+addFestivalTab({
+  ...fourDays,
+  uiType: 'LoginGiftHalloween',
+  activityName: '万圣登录',
+  startDay: HALLOWEEN,
+  sortId: 11,
+});
 
 // ---- drops ----
 
@@ -123,6 +135,7 @@ addFestivalTab<DropCfg>({
   ...drops,
   uiType: 'LimitDropMid',
   activityName: '中秋掉落',
+  startDay: MID_AUTUMN,
   sortId: 12,
   halls: [Module.festival],
   rows: (hall) => drops.rows(hall).slice(0, 4),
@@ -160,6 +173,7 @@ addFestivalTab<FestivalGiftCfg>({
   ...packTab,
   uiType: 'FestivalGiftHalloween',
   activityName: '万圣礼包',
+  startDay: HALLOWEEN,
   sortId: 14,
 });
 addRules<FestivalGiftCfg>('FestivalGift', {

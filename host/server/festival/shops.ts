@@ -3,7 +3,7 @@ import { RewardState } from '#core/items/rewardState';
 import { HOLIDAYS } from '#activity/hall/festivals';
 import type { NodeCfg } from '#activity/records/rows';
 import type { SaleCfg } from '#module/festival/sale/saleRows';
-import { addFestivalTab, type FestivalHallId } from '../activity/festivals.ts';
+import { addFestivalTab, type FestivalHallId, MID_AUTUMN } from '../activity/festivals.ts';
 import { paidRows, purchasesOf } from '../activity/rules.ts';
 import { addRules } from '../activity/Run.ts';
 import { festivalToken } from '../../content/festival.ts';
@@ -57,6 +57,7 @@ addFestivalTab({
   ...exchange,
   uiType: 'LimitChangeMid',
   activityName: '中秋兑换',
+  startDay: MID_AUTUMN,
   sortId: 16,
   halls: [Module.festival],
 });

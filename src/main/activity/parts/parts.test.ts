@@ -2,7 +2,7 @@ import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { addPromotion } from '#host/server/activity/plans';
 import { paidRows } from '#host/server/activity/rules';
-import { addRules } from '#host/server/activity/Run';
+import { addRules, beginHall } from '#host/server/activity/Run';
 import { countOf, spend } from '#host/server/bag';
 import { deliver } from '#host/server/recharge/recharge';
 import { DAY } from '#host/world/clock';
@@ -158,6 +158,7 @@ test('the tag is there while its activity has uses left, and tells its screen ea
 });
 
 test('the prizes of the treasure hunt take turns from merge to merge', () => {
+  beginHall(game.player.world, Module.mergedServers);
   const first = () => panelOn<MergeTreasureView>(Module.mergedServers, 'mergerTreasure').img_csyd.source;
   expect(first()).toBe('hfxb_icn_14201_png');
   svrTmModel.mergeCount = 1;

@@ -8,6 +8,8 @@ export interface ColumnEntry {
   readonly view: ViewClass | keyof ZevClasses;
   /** Checked again when buttons come or go, when conditions change, and on the next day. */
   shows(): boolean;
+  /** The module to which the entry leads now. Its own button then stays away. */
+  moduleId?(): number;
 }
 export const columnEntries = new Registry<string, ColumnEntry>('Entry of the right column');
 export const addColumnEntry = (entry: ColumnEntry): void => columnEntries.add(entry.name, entry);

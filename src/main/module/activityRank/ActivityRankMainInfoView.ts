@@ -12,6 +12,7 @@ import { byRankIndex } from '#activity/records/ActivityNode';
 
 /** The button leads to the first of these halls that is open. */
 const HALLS = [Module.openingRanks, Module.spendingRanks, Module.limitedSummon, Module.themeTreasure];
+const DOT = { right: 8, top: 0 } as const;
 const openHall = (): number =>
   HALLS.find((id) => ModuleOpenUtil.checkModuleOpenById(id) && activityModel.getShowList(id).length > 0) ?? 0;
 
@@ -34,6 +35,8 @@ export class ActivityRankMainInfoView extends View('ActivityRankMainInfoSkin') {
   setCurrentModule(moduleId: number): void {
     if (moduleId === this.currentModule && CDUtil.ins.hasTxt(this.lblTime)) return;
     this.currentModule = moduleId;
+    const { key, params = [] } = linkModel.bindMainButtonRed(moduleId);
+    this.bindRedCtrl(key, { ctrl: this.btn, pos: DOT }, ...params);
     const [first] = activityModel.getShowList(moduleId).sort(byRankIndex);
     this.imgIcon.source = moduleId ? `btn_fun_${moduleId}_png` : null;
     this.lblName.text = ActivityUtils.getActivityModuleName(moduleId);
@@ -43,4 +46,9 @@ export class ActivityRankMainInfoView extends View('ActivityRankMainInfoSkin') {
   }
 }
 
-addColumnEntry({ name: 'activityRankView', view: ActivityRankMainInfoView, shows: () => openHall() > 0 });
+addColumnEntry({
+  name: 'activityRankView',
+  view: ActivityRankMainInfoView,
+  shows: () => openHall() > 0,
+  moduleId: openHall,
+});

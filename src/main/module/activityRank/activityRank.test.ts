@@ -3,6 +3,7 @@ import { netSender, observer, QuFuUtil } from '#pub';
 import { expect, test, vi } from 'vitest';
 import { hears as hearsForActivities } from '#host/server/activity/activity';
 import { hears as hearsForRanks } from '#host/server/activityRank';
+import { beginHall } from '#host/server/activity/Run';
 import { countOf, spend, stock } from '#host/server/bag';
 import { DAY } from '#host/world/clock';
 import { countTask } from '#host/world/tasks';
@@ -268,6 +269,7 @@ test('a ranking between servers ends, and a mail brings what belongs to the plac
 });
 
 test('players stand in all rankings by spending with what they have really spent', () => {
+  beginHall(game.player.world, Module.mergedServers);
   const { player: rival } = guest('rival', 10);
   game.player.tell('diamondsSpent', 2300);
   for (const hears of [hearsForActivities, hearsForRanks]) hears!.diamondsSpent!(rival, 12_000);

@@ -6,6 +6,7 @@ import { countOf, spend, stock } from '#host/server/bag';
 import { deliver } from '#host/server/recharge/recharge';
 import { countTask } from '#host/world/tasks';
 import { DAY } from '#host/world/clock';
+import { beginHall } from '#host/server/activity/Run';
 import { useGame } from '#test/game';
 import { panelOn } from '#test/activities';
 import { activityModel } from '#activity/ActivityModel';
@@ -63,6 +64,7 @@ test('a player who agrees to a purchase after the end of the shop pays nothing',
 });
 
 test('goods of a later day show, but are not sold yet; a second shop shows its own goods', () => {
+  beginHall(game.player.world, Module.mergedServers);
   const shop = panelOn<ActivityShopView>(Module.activities, 'LimitShop');
   game.tap(shop.listDay.rowAt(4)!);
   expect(shop.list.itemCount).toBe(9);

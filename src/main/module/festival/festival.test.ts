@@ -28,7 +28,7 @@ import type { ActivityCFDayView, ActivityLDDayView } from './login/loginPanels.t
 const game = useGame(import.meta.dirname, { also: ['honour', 'festivalSpecial', 'wish'] });
 
 const hall = () => BackplaneView.ins().moduelView as Hall;
-/** Starts a hall's activities if they aren't running (most run from day 10 to day 17), and opens a tab of the hall. */
+/** Starts a hall's activities if they aren't running, and opens a tab of the hall. */
 function panelOn<P = ActivityPanel>(moduleId: number, uiType: string): P {
   beginHall(game.player.world, moduleId);
   const tabs = activityModel.getShowList(moduleId);
@@ -54,11 +54,11 @@ test.each([700, 702, 703, 704, 705, 706, 707, 708, 709, 710, 711, 712, 713, 230,
 );
 
 test('a hall that a test begins takes the place of the last one', () => {
-  const shown = () => [713, 702, 704].map((id) => activityModel.getShowList(id).length > 0);
+  const shown = () => [230, 702, 704].filter((id) => activityModel.getShowList(id).length > 0);
   beginHall(game.player.world, Module.christmas);
-  expect(shown()).toEqual([true, true, false]);
+  expect(shown()).toEqual([230, 702]);
   beginHall(game.player.world, Module.springFestival);
-  expect(shown()).toEqual([true, false, true]);
+  expect(shown()).toEqual([230, 704]);
 });
 
 // ---- login days ----
@@ -95,6 +95,7 @@ test.each([
   [[0, 0, 0, 0], 1],
   [[2, 2, 2, 2], 4],
 ])('with the states %j day %i is chosen first, and stays so while they change', (states, day) => {
+  beginHall(game.player.world, Module.summerFestival);
   const { id, children } = activityModel
     .getShowList(Module.summerFestival)
     .find(({ activityType }) => activityType === 'LoginGift')!;

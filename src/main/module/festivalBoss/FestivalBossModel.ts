@@ -229,9 +229,11 @@ export class FestivalBossModel extends BaseModel {
   // ---- fights ----
 
   challenge(activityId: number): void {
+    // The answer can already have the next boss.
+    const index = this.infos.get(activityId)?.boss?.index ?? 0;
     if (!purchase(1206).c_5761(activityId)) return;
     this.fightActivityId = activityId;
-    this.fightBossIndex = this.infos.get(activityId)?.boss?.index ?? 0;
+    this.fightBossIndex = index;
   }
   sweep(activityId: number): void {
     purchase(5765).c_5762(activityId);

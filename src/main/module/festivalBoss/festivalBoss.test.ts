@@ -1,7 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { FestivalBossRank } from '#protocol/festivalBoss';
-import { expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { beginHall } from '#host/server/activity/Run';
 import { BOSS_COIN, BOSS_TICKET } from '#host/content/festivalBoss';
 import { countOf, spend, stock } from '#host/server/bag';
@@ -44,6 +44,7 @@ import type { ActivityFestivalBossShopView, ActivityFestivalShopRender } from '.
 
 const game = useGame(import.meta.dirname, { profile: 'late', also: ['festival'] });
 useField();
+beforeEach(() => void beginHall(game.player.world, Module.festivalBoss));
 
 const OWN = 70_101;
 const CHRISTMAS = 79_901;
@@ -75,6 +76,7 @@ test('each hall has a tab for each table of its boss, once', () => {
     expect(tabs.map(({ sortId }) => sortId)).toEqual([0, 1, 2]);
     expect(activityModel.getShowList(hall)[0]).toBe(tabs[0]);
   }
+  beginHall(game.player.world, Module.festivalBoss);
   expect(activityModel.getShowList(Module.festivalBoss)).toHaveLength(4);
   const others = activityModel.getShowList(Module.activities);
   expect(festivalBossModel.getShowList(others)).toBe(others);
@@ -91,16 +93,16 @@ test('the tab of the ranking has no dot, whatever else has one', () => {
 test('a fight takes a ticket and a challenge, hurts the boss, and its result leads back to the hall', async () => {
   enterPlay(game.player, Play.city);
   const panel = open<ActivityFestivalBossShowView>(Tab.challenge);
-  const { boss, count } = infoOf();
+  const { boss, count, serverHurt } = infoOf();
   const tickets = countOf(game.player, BOSS_TICKET);
-  const before = { ...boss! };
+  const { index } = boss!;
   game.tap(panel.btnGo);
   expect(userModel.playsType).toBe(Play.festivalBoss);
   const screen = await fightResult(game);
-  expect(game.fieldsOf('c_5763')).toEqual([[OWN, before.index]]);
+  expect(game.fieldsOf('c_5763')).toEqual([[OWN, index]]);
   const page = screen.grpContent.children[0] as TreasureView;
   expect(page.lblTreasureBayDes.text).toMatch(/^本次挑战造成伤害：[\d.]+万$/);
-  expect(infoOf().boss!.blood).toBeLessThan(before.blood);
+  expect(infoOf().serverHurt).toBeGreaterThan(serverHurt!);
   expect([infoOf().count, countOf(game.player, BOSS_TICKET)]).toEqual([count! - 1, tickets - 1]);
   screen.close();
   await game.settle();

@@ -197,7 +197,7 @@ describe('the sprint', () => {
     observer.on(BUTTON_ADD, (id: number) => added.push(id), game);
     game.frames(1000);
     added.length = 0;
-    game.player.send(1021, { level: 19 });
+    game.player.send(1021, { level: 28 });
     observer.post(CONDITIONS_CHANGED);
     expect(added).toContain(212);
   });

@@ -13,6 +13,7 @@ import {
   type MainButton,
   secondsLeft,
 } from '#core/mainScreen/buttons';
+import { columnEntries } from '#core/mainScreen/columnEntries';
 import { cityModel } from './CityModel.ts';
 import { EnterButtonView } from './EnterButtonView.ts';
 import { MainBtnEffectGroup } from './MainBtnEffectGroup.ts';
@@ -181,5 +182,6 @@ function isShown({ moduleId, tmInfo }: MainButton): boolean {
   if (AppConfig.hideWxIosRmb && HIDDEN_WITHOUT_RECHARGE.has(moduleId)) return false;
   if (!tmInfo?.clkCallBack && !leadsSomewhere(moduleId)) return false;
   if (!(buttonTraits.get(moduleId)?.shows?.() ?? true)) return false;
+  if (columnEntries.values.some((entry) => entry.moduleId?.() === moduleId)) return false;
   return ModuleOpenUtil.checkModuleOpenById(moduleId, false, true);
 }

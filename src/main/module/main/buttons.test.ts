@@ -1,14 +1,22 @@
 import { Module } from '#core/jumps/modules';
 import type { DisplayObject } from '#engine';
 import { FunctionVO, observer } from '#pub';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import '#battle/anger/AngryBarView';
 import { useGame } from '#test/game';
 import { CONDITIONS_CHANGED } from '#core/events';
 import { redMgr } from '#core/red/RedMgr';
 import { buttonRedKeys } from '#core/jumps/moduleLinks';
 import { LAYER, ui } from '#core/views/UIMgr';
-import { BUTTON_ADD, BUTTON_REMOVE, BUTTON_TIME, buttonTraits, type TmInfo } from '#core/mainScreen/buttons';
+import {
+  BUTTON_ADD,
+  BUTTON_REMOVE,
+  BUTTON_TIME,
+  BUTTONS_CHANGED,
+  buttonTraits,
+  type TmInfo,
+} from '#core/mainScreen/buttons';
+import { addColumnEntry } from '#core/mainScreen/columnEntries';
 import { cityModel } from './CityModel.ts';
 import { MainMoreBtnView } from './MainMoreBtnView.ts';
 import { MainView } from './MainView.ts';
@@ -55,6 +63,18 @@ test.each([
   game.tap(view.getMainBtn(Module.more, 1)!);
   game.tap(ui.getViewByName(MainMoreBtnView)!.lstBtn.rowAt(1)!);
   expect([tapped, ui.getViewByName(MainMoreBtnView)!.stage]).toEqual([[5014], null]);
+});
+
+const ledTo = vi.fn(() => 0);
+addColumnEntry({ name: 'other way', view: MainMoreBtnView, shows: () => false, moduleId: ledTo });
+
+test('a module to which the column at the right leads has no second button at the top', () => {
+  for (const id of [5000, 5001]) add(id, id);
+  ledTo.mockReturnValue(5000);
+  observer.post(BUTTONS_CHANGED);
+  game.frames(3000);
+  expect(shown()).toEqual([5001]);
+  ledTo.mockReturnValue(0);
 });
 
 test('"more" has a dot while a button behind it has one', () => {

@@ -10,6 +10,7 @@ import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
+import { beginHall } from '#host/server/activity/Run';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { ItemHouseView } from './ItemHouseView.ts';
@@ -115,6 +116,7 @@ const endMerged = (): void => {
 };
 
 test('the board shows the rewards of merged servers while their hunt runs, and then the usual ones', () => {
+  beginHall(game.player.world, Module.mergedServers);
   const row = (id: number, itemId: string, mergeSiphon?: string) => ({
     id,
     type: HUNT,

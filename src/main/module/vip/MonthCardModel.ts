@@ -62,6 +62,8 @@ export class MonthCardModel extends BaseModel {
     super();
     observer.on(NEXT_DAY, () => netSender.c_3920(), this);
     observer.once(MAIN_VIEW_READY, this.checkMainButton, this);
+    // The main screen ignores the button while the module is locked.
+    observer.on(CONDITIONS_CHANGED, this.showMainButton, this);
   }
 
   n_3921({ monthTime, supremeTime, loseInfo }: Msg<3921>): void {
@@ -77,6 +79,9 @@ export class MonthCardModel extends BaseModel {
 
   private checkMainButton(): void {
     this.isZunCardFirst = true;
+    this.showMainButton();
+  }
+  private showMainButton(): void {
     observer.post(this.isMonthCard ? BUTTON_REMOVE : BUTTON_ADD, Module.monthCard);
   }
 
