@@ -37,6 +37,7 @@ export const MazeNotice = {
   first: 27_105,
   noTarget: 27_106,
   won: 27_107,
+  over: 27_108,
 } as const;
 
 export const tables: Content['tables'] = {
@@ -101,6 +102,7 @@ export const tables: Content['tables'] = {
     { id: MazeNotice.lost, type: 6, des: '未能击败守卫，提升实力后再来挑战吧' },
     { id: MazeNotice.way, type: 1, des: '我在迷宫第{0}层找到了出路，就在{1}！' },
     { id: MazeNotice.first, type: 1, des: "<font color='#ffb739'>{0}</font>率先抵达迷宫终点，赢得了大奖！" },
+    { id: MazeNotice.over, type: 6, des: '迷宫探险已结束，期待下次再来' },
     { id: MazeNotice.won, type: 6, des: '守卫已被击败，通往上层的捷径开启了' },
     { id: MazeNotice.noTarget, type: 6, des: '指南针没有反应，这里没有它要找的东西' },
   ],

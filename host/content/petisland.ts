@@ -13,7 +13,7 @@ export const SHELL = 17_010;
 export const Beast = { plain: 5201, wild: 5202, summoned: 5203 } as const;
 export const MERCHANT = 5201;
 /** Rows of `sysMSG`. */
-export const Refusal = { closed: 52_001, noMerchant: 52_002 } as const;
+export const PetIslandNotice = { closed: 52_001, noMerchant: 52_002, over: 52_003 } as const;
 
 export const RULES = {
   merchantStay: 180,
@@ -66,8 +66,9 @@ export const tables = {
   map: [mapRow(5201, '战宠岛', Play.petIsland, { ground: 'island' })],
   portGroup: [groupRow(5201, Play.petIsland, 5201)],
   sysMSG: [
-    { id: Refusal.closed, type: 6, des: '战宠岛尚未开放' },
-    { id: Refusal.noMerchant, type: 6, des: '奇遇商人已经离开了' },
+    { id: PetIslandNotice.over, type: 6, des: '战宠岛活动已结束，期待下次再来' },
+    { id: PetIslandNotice.closed, type: 6, des: '战宠岛尚未开放' },
+    { id: PetIslandNotice.noMerchant, type: 6, des: '奇遇商人已经离开了' },
   ],
   rule: [
     {

@@ -132,7 +132,10 @@ function sceneOfFloor(player: Player, floor: number): SharedScene {
       hero.player!.send(7714, stateOf(hero.player!).speed);
     },
     ended({ players }) {
-      for (const { player: one } of players) enterPlay(one, home.playOf(one));
+      for (const { player: one } of players) {
+        enterPlay(one, home.playOf(one));
+        refuse(one, MazeNotice.over);
+      }
     },
   }));
 }

@@ -2,7 +2,7 @@ import { Module } from '#core/jumps/modules';
 import type { GodPetBossSummonVo, PetIslandHurtVo } from '#protocol/petisland';
 import { Play } from '#core/play/playTypes';
 import { rewardOfPlace } from '#module/petisland/rules';
-import { Beast, GOODS, MERCHANT, petPlay, Refusal, RULES, SHELL } from '../content/petisland.ts';
+import { Beast, GOODS, MERCHANT, petPlay, PetIslandNotice, RULES, SHELL } from '../content/petisland.ts';
 import type { Player } from '../Player.ts';
 import type { SceneDescription } from '../scene/description.ts';
 import type { Fighter } from '../scene/Fighter.ts';
@@ -172,7 +172,10 @@ function describe(player: Player): SceneDescription {
       told = living;
     },
     ended({ players }) {
-      for (const { player: one } of players) enterPlay(one, home.playOf(one));
+      for (const { player: one } of players) {
+        enterPlay(one, home.playOf(one));
+        refuse(one, PetIslandNotice.over);
+      }
     },
   };
 }
@@ -204,7 +207,7 @@ export const hears: ServerModule['hears'] = {
 
 export const answers: ServerModule['answers'] = {
   c_11317(player) {
-    if (!isRunning(player.world, LIMIT_TYPE)) refuse(player, Refusal.closed);
+    if (!isRunning(player.world, LIMIT_TYPE)) refuse(player, PetIslandNotice.closed);
     else if (!whereIs(player).length) enterScene(player, islandFor(player));
   },
   c_12201(player) {
@@ -228,11 +231,11 @@ export const answers: ServerModule['answers'] = {
   c_12216(player) {
     const merchant = whereIs(player)[1]?.merchant;
     if (merchant) player.send(12217, { createTime: merchant.createTime });
-    else refuse(player, Refusal.noMerchant);
+    else refuse(player, PetIslandNotice.noMerchant);
   },
   c_12218(player, goodsId) {
     const merchant = whereIs(player)[1]?.merchant;
-    if (!merchant) return refuse(player, Refusal.noMerchant);
+    if (!merchant) return refuse(player, PetIslandNotice.noMerchant);
     const goods = GOODS.find(({ id }) => id === goodsId);
     const bought = merchant.bought.get(player) ?? {};
     const times = bought[goodsId] ?? 0;

@@ -5,7 +5,7 @@ import { itemModel } from '#core/items/ItemModel';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';
-import { Beast, SHELL } from '#host/content/petisland';
+import { Beast, PetIslandNotice, SHELL } from '#host/content/petisland';
 import { sceneOf } from '#host/scene/livePlays';
 import { give } from '#host/server/bag';
 import { shiftPlay } from '#host/server/limitPlay';
@@ -13,6 +13,7 @@ import type { BattleWinView } from '#battle/result/BattleWinView';
 import { asks } from '#scene/asks';
 import { RoleType } from '#scene/unit/RoleInfo';
 import { map } from '#scene/world';
+import { Channel, chatModel } from '#module/chat/ChatModel';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { PetislandFightView } from './PetislandFightView.ts';
@@ -29,8 +30,8 @@ beforeEach(() => void game.unlock());
 const STAMINA = 54;
 
 /** Enters the island through the popup that announces it. Without `withOthers` the host's other players are removed. */
-function land(withOthers = false) {
-  shiftPlay(game.player.world, 13, 1000);
+function land(withOthers = false, lasts?: number) {
+  shiftPlay(game.player.world, 13, 1000, lasts);
   game.frames(2500);
   game.tap(ui.getViewByName(PetIslandEnterView)!.btnEnter);
   game.frames(1000);
@@ -61,6 +62,14 @@ test('while the island is closed the server refuses; stamina is bought three tim
   }
   game.tap(view.btnJia);
   expect([view.txtTili.text, game.toasts.at(-1)]).toEqual(['90', '今日的体力购买次数已用完']);
+});
+
+test('who is on the island when its time is over learns why he has left it', () => {
+  land(false, 10_000);
+  expect(userModel.playsType).toBe(Play.petIsland);
+  game.frames(10_000);
+  expect(userModel.playsType).toBe(Play.stage);
+  expect(chatModel.linesOf(Channel.system).at(-1)?.notice?.noticeId).toBe(PetIslandNotice.over);
 });
 
 test("the life bar of a selected boss replaces the radar; its rewards depend on the player's place and cost stamina", () => {
