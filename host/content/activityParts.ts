@@ -85,7 +85,7 @@ const tiersOf = (activityId: number, goals: readonly number[]): NodeCfg[] =>
 
 /** The great prizes of the treasure hunt on merged servers, with what their use gives. */
 const prizes = [
-  [14_201, '传世源典', 'book', '1015:60', '神书残页'],
+  [14_201, '传世源典', 'book', '1015:60', '秘卷残页'],
   [14_202, '传世之心', 'heart', '1011:20', '魔戒之心'],
   [14_203, '传世圣剑', 'sword', '1005:10', '神话精华'],
   [14_204, '传世王冠', 'crown', '1004:30', '传说精华'],

@@ -44,7 +44,7 @@ const conditions: readonly (readonly [
   ['RINGPOWER', '魔戒战力', '魔戒战力达到{0}', '魔戒战力达到{0}开启', Module.ring],
   ['CARDPOWER', '图鉴战力', '图鉴战力达到{0}', '图鉴战力达到{0}开启', Module.codex],
   ['HEARTPOWER', '圣典战力', '圣典战力达到{0}', '圣典战力达到{0}开启', Module.scripture],
-  ['HEAVENLYPOWER', '天书战力', '天书战力达到{0}', '天书战力达到{0}开启', Module.godBook],
+  ['HEAVENLYPOWER', '秘卷战力', '秘卷战力达到{0}', '秘卷战力达到{0}开启', Module.godBook],
   ['BLESSINGPOWER', '祝福战力', '祝福战力达到{0}', '祝福战力达到{0}开启', Module.blessing],
   ['XTPOWER', '星图战力', '星图战力达到{0}', '星图战力达到{0}开启', Module.saintCloth],
   ['ABYSSPOWER', '深渊战力', '深渊装备战力达到{0}', '深渊装备战力达到{0}开启', Module.abyssEquipment],
@@ -58,7 +58,7 @@ const conditions: readonly (readonly [
   ['INVITE', '邀请次数', '邀请{0}次', '邀请{0}次后开启', Module.bounty],
   ['ITEM', '道具', '{0}', '道具数量不足，还差{1}个'],
   ['RUNE', '符文', '拥有{0}个符文', '拥有{0}个符文后开启', Module.rune],
-  ['GODBOOK', '神书', '达到{0}阶', '{0}达到{1}阶开启', Module.godBook],
+  ['GODBOOK', '秘卷', '达到{0}阶', '{0}达到{1}阶开启', Module.godBook],
 ];
 
 const FIRST_TEXT = 110_001;

@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { ItemRow } from '#core/tables/rows';
 import type { DressUpRow, FashionRow, FashionStarRow } from '#module/dress/tables';
 import type { Content } from '../Content.ts';
@@ -40,14 +41,14 @@ const samples: readonly Sample[] = [
   [10, 3210, '霜语冰刃', 4, 2013, '迷宫商店', { duration: 7 * DAY }],
 ];
 
-/** For each text that tells how to get a fashion, the module that it leads to. */
-const WAYS: Readonly<Record<string, string>> = {
-  联赛商店: '668',
-  登录豪礼: '42',
-  寻宝商店: '110',
-  跨服商店: '302',
-  竞技商店: '105',
-  迷宫商店: '158',
+/** For each text that tells how to get a fashion, the modules that have it. The gifts come once, the arena sells more. */
+const WAYS: Readonly<Record<string, readonly number[]>> = {
+  联赛商店: [Module.league],
+  登录豪礼: [Module.welfare, Module.arena],
+  寻宝商店: [Module.treasureHunt],
+  跨服商店: [Module.crossShop],
+  竞技商店: [Module.arena],
+  迷宫商店: [Module.godMaze],
 };
 
 const fashion = samples.map(([id, itemId, name, quality, res, title, more], i): FashionRow => {
@@ -83,7 +84,7 @@ const fashionStar = fashion.map(({ id, itemId, type, quality, duration }): Fashi
 
 const fashionItems = fashion.flatMap(({ itemId, name, quality, type, icon, title }): ItemRow[] => {
   const part = type === BODY ? '角色' : '武器';
-  const more = { itemType: FASHION_ITEM, icon, access: WAYS[title!] };
+  const more = { itemType: FASHION_ITEM, icon, access: WAYS[title!]?.join() };
   return itemId ? [item(itemId, name, 'dress', quality, `激活后改变${part}外观`, more)] : [];
 });
 
@@ -107,6 +108,18 @@ const entry = (type: number, id: number, name: string, itemId = 0, days = 0): Dr
   ...(days && { duration: days * DAY }),
 });
 
+/** The modules whose shops sell the items. */
+const SELLERS: Readonly<Record<number, number>> = {
+  3501: Module.guild,
+  3502: Module.marriage,
+  3503: Module.arena,
+  3504: Module.guild,
+  3505: Module.treasureHunt,
+  3506: Module.arena,
+  3507: Module.crossShop,
+  3508: Module.marriage,
+  3509: Module.godMaze,
+};
 const sold: DressUpRow[] = [
   entry(HEAD, 7, '银月头像', 3501),
   entry(HEAD, 8, '绯樱头像', 3504),
@@ -129,7 +142,7 @@ const dressUp: DressUpRow[] = [
 const dressUpItems = sold.map(({ itemId, name, type, duration }) => {
   const glyph = (['card', 'flower', 'letter'] as const)[type - 1]!;
   const lasts = duration ? `，持续${duration / DAY}天` : '';
-  const more = { itemType: DRESS_UP_ITEM, useType: USE };
+  const more = { itemType: DRESS_UP_ITEM, useType: USE, access: String(SELLERS[itemId!]) };
   return item(itemId!, name, glyph, 2 + type, `使用后激活${name}${lasts}`, more);
 });
 

@@ -154,7 +154,7 @@ const modules: readonly (readonly [id: number, name: string, open?: string, more
   [Module.commonSummon, '普通召唤', 'LEVEL:2'],
   [Module.summon, '召唤', 'LEVEL:2', { ...left(10), resIcon: 'main_btn_nszh_png' }],
   [Module.summonClip, '召唤', 'LEVEL:2'],
-  [Module.godBookSecrets, '秘卷之书', 'LEVEL:73'],
+  [Module.godBookSecrets, '秘籍之书', 'LEVEL:73'],
   [Module.rebirth, '重生', 'LEVEL:37'],
   [Module.worldMap, '世界', 'LEVEL:5'],
   [Module.pet, '战宠', 'LEVEL:50'],

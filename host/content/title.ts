@@ -21,7 +21,7 @@ const pages: readonly (readonly Entry[])[] = [
     [3401, '曙光勇者', 4, '授予第一批踏上旅途的勇者', byItem(3401)],
     [3404, '小有名气', 3, '你的名字已在主城传开', { active: 1, cost: costs('2:100000') }],
     [3405, '身经百战', 4, `等级达到${green('60级')}后可激活`, { active: 1, cost: costs('2:1000000'), openParam: needs('LEVEL:60') }],
-    [3406, '百兽之友', 5, `拥有${green('5只战宠')}后可激活`, { active: 1, cost: costs('1:500'), openParam: needs('PETNUM:5') }],
+    [3406, '百兽之友', 5, `拥有${green('5只战宠')}后可激活`, { active: 1, cost: costs('2:3000000'), openParam: needs('PETNUM:5') }],
   ],
   [
     [3402, '万众瞩目', 6, `每日结算时${green('战力榜')}第一名获得`, { itemId: 3402 }],
