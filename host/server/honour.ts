@@ -5,6 +5,7 @@ import type { Pair } from '#core/tables/config';
 import type { HonourCfg } from '#module/honour/DataActivityHonour';
 import type { HonourTaskCfg } from '#module/honour/DataActivityHonourTask';
 import { addFestivalTab } from './activity/festivals.ts';
+import { mailLeftToday } from './activity/leftRewards.ts';
 import { addRules, type Run, runsOf } from './activity/Run.ts';
 import { ACTIVITY_OVER } from '../content/activity.ts';
 import { PASS_POINTS } from '../content/honour.ts';
@@ -107,8 +108,12 @@ interface Done {
   readonly states: Record<number, number>;
   readonly counts: Record<number, number>;
 }
-const todayOf = ({ player, plan }: TaskRun): Done =>
-  player.daily(`honour ${plan.id} tasks`, () => ({ states: {}, counts: {} }));
+const todayOf = (run: TaskRun): Done =>
+  run.player.daily(`honour ${run.plan.id} tasks`, () => {
+    // The reward for the login itself is only for those who claim it on that day.
+    mailLeftToday(run, () => takeDone(run, ({ reset, type }) => reset === DAILY && type !== Counts.login));
+    return { states: {}, counts: {} };
+  });
 /** The latest day of the festival on which the player was online. */
 const lastVisitOf = (run: TaskRun) => run.part('lastVisit', () => ({ day: 0 }));
 const doneOf = (run: TaskRun, { reset }: HonourTaskCfg): Done =>
@@ -134,6 +139,9 @@ function take(run: TaskRun, row: HonourTaskCfg): Pair[] {
   for (const { key, value } of rewards) if (key === PASS_POINTS) passOf(player, plan.moduleId).exp += value;
   return rewards.filter(({ key }) => key !== PASS_POINTS);
 }
+/** Claims the finished ones of these tasks. */
+const takeDone = (run: TaskRun, isMeant: (row: HonourTaskCfg) => boolean): Pair[] =>
+  run.rows.filter((row) => isMeant(row) && canClaim(run, row)).flatMap((row) => take(run, row));
 addRules<HonourTaskCfg>('HonourTask', {
   content(run) {
     const { player, progress, day } = run;
@@ -150,8 +158,7 @@ addRules<HonourTaskCfg>('HonourTask', {
     grant(player, take(run, row));
     for (const pass of runsOf(player, 'Honour')) if (pass.plan.moduleId === plan.moduleId) pass.send();
   },
-  takeLeft: (run) =>
-    run.rows.filter((row) => row.reset !== DAILY && canClaim(run, row)).flatMap((row) => take(run, row)),
+  takeLeft: (run) => takeDone(run, ({ reset }) => reset !== DAILY),
   task: (run, deed, times) => count(run, ({ moduleID }) => moduleID === deed, times),
   spent: (run, diamonds) => count(run, ({ type }) => type === Counts.spent, diamonds),
   setLateGame(run) {

@@ -88,6 +88,14 @@ test('daily tasks begin anew at midnight, the others go on, and a new opening st
   expect(task(next, '寻宝').lblNum.text).toBe('5/20');
 });
 
+test("a day's finished tasks that nobody has claimed raise the pass at midnight, and a mail brings the rest", () => {
+  countTask(game.player, Module.arena, 3);
+  game.skip(DAY);
+  const mail = mailModel.getMailArr()!.find(({ title }) => title === '荣耀任务');
+  expect(mail?.fj).toMatchObject([{ id: 1003, count: 10 }]);
+  expect(pass().exp).toBe(20);
+});
+
 test('a task without a module says that it is not met', () => {
   const panel = tasks();
   panel.listContent.scrollToIndex(4);
