@@ -195,7 +195,13 @@ export class ThunderModel extends BaseModel {
       this.checkWearRed,
       this,
     );
-    redMgr.bindCheck(ThunderRed.energy, [ofEnergy, ...always], this.checkEnergyRed, this);
+    // The page for the energy opens later than the equipment.
+    redMgr.bindCheck(
+      ThunderRed.energy,
+      [ofEnergy, ...always],
+      (type?: number, part?: number) =>
+        ModuleOpenUtil.checkModuleOpenById(Module.thunderEnergy) && this.checkEnergyRed(type, part),
+    );
     redMgr.bindCheck(ThunderRed.all, [ThunderRed.wear, ThunderRed.energy]);
   }
 

@@ -1,15 +1,17 @@
 import { Module } from '#core/jumps/modules';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { thunderId } from '#host/content/thunder';
 import { grant } from '#host/server/bag';
 import { drainThunder } from '#host/server/thunder';
 import { useGame } from '#test/game';
 import { observer } from '#pub';
-import { STATE_AGAIN } from '#core/events';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { CONDITIONS_CHANGED, STATE_AGAIN } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
+import { redMgr } from '#core/red/RedMgr';
 import { classNamed } from '#core/views/classes';
 import { ui } from '#core/views/UIMgr';
 import { asks } from '#scene/asks';
@@ -19,6 +21,7 @@ import { ThunderEquipMainView } from './ThunderEquipMainView.ts';
 import type { ThunderEquipTipView } from './ThunderEquipTipView.ts';
 import type { ThunderEquipWearView } from './ThunderEquipWearView.ts';
 import { ThunderKeyWearView } from './ThunderKeyWearView.ts';
+import { ThunderRed } from './tables.ts';
 import { thunderModel } from './ThunderModel.ts';
 import { ThunderResolveView } from './ThunderResolveView.ts';
 import { ThunderUpStarView } from './ThunderUpStarView.ts';
@@ -124,6 +127,19 @@ test('the set for the battlefield is chosen outside it only', () => {
     ['跨服战场中无法更换出战套装', '战场出战设置成功'],
   ]);
   expect([thunderModel.battleEffect, view.imgWear.visible]).toEqual([2, true]);
+});
+
+test('energy that is missing has a dot only once its page can be opened', () => {
+  dress([3, 3], [], 2);
+  const dotIf = (isOpen: boolean): boolean => {
+    vi.spyOn(ModuleOpenUtil, 'checkModuleOpenById').mockImplementation(
+      (id) => isOpen || id !== Module.thunderEnergy,
+    );
+    observer.post(CONDITIONS_CHANGED);
+    game.frames(100);
+    return redMgr.getKeyState(ThunderRed.energy);
+  };
+  expect([dotIf(false), dotIf(true)]).toEqual([false, true]);
 });
 
 test('the ring turns the shorter way; its front part is energized, and extracted once it is full', () => {
