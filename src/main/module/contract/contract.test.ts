@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { addGoddess } from '#host/server/goddess';
+import { setLevel } from '#host/server/player';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { mainAsks } from '#core/mainScreen/asks';
@@ -10,6 +11,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import type { Component } from '#core/views/Component';
 import { ui } from '#core/views/UIMgr';
+import { STAR_LIGHT_RED } from './events.ts';
 import { GodContractView } from './GodContractView.ts';
 import { BONDS_RED, goddessJiBan } from './GoddessJiBanModel.ts';
 import { GodDessJiBanView } from './GodDessJiBanView.ts';
@@ -27,6 +29,14 @@ function isRed(key: number, ...params: number[]): boolean {
   game.frames(500);
   return redMgr.getKeyState(key, ...params);
 }
+
+test('stars that can be lit have a dot only once the contract, where they are, can be opened', () => {
+  const dotAt = (level: number): boolean => {
+    setLevel(game.player, level);
+    return isRed(STAR_LIGHT_RED);
+  };
+  expect([dotAt(38), dotAt(39)]).toEqual([false, true]);
+});
 
 test('a tap unlocks a chapter when the goddess has its level', () => {
   game.unlock(87);

@@ -1,3 +1,5 @@
+import { Module } from '#core/jumps/modules';
+import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
@@ -25,7 +27,8 @@ export class GoddessStarModel extends BaseModel {
 
   override bindRedCheck(): void {
     bindGoddessRed('star', (id) => this.checkOneGodCanStarUp(id) || this.hasCardToResolve(id));
-    bindGoddessRed('light', () => this.canLight());
+    // The star lights are a page of the contract.
+    bindGoddessRed('light', () => ModuleOpenUtil.checkModuleOpenById(Module.contract) && this.canLight());
   }
 
   n_1461({ lightId }: Msg<1461>): void {

@@ -1,4 +1,11 @@
-import { COMBAT_CHANGED, CURRENCY_CHANGED, ITEMS_CHANGED, LEVEL_CHANGED, TEAM_CHANGED } from '#core/events';
+import {
+  COMBAT_CHANGED,
+  CONDITIONS_CHANGED,
+  CURRENCY_CHANGED,
+  ITEMS_CHANGED,
+  LEVEL_CHANGED,
+  TEAM_CHANGED,
+} from '#core/events';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import {
@@ -64,7 +71,7 @@ const TRIGGERS = {
   develop: GROWTH,
   level: [...LEVEL, [ITEMS_CHANGED, ...LEVEL_COSTS]],
   star: [...ROSTER, TEAM_CHANGED, [ITEMS_CHANGED, ...STAR_COSTS]],
-  light: [...ROSTER, STAR_LIGHT_CHANGED],
+  light: [...ROSTER, STAR_LIGHT_CHANGED, CONDITIONS_CHANGED],
   place: [TEAM_CHANGED, GODDESS_ADDED, PLACE_OPENED, GODDESSES_RECEIVED],
 } as const;
 
