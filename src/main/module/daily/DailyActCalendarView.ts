@@ -98,6 +98,9 @@ export class DailyActCalendarView extends View('DailyActCalendarSkin') {
 
   private showDays(): void {
     this.lstItem.setDataArr(Array.from({ length: WEEK }, (_, ahead) => ({ ahead })));
+    this.lblNone.visible = !config.calendar.list.some((row) =>
+      ModuleOpenUtil.checkModuleCfgOpenById(calendarModel.moduleOf(row)),
+    );
   }
 
   private scrollTo(position: number): void {

@@ -47,9 +47,10 @@ export class DailyAllRender extends Row('DailyAllRenderSkin')<TaskEntry> {
     else linkModel.doLinkTo(moduleID);
   }
 
-  /** Why the player can't do the task yet; `undefined` when he can. */
+  /** Why the player can't do the task yet; `undefined` when he can, or when only its reward is left to claim. */
   private obstacle() {
     const { type, moduleID } = this.data.dailyCnf;
+    if (this.data.status === TaskStatus.claimable) return undefined;
     if (type === TaskGroup.guild && !familyModel.familyInfo) return lanTxt.k_892;
     const isOpen = moduleID === Module.supremeDungeon || ModuleOpenUtil.checkModuleOpenById(moduleID);
     return isOpen ? undefined : lockText(moduleID);

@@ -21,9 +21,16 @@ import { calendarModel } from './DailyCalendarModel.ts';
 import { DailyFindResView } from './DailyFindResView.ts';
 import { dailyTaskModel } from './DailyTaskModel.ts';
 import { checkTimes } from './openingTimes.ts';
+import type { DailyTaskRow } from './tables.ts';
 
 // The clock stands at noon of a Wednesday.
 const game = useGame(import.meta.dirname, { profile: 'late' });
+
+/** The task with other opening times. */
+const crossBossTask = (time: string): DailyTaskRow => ({
+  ...config.dailyTask.getCfgByProp('moduleID', Module.crossBoss)!,
+  time,
+});
 
 describe('tasks', () => {
   test.each([
@@ -56,6 +63,11 @@ describe('tasks', () => {
   });
 
   test('what can be claimed comes first, then the open, the closed and the finished', () => {
+    const closed = crossBossTask('2:5');
+    withTable(
+      'dailyTask',
+      config.dailyTask.list.map((row) => (row.id === closed.id ? closed : row)),
+    );
     const order = dailyTaskModel.getListByTab(-1).map(({ status, openStatus }) => `${status}${openStatus}`);
     expect([...new Set(order)]).toEqual(['01', '11', '10', '21']);
   });
@@ -68,7 +80,7 @@ describe('tasks', () => {
   });
 
   test('outside its hours a task is off, but its reward can be claimed', () => {
-    withTable('dailyTask', [config.dailyTask.getCfgByProp('moduleID', Module.crossBoss)!]);
+    withTable('dailyTask', [crossBossTask('2:5')]);
     const { list } = ui.show(DailyAllView);
     const button = () => [list.rowAt(0)!.btn_goto.label, list.rowAt(0)!.btn_goto.enabled];
     expect(button()).toEqual(['前往', false]);
@@ -77,9 +89,7 @@ describe('tasks', () => {
   });
 
   test('a task whose hours begin is on without a new visit', () => {
-    withTable('dailyTask', [
-      { ...config.dailyTask.getCfgByProp('moduleID', Module.crossBoss)!, time: ',1201:1230' },
-    ]);
+    withTable('dailyTask', [crossBossTask(',1201:1230')]);
     const { list } = ui.show(DailyAllView);
     expect(list.rowAt(0)!.btn_goto.enabled).toBe(false);
     game.skip(MINUTE);
@@ -154,7 +164,7 @@ describe('the calendar', () => {
       112,
       109,
       undefined,
-      undefined,
+      304,
       800,
     ]);
     for (let i = 0; i < 4; i++) game.tap(btnRight);

@@ -36,6 +36,7 @@ export const DailyActCalendarSkin = {
       bounce: false,
       kids: [{ is: 'list', id: 'lstItem', layout: 'row', gap: 0, rowClass: 'DailyActCalendarRender' }],
     },
+    { is: 'MaxLimitView', id: 'lblNone', cx: 0, cy: 100, maxDesc: '提升等级后，这里会列出每天的活动' },
     { ...arrow, id: 'btnLeft', skin: 'ButtonLeft9Skin', x: 36 },
     { ...arrow, id: 'btnRight', skin: 'ButtonRight9Skin', right: 4 },
   ],
