@@ -63,8 +63,8 @@ const kinds: readonly (readonly [type: number, subType: number, tab: string, fea
         [Module.sevenDay, '完成七日目标'],
       ],
       2: [[Module.retrieval, '找回错过的奖励']],
-      3: [[Module.monthCard, '月卡立得钻石']],
-      7: [[Module.monthCardGift, '月卡专属好礼']],
+      3: [[Module.loginDays, '登录三天领取女神']],
+      7: [[Module.loginDays, '登录七天领取时装']],
     },
   ],
   [
@@ -100,10 +100,13 @@ const kinds: readonly (readonly [type: number, subType: number, tab: string, fea
     MilestoneType.other,
     OtherMilestone.growth,
     '其  他',
+    // The player reaches a level of the road by finishing the one before it, which is what unlocks these.
     {
       1: [[Module.growthGoals, '完成目标得神兵']],
-      3: [[Module.summon, '召唤更多女神']],
-      11: [[Module.goddesses, '第三个出战位']],
+      2: [[Module.clone, '激活第一个分身']],
+      4: [[Module.clone, '激活第二个分身']],
+      5: [[Module.clone, '激活第三个分身']],
+      6: [[Module.goddesses, '第三个出战位']],
     },
   ],
 ];

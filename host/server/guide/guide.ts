@@ -1,13 +1,15 @@
 import { Module } from '#core/jumps/modules';
+import type { CostSource } from '#core/items/costs';
 import type { SprintInfo } from '#protocol/guide';
 import { GIFT_LOCKED, SPRINT } from '../../content/guide.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
-import { clock } from '../../world/clock.ts';
+import { clock, SECOND } from '../../world/clock.ts';
 import { rowsById } from '../../world/tables.ts';
 import { grant } from '../bag.ts';
 import { refuse } from '../chat.ts';
 import { roleOf, totalLevelOf } from '../login.ts';
+import { mailLeftovers } from '../mail.ts';
 import { stageOf } from '../stage/stage.ts';
 
 const SPRINT_DAYS = 8;
@@ -31,13 +33,26 @@ const sendGifts = (player: Player): void =>
   player.send(4001, { infos: [...claimedOf(player)].map((id) => ({ id, isReward: 1, isExReward: 0 })) });
 
 const sprintOf = (player: Player) =>
-  player.part('sprint', () => ({ endTime: clock.midnight(SPRINT_DAYS), takeState: 0 }));
+  player.part('sprint', () => {
+    const endTime = clock.midnight(SPRINT_DAYS);
+    const take = (): CostSource[] => takeSprintReward(player);
+    mailLeftovers(player, { title: '冲刺奖励', end: endTime - SECOND, take });
+    return { endTime, takeState: 0 };
+  });
 function sprintRecord(player: Player): SprintInfo {
   const { createTime } = roleOf(player);
   const value = createTime ? clock.daySince(createTime) : 1;
   return { ...sprintOf(player), value, value2: stageOf(player) - 1, rewardType: SPRINT.rewardType };
 }
 const sendSprint = (player: Player): void => player.send(11621, { vo: sprintRecord(player) });
+/** Claims the reward if one of the two goals is reached in time, and returns it. */
+function takeSprintReward(player: Player): CostSource[] {
+  const { endTime, takeState, value, value2 } = sprintRecord(player);
+  const isMet = value2 >= SPRINT.stages || value >= SPRINT.days;
+  if (takeState || clock.now >= endTime || !isMet || !hasOpened(player, Module.sprintGoals)) return [];
+  sprintOf(player).takeState = 1;
+  return [SPRINT.reward];
+}
 
 export const entered: ServerModule['entered'] = sendGifts;
 
@@ -58,11 +73,7 @@ export const answers: ServerModule['answers'] = {
 
   c_11620: sendSprint,
   c_11622(player) {
-    const { endTime, takeState, value, value2 } = sprintRecord(player);
-    if (!takeState && clock.now < endTime && (value2 >= SPRINT.stages || value >= SPRINT.days)) {
-      sprintOf(player).takeState = 1;
-      grant(player, SPRINT.reward);
-    }
+    for (const reward of takeSprintReward(player)) grant(player, reward);
     sendSprint(player);
   },
 };

@@ -1,4 +1,4 @@
-import { observer } from '#pub';
+import { netSender, observer } from '#pub';
 import { describe, expect, test, vi } from 'vitest';
 import { battleAsks } from '#battle/asks';
 import { Module } from '#core/jumps/modules';
@@ -12,6 +12,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
+import { DAY } from '#host/world/clock';
 import { countTask, doneEver } from '#host/world/tasks';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
@@ -202,6 +203,13 @@ describe('the sprint', () => {
     expect(added).toContain(212);
   });
 
+  test('a reward that was earned but not claimed comes by mail at the end', () => {
+    netSender.c_11620();
+    const sent = vi.spyOn(game.player, 'send');
+    game.skip(8 * DAY);
+    expect(sent).toHaveBeenCalledWith(1905, { mails: [expect.objectContaining({ title: '冲刺奖励' })] });
+  });
+
   test('the window closes when the time is over', () => {
     record();
     ui.popup(SprintActView);
@@ -234,7 +242,7 @@ describe('the guides', () => {
       menuGuideModel.getMenuGuideList(3, subType).map(({ menuSort }) => menuSort);
     expect([sorts(1), sorts(3)]).toEqual([
       [1, 2, 3, 7],
-      [1, 3, 11],
+      [1, 2, 4, 5, 6],
     ]);
   });
 
