@@ -149,7 +149,7 @@ const modules: readonly (readonly [id: number, name: string, open?: string, more
   [Module.weapon, '武器', 'LEVEL:40'],
   [Module.wingSkin, '幻翼', 'LEVEL:47'],
   [Module.runeCore, '符文之心', 'LEVEL:57'],
-  [Module.teacher, '师徒', 'LEVEL:36'],
+  [Module.teacher, '师徒', 'LEVEL:36', { resIcon: 'btn_fun_157_png' }],
   [Module.godMaze, '女神迷宫', 'LEVEL:61', top(250, LATER)],
   [Module.commonSummon, '普通召唤', 'LEVEL:2'],
   [Module.summon, '召唤', 'LEVEL:2', { ...left(10), resIcon: 'main_btn_nszh_png' }],

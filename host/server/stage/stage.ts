@@ -143,6 +143,12 @@ export function helperOf(player: Player, leader: Combatant): Combatant | undefin
   return row?.goddessId ? { ...companionOf(leader, row.goddessId), rowId: row.monsterId } : undefined;
 }
 
+/** Puts a piece of equipment from the field into the bag and returns its id; `undefined` if there is no room. */
+export function findEquip(player: Player): number | undefined {
+  const id = dropFor(player, FIELD_DROPS);
+  return pickUp(player, id) ? id : undefined;
+}
+
 export const entered: ServerModule['entered'] = (player) => {
   send(player);
   player.send(1222, { energy: stateOf(player).energy });
@@ -168,8 +174,8 @@ export const answers: ServerModule['answers'] = {
     const before = doneEver(player, 'stageKill');
     countTask(player, 'stageKill', count);
     if (Math.floor((before + count) / KILLS_PER_DROP) > Math.floor(before / KILLS_PER_DROP)) {
-      const id = dropFor(player, FIELD_DROPS);
-      if (pickUp(player, id)) drops.push({ bType: 0, id, count: 1, extraParam: 0 });
+      const id = findEquip(player);
+      if (id) drops.push({ bType: 0, id, count: 1, extraParam: 0 });
     }
     // The client drops them with the next kills.
     player.send(1064, { drops });

@@ -195,7 +195,7 @@ test('a player who comes back is paid for the hours that count, and a tip tells 
     0,
     expect.stringMatching(/^16\D+0\D$/),
   ]);
-  expect(countOf(game.player, 1003) - before).toBe(48);
+  expect([countOf(game.player, 1003) - before, view.lblAddEquip.text]).toEqual([48, '16']);
 });
 
 test('offline rewards stand by quality, those of the second kind last, and the hidden one nowhere', () => {
