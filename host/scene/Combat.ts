@@ -4,7 +4,7 @@ import { bonusOf, grant, spend } from '../server/bag.ts';
 import { refuse } from '../server/chat.ts';
 import { clock, SECOND } from '../world/clock.ts';
 import { rowsById } from '../world/tables.ts';
-import { actionOf, type Blow, blowOf } from './combatants.ts';
+import { actionOf, type Blow, blowOf, healingOf } from './combatants.ts';
 import type { Fighter, Striker } from './Fighter.ts';
 import { distance, type Spot } from './Ground.ts';
 import type { SharedScene } from './SharedScene.ts';
@@ -13,8 +13,6 @@ const FALLEN_STAYS = 900;
 const REVIVAL = { wait: 10 * SECOND, cost: '1:20', invincibleFor: 5 * SECOND };
 /** Kinds of a player's revival. */
 const [WAITED, AT_ONCE, INVINCIBLE] = [0, 1, 2];
-/** The kind of number that floats up for a gain of life. */
-const HEALED = 2;
 /** The time between two blows is this many times as long as in a report, to leave room for walking. */
 const SLOWER = 1.4;
 /** Milliseconds in which everybody can leave the area of a boss's great skill. */
@@ -87,7 +85,10 @@ export class Combat {
     striker.readyAt = clock.now + combatant.gap * SLOWER * (0.85 + Math.random() * 0.3);
     const blow = blowOf(combatant, target.combatant, ++striker.turn);
     if (actor.entry?.warns && blow.skill !== combatant.skills.at(-1)) this.windUp(actor, target.place, blow);
-    else this.land(striker, actor, [target], blow);
+    else {
+      this.land(striker, actor, [target], blow);
+      if (!target.isDead) this.heal(target, blow.heals);
+    }
   }
 
   /** Marks the area of a boss's great skill, which hits everybody who is still there when it lands. */
@@ -147,15 +148,12 @@ export class Combat {
     }
   }
 
-  /** Gives back whatever life is missing. */
-  heal(fighter: Fighter): void {
-    const hurt = fighter.maxHp - fighter.hp;
-    fighter.hp = fighter.maxHp;
-    const skillInfo = [
-      { target: fighter.id, type: HEALED, state: 0, hurt, attributeHurt: 0, remain: fighter.hp },
-    ];
-    const action = { type: 1, skill: 0, skillLevel: 0, passive: 0, passiveLevel: 0 };
-    this.show({ actor: fighter.id, ...action, skillInfo });
+  /** Gives back missing life, at most this much. */
+  heal(fighter: Fighter, most = Infinity): void {
+    const life = Math.min(most, fighter.maxHp - fighter.hp);
+    if (life <= 0) return;
+    fighter.hp += life;
+    this.show(healingOf(fighter.id, life, fighter.hp));
   }
 
   // ---- death and revival ----

@@ -61,6 +61,8 @@ const PET_SHARE = 0.2;
 const PET_TYPE = { companion: 1, unit: 6 };
 export const GREAT = { every: 3, factor: 1.8 };
 const CRITICAL = { odds: 0.15, factor: 1.7, type: 3, state: 8 };
+/** The kind of number that floats up for a gain of life. */
+const HEALED = 2;
 /** However well the target is guarded, this share of a blow gets through. */
 const LEAST = 0.1;
 const USUAL_PROPS: Partial<PropInfo> = CONSTANT_PROPS;
@@ -110,6 +112,8 @@ export interface Blow {
   readonly skill: number;
   readonly hurt: number;
   readonly critical: boolean;
+  /** The life that the target's chance skills give back to him after the blow. */
+  readonly heals: number;
 }
 
 /** An attribute beyond what every hero has, as a share. Robots have no more than that. */
@@ -131,11 +135,18 @@ function attributeFactor(striker: Combatant, { person: target }: Combatant, isCr
 }
 
 /**
- * The damage that a player's chance skills add to a blow, or keep from him. `gap` is the time between two blows in which
- * they can work. Nobody keeps the time of their cooldowns, which make them work less often instead.
+ * The damage that a player's chance skills add to a blow, or keep from him; with `heals` the life that they give him.
+ * `gap` is the time between two blows in which they can work. Nobody keeps the time of their cooldowns, which make them
+ * work less often instead.
  */
-function luckOf({ att, person }: Combatant, on: Chance['on'], gap: number, random: () => number): number {
-  const skills = person?.chances?.filter((one) => one.on === on) ?? [];
+function luckOf(
+  { att, person }: Combatant,
+  on: Chance['on'],
+  gap: number,
+  random: () => number,
+  heals = false,
+): number {
+  const skills = person?.chances?.filter((one) => one.on === on && !!one.heals === heals) ?? [];
   const working = skills.filter(({ odds, cooldown }) => random() < 1 / (1 / odds + cooldown / gap));
   return working.reduce((sum, { force }) => sum + force * att, 0);
 }
@@ -157,7 +168,8 @@ export function blowOf(attacker: Combatant, target: Combatant, turn: number, ran
     (factor * att * att) / (att + target.def || 1) +
     force * attributeFactor(attacker, target, false) * added -
     luckOf(target, 'struck', gap, random);
-  return { skill, critical, hurt: Math.max(1, Math.round(hurt)) };
+  const heals = Math.round(luckOf(target, 'struck', gap, random, true));
+  return { skill, critical, hurt: Math.max(1, Math.round(hurt)), heals };
 }
 
 // ---- as the messages have them ----
@@ -166,6 +178,12 @@ export function actionOf(actor: number, target: number, blow: Blow, remain: numb
   const { type, state } = blow.critical ? CRITICAL : { type: 1, state: 0 };
   const hit = { target, type, state, hurt: -blow.hurt, attributeHurt: 0, remain };
   return { actor, type: 0, skill: blow.skill, skillLevel: 1, passive: 0, passiveLevel: 0, skillInfo: [hit] };
+}
+
+/** The action by which a unit gets life back. */
+export function healingOf(id: number, life: number, remain: number): FightAction {
+  const hit = { target: id, type: HEALED, state: 0, hurt: life, attributeHurt: 0, remain };
+  return { actor: id, type: 1, skill: 0, skillLevel: 0, passive: 0, passiveLevel: 0, skillInfo: [hit] };
 }
 
 export const unitOf = (

@@ -94,6 +94,25 @@ test('waves keep the wounds of a team, have units of their own, and end with the
   expect(hits.at(-1)).toMatchObject({ target: hero.person!.id, remain: 0 });
 });
 
+test('a hero with a healing skill gets life back in the replay, which counts as his healing', () => {
+  const { player } = guest('ann', LEVEL);
+  const heals = { on: 'struck', odds: 1, cooldown: 0, force: 0.5, heals: true } as const;
+  const hero = combatantOf({ ...personOf(player), chances: [heals] });
+  const [report] = reportsOf({ playType, attackers: [hero], waves: [[monsterOf(BOSS, LEVEL)]] }, 1);
+  const { id } = hero.person!;
+  const hits = report!.rounds!.flatMap(({ actions }) =>
+    actions!.flatMap(({ actor, skillInfo }) => skillInfo!.map((hit) => ({ actor, ...hit }))),
+  );
+  const healings = hits.filter(({ hurt }) => hurt > 0);
+  expect(healings[0]).toMatchObject({ actor: id, target: id });
+  let left = hero.hp;
+  for (const { hurt, remain } of hits.filter(({ target }) => target === id)) {
+    left = Math.max(0, left + hurt);
+    expect(remain).toBe(left);
+  }
+  expect(left).toBeLessThanOrEqual(hero.hp);
+});
+
 test('in a relay the next one joins when the one before has fallen', () => {
   const team = { playType: Play.tarot, attackers: [monsterOf(1, 20), monsterOf(2, 20)], relay: true };
   const [report] = reportsOf({ ...team, waves: [[monsterOf(BOSS, 200)]] }, 1);

@@ -6,6 +6,7 @@ import {
   type Combatant,
   companionsOf,
   goddessOf,
+  healingOf,
   petsOf,
   scenePlayerOf,
   unitOf,
@@ -128,6 +129,10 @@ function roundsOf(
         else
           mood.anger = Math.min(ANGER.full, mood.anger + (side === attackers ? ANGER.strike : ANGER.struck));
         actions.push(actionOf(id, target.id, blow, target.hp));
+        const life = target.hp && Math.min(blow.heals, target.combatant.hp - target.hp);
+        if (life <= 0) return;
+        target.hp += life;
+        actions.push(healingOf(target.id, life, target.hp));
       });
     }
     rest = Math.max(0, rest - 1);

@@ -12,6 +12,8 @@ export interface Chance {
   readonly cooldown: number;
   /** The damage that it adds to the owner's blow, or keeps from him, as a multiple of his attack. */
   readonly force: number;
+  /** The skill gives its owner `force` back as life, instead of keeping damage from him. */
+  readonly heals?: true;
 }
 
 /** By the `type` of a passive skill: when it can work. */
@@ -25,11 +27,13 @@ const OCCASIONS: Readonly<Record<number, Chance['on']>> = {
 const SECOND_STRIKE = { type: 18, force: 1.8 };
 /** Types of buffs that work each second as long as they last: burning and healing. */
 const EACH_SECOND: readonly number[] = [1, 4];
+const HEALING = 4;
 
 /** What a buff does in all its time, as a multiple of the attack. */
-function forceOf(buffId: number): number {
+function effectOf(buffId: number): Pick<Chance, 'force' | 'heals'> {
   const { buffType = 0, rateParam = 0, time = 0 } = rowsById('buff').get(buffId) ?? {};
-  return (rateParam / WHOLE) * (EACH_SECOND.includes(buffType) ? time / SECOND : 1);
+  const force = (rateParam / WHOLE) * (EACH_SECOND.includes(buffType) ? time / SECOND : 1);
+  return buffType === HEALING ? { force, heals: true } : { force };
 }
 
 /** The chance that a passive skill gives; `undefined` for one that always works. */
@@ -41,6 +45,6 @@ export function chanceOf({
   const on = OCCASIONS[type];
   if (!on) return undefined;
   const [buffId = 0, odds = 0] = param.split(',').map(Number);
-  const force = type === SECOND_STRIKE.type ? SECOND_STRIKE.force : forceOf(buffId);
-  return { on, odds: odds / WHOLE, cooldown: cd, force };
+  const effect = type === SECOND_STRIKE.type ? { force: SECOND_STRIKE.force } : effectOf(buffId);
+  return { on, odds: odds / WHOLE, cooldown: cd, ...effect };
 }

@@ -122,7 +122,7 @@ function hurtsOf({ members, reports, at }: Run): TeamHurt[] {
     for (const { actor, skillInfo } of rounds?.flatMap(({ actions }) => actions ?? []) ?? []) {
       const owner = hosts.get(actor);
       if (owner === undefined) continue;
-      const hurt = (skillInfo ?? []).reduce((sum, hit) => sum - hit.hurt, 0);
+      const hurt = (skillInfo ?? []).reduce((sum, hit) => sum + Math.max(0, -hit.hurt), 0);
       sums.set(owner, (sums.get(owner) ?? 0) + hurt);
     }
   }

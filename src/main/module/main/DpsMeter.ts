@@ -14,9 +14,11 @@ export class DpsMeter {
   private goddesses = 0;
   private since: number | null = null;
 
-  add(damage: number, byHero: boolean): void {
-    if (byHero) this.hero += Math.abs(damage);
-    else this.goddesses += Math.abs(damage);
+  /** Adds a change of hit points. Healing, which is above 0, doesn't count. */
+  add(change: number, byHero: boolean): void {
+    const damage = Math.max(0, -change);
+    if (byHero) this.hero += damage;
+    else this.goddesses += damage;
   }
 
   /** Ends the window and begins the next one. Returns the damage per second in the ended window. */

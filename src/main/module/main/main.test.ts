@@ -115,6 +115,7 @@ test('damage counts by the second, and anew in each play', () => {
   expect(lblMap.text).toBe('秒伤 0');
   hit(true, -3000);
   hit(false, -7000);
+  hit(true, 900);
   game.frames(5000);
   expect(lblMap.text).toBe('秒伤 2000');
   game.tap(view.topView.boxChapter);
