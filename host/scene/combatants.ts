@@ -174,7 +174,12 @@ export function blowOf(attacker: Combatant, target: Combatant, turn: number, ran
 
 // ---- as the messages have them ----
 
-export function actionOf(actor: number, target: number, blow: Blow, remain: number): FightAction {
+export function actionOf(
+  actor: number,
+  target: number,
+  blow: Omit<Blow, 'heals'>,
+  remain: number,
+): FightAction {
   const { type, state } = blow.critical ? CRITICAL : { type: 1, state: 0 };
   const hit = { target, type, state, hurt: -blow.hurt, attributeHurt: 0, remain };
   return { actor, type: 0, skill: blow.skill, skillLevel: 1, passive: 0, passiveLevel: 0, skillInfo: [hit] };
