@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { app, lanTxt, netSender, observer } from '#pub';
 import { KEEPER_RAISED } from '#module/house/events';
-import { give } from '#host/server/bag';
+import { countOf, give } from '#host/server/bag';
 import { furnish, houseOf } from '#host/server/house';
 import { enterPlay } from '#host/server/player';
 import { clock } from '#host/world/clock';
@@ -251,6 +251,17 @@ test('the buttons act on the shown housekeeper, also after a change of the group
   expect(wedRoom.getKeeperCfg()?.id).toBe(1012);
   game.tap(view.grpWear);
   expect(wedRoom.getKeeperCfg()).toBeUndefined();
+});
+
+test('a gift for the partner returns its whole price, as the screen of wishes promises', () => {
+  enter();
+  game.frames(15_000);
+  const { cost } = home(wedRoom.giftAskRequest[0]!.furnitureId);
+  const purse = () => cost.map(({ key }) => countOf(game.player, key));
+  const before = purse();
+  const { list } = ui.popup(WedRoomAskForView);
+  game.tap((list.rowAt(0) as WRoomAskForRender).btnSend);
+  expect({ wishes: wedRoom.giftAskRequest, purse: purse() }).toEqual({ wishes: [], purse: before });
 });
 
 test("the partner's wishes are fulfilled or refused, one by one", () => {

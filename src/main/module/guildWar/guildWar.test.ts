@@ -12,6 +12,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { commonNum } from '#core/tables/config';
 import type { Component } from '#core/views/Component';
 import { ui } from '#core/views/UIMgr';
+import { countOf } from '#host/server/bag';
 import { guildRecordOf } from '#host/server/guild/records';
 import { studiesOf } from '#host/server/guild/skills';
 import { warOf, withGuildSkills } from '#host/server/guildWar/War';
@@ -22,6 +23,7 @@ import { sceneOf } from '#host/scene/livePlays';
 import { shiftPlay } from '#host/server/limitPlay';
 import { roleOf } from '#host/server/login';
 import { clock, HOUR } from '#host/world/clock';
+import { rowsOf } from '#host/world/tables';
 import { familyModel } from '#module/guild/FamilyModel';
 import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
 import { RoleType } from '#scene/unit/RoleInfo';
@@ -39,7 +41,7 @@ import type { SgzdMiniMap } from './SgzdMiniMap.ts';
 import { sgzdModel } from './SgzdModel.ts';
 import { SgzdResultView } from './SgzdResultView.ts';
 import type { SgzdTopThreeRender } from './SgzdTopThreeRender.ts';
-import { WarCommon, WarStage } from './tables.ts';
+import { WarCommon, WarReward, WarStage } from './tables.ts';
 import { warTargets } from './warTargets.ts';
 
 const game = useGame(import.meta.dirname, {
@@ -235,6 +237,22 @@ test("the leading guild's bar is full, and free places stay empty", () => {
   ]);
   expect(view.txtFirstName.text).toContain('<b>0');
 });
+
+test.each(rowsOf('divineRaceReward').filter(({ type }) => type === WarReward.score[0]))(
+  'a score of $point pays what its box shows, once',
+  ({ stage, point, reward }) => {
+    const { hero } = enter();
+    const own = warOf(game.player)!.scoreOf(hero.combatant.person!);
+    const purse = () => reward.map(({ key }) => ({ key, value: countOf(game.player, key) }));
+    const before = purse();
+    own.score = point! - 1;
+    netSender.c_4763(stage!);
+    expect(purse()).toEqual(before);
+    own.score = point!;
+    for (let taps = 0; taps < 2; taps++) netSender.c_4763(stage!);
+    expect(purse()).toEqual(before.map(({ key, value }, i) => ({ key, value: value + reward[i]!.value })));
+  },
+);
 
 test('the next reward is the lowest unclaimed one, in whatever order the others were claimed', () => {
   enter();
