@@ -16,12 +16,15 @@ const ADDITIONAL = { c_5008: SHARDS, c_11702: [GENESIS_POINTS] };
  */
 const BY_OTHER_RULES: Readonly<Record<string, string>> = {
   c_1203: 'kills in the field pay by the hour',
+  c_1144: 'melted equipment returns what it is worth',
+  c_1442: 'a rebirth returns what the goddess has taken',
   c_2204: 'the stars of a trial raise its rewards',
   c_2206: 'the stars of a trial raise its rewards',
   c_2211: 'the stars of a trial raise its rewards',
   c_2703: 'the wheel of the tower draws',
   c_3112: 'an escort pays for all its rounds',
   c_3309: 'a division has a list of rewards for each of its stages',
+  c_3803: 'the chest of the treasure hunt keeps the rewards of many draws',
   c_8011: 'the first bosses of a day pay double',
   c_8546: "a sweep of the couple's dungeon pays for its best rating",
   c_8607: 'one claim takes the rewards of all levels',
@@ -30,6 +33,7 @@ const BY_OTHER_RULES: Readonly<Record<string, string>> = {
   c_10603: 'spent diamonds give points of the same shop',
   c_10703: 'a summon draws',
   c_10710: 'only the first victory over the boss has a reward of its own',
+  c_11551: 'better equipment takes the place of what is worn, which returns to the bag',
 };
 
 test('what the tables promise is what the local server gives and takes', () => {

@@ -1,8 +1,9 @@
+import { Currency } from '#core/items/currencies';
 import type { Pair } from '#core/tables/config';
 import type { Player } from '#host/Player';
 import { countOf, give } from '#host/server/bag';
 import { prepare, requestsOf, send } from './requests.ts';
-import { type Counts, goods, isSumOf, promisesOf } from './tables.ts';
+import { type Counts, goods, isSumOf, mostShownNear, promisesOf } from './tables.ts';
 
 /**
  * Screens show the rewards and prices of table rows, so the server has to keep these promises. This test sends each
@@ -65,10 +66,12 @@ export function tryPromises(
   if (!byId.size) return [];
   const player = prepare(feature);
   const purse = new Purse(player);
+  const shown = mostShownNear(feature);
 
   /**
    * Sends a request with these values. Returns true if the player got what one of the named rows promises, a text if he
-   * got something else, and undefined if he got nothing.
+   * got something else, and undefined if he got nothing. Requests that name no row with these items, because they draw or
+   * pay for time, have to give something that the feature's tables show, and no more of it.
    */
   function isKept(request: string, values: readonly number[]): true | string | undefined {
     send(player, request, values);
@@ -81,13 +84,15 @@ export function tryPromises(
         rewards: one.rewards.map((column) => column.filter((pair) => purse.shows(pair))),
       }))
       .filter(({ rewards }) => rewards.flat().some(({ key }) => gains.has(key)));
-    if (!named.length) return undefined;
+    const asked = `${values.join()} gave ${asText(gains)} for ${asText(pays)}`;
+    const isWithin = [...gains].every(([id, count]) => count <= (shown.get(id) ?? 0));
+    if (!named.length) return isWithin || pays.has(Currency.diamond) ? undefined : `${request} ${asked}`;
     const isSame = named.some(
       ({ rewards, previews, prices }) =>
         (fits(gains, rewards) || mayDrop(gains, previews)) &&
         (!pays.size || !prices.length || fits(pays, prices)),
     );
-    return isSame || `${named[0]!.table} ${values.join()} gave ${asText(gains)} for ${asText(pays)}`;
+    return isSame || `${named[0]!.table} ${asked}`;
   }
 
   const findings = new Map<string, { kept: number; broken: string[] }>();

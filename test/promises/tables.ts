@@ -3,6 +3,7 @@ import { dirname, relative, resolve } from 'node:path';
 import { type CostSource, costs } from '#core/items/costs';
 import type { ConfigRows, Pair } from '#core/tables/config';
 import type { Content } from '#host/Content';
+import { allPlans } from '#host/server/activity/plans';
 import { rowsOf } from '#host/world/tables';
 import { content } from '../../.gen/content.ts';
 
@@ -102,6 +103,17 @@ export const tablesNear = (feature: string, names: readonly string[]): string[] 
     (name) =>
       tablesOf(feature).includes(name) || new RegExp(`\\b${name}\\b`, 'i').test(nearSourceOf(feature)),
   );
+/** The largest amount of each item that the tables near a feature show in one column, whatever the row. */
+export function mostShownNear(feature: string): Counts {
+  const ofPlans = allPlans().flatMap(({ promotion }) => Object.entries(promotion?.tables ?? {}));
+  const contents = [...[...tables].map((name) => [name, rowsIn(name)] as const), ...ofPlans];
+  const near = new Set(tablesNear(feature, [...new Set(contents.map(([name]) => name))]));
+  const most = new Map<number, number>();
+  for (const [name, rows] of contents)
+    for (const value of near.has(name) ? rows.flatMap((row) => Object.values(row)) : [])
+      for (const { key, value: count } of pairsIn(value)) most.set(key, Math.max(most.get(key) ?? 0, count));
+  return most;
+}
 /** The promises of the tables that a feature declares or that its server reads, by the ids of their rows. */
 export function promisesOf(feature: string): Map<number, Promised[]> {
   const source = sourceOf(feature);

@@ -1,4 +1,5 @@
 import { Module } from '#core/jumps/modules';
+import { lanTxt } from '#pub';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
 import { BackplaneView } from '#common/frame/BackplaneView';
@@ -157,7 +158,7 @@ test('several rows of cells are bought at once, and only what is for sale', () =
   ui.popup(BagAddView);
   expect(shown()).toEqual(['0', '0/0']);
   game.tap(view.btnSure);
-  expect(ui.toast).toHaveBeenCalledWith('背包格子已达上限', []);
+  expect(ui.toast).toHaveBeenCalledWith(lanTxt.k_31, []);
   expect([game.sent.length, !!view.stage]).toEqual([1, true]);
   Object.assign(config, { bagCost });
 });

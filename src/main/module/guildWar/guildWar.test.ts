@@ -243,14 +243,16 @@ test.each(rowsOf('divineRaceReward').filter(({ type }) => type === WarReward.sco
   ({ stage, point, reward }) => {
     const { hero } = enter();
     const own = warOf(game.player)!.scoreOf(hero.combatant.person!);
-    const purse = () => reward.map(({ key }) => ({ key, value: countOf(game.player, key) }));
+    const purse = () => reward.map(({ key }) => ({ key, value: countOf(game.player, Number(key)) }));
     const before = purse();
     own.score = point! - 1;
     netSender.c_4763(stage!);
     expect(purse()).toEqual(before);
     own.score = point!;
     for (let taps = 0; taps < 2; taps++) netSender.c_4763(stage!);
-    expect(purse()).toEqual(before.map(({ key, value }, i) => ({ key, value: value + reward[i]!.value })));
+    expect(purse()).toEqual(
+      before.map(({ key, value }, i) => ({ key, value: value + Number(reward[i]!.value) })),
+    );
   },
 );
 

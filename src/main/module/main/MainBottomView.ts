@@ -25,6 +25,7 @@ import { littModel } from './LittModel.ts';
 import { mainAsks } from '#core/mainScreen/asks';
 import { Play } from '#core/play/playTypes';
 import { TEAM_FIGHT } from '#module/team/events';
+import { linkModel } from '#core/jumps/LinkModel';
 import { openModule } from '#core/mainScreen/openModule';
 import { ENTRANCES_CHANGED, WORN_ENTRANCE_CHANGED } from '#module/contract/events';
 
@@ -78,7 +79,7 @@ export class MainBottomView extends View('MainBottomSkin') {
     this.left = this.right = this.bottom = 0;
     tabBtn.init(null, null, -1);
     TABS.forEach(({ module, red }, i) => {
-      tabBtn.setCheckFun(i, () => this.isFrameSelecting || openModule(module));
+      tabBtn.setCheckFun(i, () => this.isFrameSelecting || this.openTab(module));
       this.bindRedCtrl(red, { ctrl: tabBtn.getTabBtn(i)!, pos: { right: 8, top: 18 } });
     });
     this.bindRedCtrl(GODDESS_RED, { ctrl: this.boxGodCon, pos: { right: 4, top: 4 } });
@@ -163,6 +164,11 @@ export class MainBottomView extends View('MainBottomSkin') {
     this.imgGod.source = mainAsks.shownGoddess() || 'main_tx_1_png';
   }
 
+  /** A full bag opens with its equipment, which the player has to smelt. */
+  private openTab(module: number): boolean {
+    const isFullBag = module === Module.bag && this.boxFull.visible;
+    return isFullBag ? linkModel.doLinkTo(module) : openModule(module);
+  }
   private updateBagFull(): void {
     const { boxFull, imgFull } = this;
     const full = ComUtil.checkBagFull(false);
