@@ -181,7 +181,7 @@ const rows: ItemRow[] = [
   }),
   item(1039, '改名卡', 'letter', 4, '可更改一次角色名称', { itemType: Type.ticket, price: diamonds(200) }),
   item(1101, '新手礼包', 'gift', 3, '内含冒险初期的各种补给', { itemType: Type.box, useType: 11, stack: 99 }),
-  item(1102, '强化宝箱', 'chest', 4, '打开后随机获得强化材料', {
+  item(1102, '强化宝箱', 'chest', 4, '内含强化装备与突破等阶的材料', {
     itemType: Type.chest,
     useType: 12,
     stack: 99,

@@ -4,6 +4,9 @@ import { item } from './item.ts';
 
 const Type = { box: 8, chest: 9, sexChange: 24 } as const;
 
+/** Row of `sysMSG`: the hero's sex has changed. */
+export const SEX_CHANGED = 102_803;
+
 // Items with a special use. Each of them opens a different tip.
 const rows: ItemRow[] = [
   item(1501, '命运金币', 'coins', 4, '抛出后，命运将给予其中一份馈赠', { useType: 1501 }),
@@ -43,7 +46,11 @@ const useItem: UseItemRow[] = [
   { id: 1507, useType: 0, getParam: '1:500,1003:200,1007:30,1009:20,1110:3,1002:10' },
 ];
 
-export const tables: Content['tables'] = { item: rows, useItem };
+export const tables: Content['tables'] = {
+  item: rows,
+  useItem,
+  sysMSG: [{ id: SEX_CHANGED, type: 6, des: '幻形成功，新的容貌将在再次登录后显现' }],
+};
 
 export const texts = {
   // Items

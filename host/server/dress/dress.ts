@@ -1,10 +1,12 @@
 import type { FashionInfo } from '#protocol/dress';
 import { tables } from '../../content/dress.ts';
+import { SEX_CHANGED } from '../../content/tips.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
 import { clock, DAY, SECOND } from '../../world/clock.ts';
 import { sumProps } from '../../world/props.ts';
 import { namedRewards, spend, stock } from '../bag.ts';
+import { refuse } from '../chat.ts';
 import { roleOf } from '../login.ts';
 import { hideLook, LookKind, lookOwners, LookPart, showLook } from '../look.ts';
 import { attributeSources, sendAttributes } from '../player.ts';
@@ -72,6 +74,7 @@ lookOwners[LookKind.fashion] = (player, part, id) => fashionsOf(player).has(id) 
 namedRewards['SEX'] = (player) => {
   const role = roleOf(player);
   role.sex = 1 - role.sex;
+  refuse(player, SEX_CHANGED);
 };
 
 attributeSources.push((player) =>

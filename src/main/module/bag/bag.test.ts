@@ -1,11 +1,16 @@
 import { Module } from '#core/jumps/modules';
 import { lanTxt } from '#pub';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { roleOf } from '#host/server/login';
 import { useGame } from '#test/game';
+// Keeps the gems.
+import '#module/forge/DuanZaoModel';
 import { BackplaneView } from '#common/frame/BackplaneView';
 import { QuickItemView } from '#common/notices/QuickItemView';
+import { tipFacts } from '#common/tips/tipFacts';
 import { config } from '#core/tables/config';
 import { equipModel } from '#core/items/EquipModel';
+import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { quickOffers } from '#core/items/QuickOffers';
 import { msgModel } from '#common/notices/MsgModel';
@@ -136,6 +141,22 @@ test('what comes of a used chest is shown, and nothing while the server keeps si
   game.withhold('c_1111');
   use();
   expect(shown).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['experience that raises the level', 1002, [], { key: 3, value: 50_000 }],
+  ['gems, which are not in the bag', 1300, [0], { key: 7101, value: 5 }],
+  ['a piece of furniture', 1508, [], { key: 'FURNITURE', value: 501 }],
+])('what an item has given is shown: %s', (_, id, chosen, gain) => {
+  game.hold(id, 5);
+  // Low enough for the experience to raise the level, which uses it up.
+  roleOf(game.player).level = 10;
+  // The house isn't loaded here.
+  vi.spyOn(tipFacts, 'hasFurniture').mockReturnValueOnce(false).mockReturnValue(true);
+  const shown = vi.spyOn(msgModel, 'showModuleRwdTipsView');
+  itemModel.checkUserCommonItem(gridModel.getGridVo(id)!, 5, chosen, chosen.length ? [5] : []);
+  game.frames(1000);
+  expect(shown.mock.calls).toEqual([[[gain]]]);
 });
 
 test('several rows of cells are bought at once, and only what is for sale', () => {
