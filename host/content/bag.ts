@@ -22,6 +22,7 @@ export const tables: Content['tables'] = {
 
 export const texts = {
   bagSmelt: '熔 炼',
+  bagChooseToSmelt: '请先点击加号，选择要熔炼的装备',
   bagResolve: '分 解',
   bagHero: '角色',
   bagAbyss: '深渊',

@@ -89,7 +89,8 @@ export class SmeltView extends View('SmeltSkin') {
   private smelt(): void {
     const hasOneKey = smeltModel.isOpen(SmeltGate.oneKey);
     const entries = hasOneKey ? smeltModel.getCanSelectEquips() : chosen();
-    if (!entries.length) ui.showMsg(lanTxt.k_321);
+    const hasSome = smeltModel.getCanSelectEquips().length > 0;
+    if (!entries.length) ui.showMsg(hasSome ? lanTxt.bagChooseToSmelt : lanTxt.k_321);
     else if (hasOneKey) request(1177).c_1133();
     else smeltModel.startSmelt(entries.map(({ equip }) => equip.index));
   }

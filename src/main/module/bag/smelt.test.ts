@@ -34,7 +34,7 @@ test('by hand, only a confirmed choice is smelted, and once', () => {
   expect([view.btnKey.label, view.maxView.maxDesc]).toEqual(['熔炼', 'lock 5']);
   pick(view, 0, 1).close();
   game.tap(view.btnKey);
-  expect([game.toasts, game.sent]).toEqual([['没有可熔炼的装备'], []]);
+  expect([game.toasts, game.sent]).toEqual([['请先点击加号，选择要熔炼的装备'], []]);
 
   game.tap(pick(view, 0, 1, 2, 3, 1).btnSure);
   game.tap(view.lstEquip.rowAt(0)!);
