@@ -147,6 +147,7 @@ const monsters = [
 ];
 
 export const texts = {
+  playInterrupted: '网络曾中断，您已离开刚才的玩法',
   k_1831: '{0}（{1}%）',
   k_1860: '其他单位',
   k_2688: '怒气 {0}',
