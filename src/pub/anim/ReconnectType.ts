@@ -28,6 +28,10 @@ export class ReconnectType {
   static get account_fcm(): string {
     return text(78, '根据防沉迷规定，您当前无法继续游戏');
   }
+  /** The server was updated, so the page has to load the new game. */
+  static get game_updated(): string {
+    return qufuLanTxt.gameUpdated || '游戏已更新，请重新进入';
+  }
   /** The server list could not be had. */
   static get qufu_reqerror(): string {
     return text(79, '区服列表获取失败，请检查网络后重试');

@@ -8,6 +8,7 @@ import {
   loopMgr,
   MovieClip,
   onPlt,
+  pageSize,
   qufuLanTxt,
   RechargeType,
   ReconnectType,
@@ -189,11 +190,24 @@ export class LoginView extends QufuComponent {
   /** Chooses the server where the account played last, or the first one, unless the player has chosen one himself. */
   setDefaultServer(): void {
     if (this.hasChosenServer) return;
+    const { defaultServer } = this;
+    if (defaultServer) this.updateServer(defaultServer);
+    else console.log('当前没有区服信息');
+  }
+  private get defaultServer(): ServerVo | undefined {
     const { oldServerList, serverMessge } = ServerMgr.ins;
     const [last] = Object.values(oldServerList).sort((a, b) => b.loginTime - a.loginTime);
-    const server = last ?? serverMessge?.serverDicVos[0];
-    if (server) this.updateServer(server);
-    else console.log('当前没有区服信息');
+    return last ?? serverMessge?.serverDicVos[0];
+  }
+
+  /** Players wait here for the end of a maintenance: asks the list whether the chosen server is open by now. */
+  private async checkOpening(chosen: ServerVo): Promise<void> {
+    const { ins } = ServerMgr;
+    // While all servers are closed, one entry that isn't a real server stands for them.
+    const wereAllClosed = ins.serverMessge?.allClosed;
+    await ins.requsetPageServers(Math.ceil(chosen.serverId / pageSize) - 1).catch(() => {});
+    const server = wereAllClosed ? this.defaultServer : ins.getMyQufuInfo();
+    if (server && !isClosed(server) && this.selectVo === chosen) this.updateServer(server);
   }
 
   updateServer(server?: ServerVo): void {
@@ -253,8 +267,10 @@ export class LoginView extends QufuComponent {
       QufuUIMgr.ins.showMsg(ReconnectType.role_login);
       this.account.start();
     } else if (!selectVo) QufuUIMgr.ins.showMsg(qufuLanTxt.k_302);
-    else if (isClosed(selectVo) && !js_gameVars.isWhite) QufuUIMgr.ins.showMsg(ReconnectType.server_close);
-    else this.onStart(selectVo);
+    else if (isClosed(selectVo) && !js_gameVars.isWhite) {
+      QufuUIMgr.ins.showMsg(ReconnectType.server_close);
+      void this.checkOpening(selectVo);
+    } else this.onStart(selectVo);
   }
 
   // ---- texts and repair ----

@@ -112,6 +112,40 @@ test('the server follows the list until the player has chosen one', () => {
   expect([login.selectVo?.serverId, js_gameVars.zoneid]).toEqual([5, '5']);
 });
 
+test.each([
+  ['the chosen one', [server(5), server(3)], 3],
+  ['the one that stood for all while all were closed', [], 5],
+])(
+  'a player who waits for the end of the maintenance can enter when it is over: %s',
+  async (_, before, enters) => {
+    const closed = (one: ServerVo): ServerVo => ({ ...one, status: 2 });
+    const answer = (serverVos: ServerVo[]): void =>
+      vi.stubGlobal('fetch', (url: string) =>
+        Promise.resolve(
+          Response.json(
+            url.includes('serverList')
+              ? { opendSize: serverVos.length, size: 2, systemTime: 1, serverVos }
+              : {},
+          ),
+        ),
+      );
+    const login = new LoginView();
+    login.screens = { notice: { show: vi.fn() } } as never;
+    login.show();
+    login.ckBox.selected = true;
+    const started = (login.onStart = vi.fn());
+    answer(before.map(closed));
+    await ServerMgr.ins.requsetPageServers();
+    login.setDefaultServer();
+    if (before.length) login.updateServer(closed(server(3)));
+    answer([server(5), server(3)]);
+    tap(login.btnEnter);
+    await vi.waitFor(() => expect(login.selectVo?.status).toBe(1));
+    tap(login.btnEnter);
+    expect(started.mock.calls.map(([{ serverId }]) => serverId)).toEqual([enters]);
+  },
+);
+
 test('nobody waits for the account without a way on, and one that the page gets by itself is enough', () => {
   js_gameVars.uname = '';
   const asked = vi.fn();

@@ -6,6 +6,8 @@ export class GameVersion {
   private static _ins?: GameVersion;
   private inited = false;
   private _version = '';
+  /** The part of the version that chooses the main package. */
+  private _clientVer = '';
   private _clientVerInfo?: VersionRecord;
 
   static get ins(): GameVersion {
@@ -14,6 +16,10 @@ export class GameVersion {
 
   get version(): string {
     return this._version;
+  }
+
+  get clientVer(): string {
+    return this._clientVer;
   }
 
   init(version: string): void {
@@ -27,7 +33,7 @@ export class GameVersion {
     shareWithGame({ serverVer: version });
     const parts = version.split('.');
     if (parts.length > 2) {
-      const key = `${parts[0]}_${parts[1]}`;
+      const key = (this._clientVer = `${parts[0]}_${parts[1]}`);
       // The player may have tried a server of another version before.
       this._clientVerInfo = js_gameVars.versions?.[key];
       if (!this._clientVerInfo && !this.inited) {

@@ -90,7 +90,12 @@ export class LoginMgr {
   n_1004(reply: Msg<1004>): void {
     const { phase } = this.connection;
     if (phase !== 'greeting' && phase !== 'online') return;
+    const { clientVer } = GameVersion.ins;
     GameVersion.ins.init(reply.version);
+    // The server was updated or reset while the phone slept. The running game doesn't fit it any more.
+    const isUpdated = this.connection.entered && GameVersion.ins.clientVer !== clientVer;
+    const isRoleGone = !reply.name && !!globalThis.loginData?.name;
+    if (isUpdated || isRoleGone) return this.connection.stop('game_updated');
     FCMSytem.ins.init(js_gameVars.uname ?? '');
     if (reply.name) this.enterRole(reply);
     else this.createRole(reply);

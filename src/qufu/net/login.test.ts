@@ -104,6 +104,22 @@ test.each([
   expect([online(), world.atOnce]).toEqual([true, 1]);
 });
 
+test.each([
+  ['is only restarted', { version: '1.2.4', name: 'Ann' }, null],
+  ['gets a new version', { version: '1.3.0', name: 'Ann' }, '游戏已更新，请重新进入'],
+  ['loses the role', { version: '1.2.3', name: '' }, '游戏已更新，请重新进入'],
+])('while the phone sleeps the server %s', async (_, fields, text) => {
+  await play();
+  world.answer = 'nothing';
+  socket().drop();
+  await wait(400);
+  socket().say(Object.assign(new NetVO(1004), fields));
+  expect(world.alert?.text).toBe(text ?? undefined);
+  if (!text) return;
+  press();
+  expect(world.reloads).toBe(1);
+});
+
 test('refusals are shown; during the login they end it', async () => {
   const refuse = (errorCode: number): void => socket().say(Object.assign(new NetVO(1010), { errorCode }));
   await play();

@@ -53,6 +53,8 @@ export type Reason =
   | 'account_blocked'
   | 'reconnect_fail'
   | 'account_fcm'
+  /** The server has another version than the running game. */
+  | 'game_updated'
   /** New roles can't be made on this server. */
   | 'no_create'
   /** The server refused the login. */

@@ -1,5 +1,5 @@
 import { getTimer, stepFrame } from '#engine';
-import { loopMgr, observer, ZoneDate } from '#pub';
+import { loopMgr, netSender, observer, ZoneDate } from '#pub';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { Msg } from '#protocol/wire';
 import { NEXT_DAY, NEXT_HOUR, STATE_AGAIN } from '../events.ts';
@@ -24,6 +24,7 @@ const say = (time: number, more: object = {}) =>
   } as Msg<1015>);
 
 afterEach(() => {
+  vi.restoreAllMocks();
   observer.rmvByTar(model);
   loopMgr.clearAll(model);
   Reflect.set(ZoneDate, 'zone', undefined);
@@ -48,6 +49,22 @@ test('days turn at midnight of the server, each once', () => {
   say(midnight + DAY + 2 * HOUR);
   stepFrame(1000);
   expect(events.slice(2)).toEqual([NEXT_DAY, NEXT_HOUR]);
+});
+
+test('a device whose calendar was put forward brings no new day, and the real one still comes', () => {
+  const ask = vi.spyOn(netSender, 'c_1016').mockReturnValue();
+  const days = vi.fn();
+  observer.on(NEXT_DAY, days, model);
+  say(midnight - HOUR);
+  stepFrame(1000);
+  // The engine takes the calendar's jump for a long sleep.
+  stepFrame(2 * DAY);
+  expect([ask.mock.calls.length, days.mock.calls.length]).toEqual([1, 0]);
+  say(midnight - 1500);
+  stepFrame(1000);
+  expect(days).not.toHaveBeenCalled();
+  stepFrame(1000);
+  expect(days).toHaveBeenCalledOnce();
 });
 
 test('a day that began while the connection was dead is announced again when that is back', () => {

@@ -5,6 +5,10 @@ import { BaseModel } from '../BaseModel.ts';
 import { APP_ACTIVE, CLOCK_TICK, NEXT_DAY, NEXT_HOUR, STATE_AGAIN } from '../events.ts';
 
 const HOUR_MS = 3_600_000;
+/** Without a tick for this long the device has slept, or its clock was changed. */
+const GAP_MS = 10_000;
+/** How long a new hour waits for the server's time after that. */
+const DOUBT_MS = 10_000;
 
 /** The server's clock and calendar. Times are milliseconds; the first day of anything is day 1. */
 export class SvrTmModel extends BaseModel {
@@ -21,6 +25,9 @@ export class SvrTmModel extends BaseModel {
   private ahead = 0;
   /** The last hour that was seen, counted from 1970 in the server's zone. */
   private hour = 0;
+  private tickedAt = 0;
+  /** Until this time the server's answer decides which hour it is. */
+  private doubtEnds = 0;
   /** When the new day was announced last. */
   private dayPostedAt = -Infinity;
 
@@ -40,11 +47,12 @@ export class SvrTmModel extends BaseModel {
     this.operatorStart = operatorTime;
     this.mergeCount = mergeCount;
     this.createTime = createTime;
+    this.doubtEnds = 0;
     if (this.hour) return;
     this.hour = this.hourNow();
+    this.tickedAt = getTimer();
     loopMgr.loop(this.tick, this, 1000);
-    // The device's clock may stand still while the app is in the background.
-    observer.on(APP_ACTIVE, () => netSender.c_1016(), this);
+    observer.on(APP_ACTIVE, this.askTime, this);
     observer.on(STATE_AGAIN, this.announceAgain, this);
   }
 
@@ -52,8 +60,21 @@ export class SvrTmModel extends BaseModel {
     return Math.floor(this.serverTime / HOUR_MS) + this.serverZone;
   }
 
+  /**
+   * How long a device has slept is only known from its calendar, which the player may have changed meanwhile. A wrong new
+   * day would reset what he has done today.
+   */
+  private askTime(): void {
+    this.tickedAt = getTimer();
+    this.doubtEnds = this.tickedAt + DOUBT_MS;
+    netSender.c_1016();
+  }
+
   private tick(): void {
+    if (getTimer() - this.tickedAt > GAP_MS) this.askTime();
+    this.tickedAt = getTimer();
     observer.post(CLOCK_TICK);
+    if (this.tickedAt < this.doubtEnds) return;
     const last = this.hour;
     const now = this.hourNow();
     // A clock that was put back doesn't bring the hour a second time.
