@@ -1,4 +1,4 @@
-import { resources, setSoundOutput, type PlayOptions, type SoundOutput } from '#engine';
+import { resources, setSoundOutput, stepFrame, type PlayOptions, type SoundOutput } from '#engine';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { SoundMgr } from './SoundMgr.ts';
 
@@ -69,6 +69,16 @@ test('a sound that can not be had is no longer active', async () => {
   sounds.play('gone', 1);
   await loaded();
   expect(sounds.has('gone')).toBe(false);
+});
+
+test('music that the network did not deliver comes later, unless another one plays by then', async () => {
+  vi.mocked(resources.load).mockRejectedValueOnce(new Error('down')).mockRejectedValueOnce(new Error('down'));
+  sounds.play('map1');
+  sounds.play('map2');
+  await loaded();
+  stepFrame(30_000);
+  await loaded();
+  expect(heard.map(({ file }) => file)).toEqual(['map2_mp3']);
 });
 
 test('muted music plays on without a sound, muted short sounds are left out', async () => {

@@ -1,10 +1,13 @@
-import { LAST, resources, soundOutput, type Sound } from '#engine';
+import { LAST, RefusedError, resources, soundOutput, type Sound } from '#engine';
+import { loopMgr } from '../time/LoopMgr.ts';
 
 /** 0 music, 1 voices of goddesses and characters, 2 skills of the own units. */
 export type SoundKind = 0 | 1 | 2;
 
 /** Sounds of the interface. They have no switch of their own. */
 const INTERFACE = 3;
+/** The pause before music that the network didn't deliver is requested again. */
+const AGAIN_MS = 30_000;
 
 interface Playing {
   name: string;
@@ -99,6 +102,11 @@ export class SoundMgr {
     if (!name || (kind && !this.volumeOf(kind))) return;
     const one: Playing = { name, kind };
     this.playing.add(one);
+    this.load(one);
+  }
+
+  private load(one: Playing): void {
+    const { name, kind } = one;
     const file = /_mp3$|\./.test(name) ? name : `${name}_mp3`;
     // Music is the largest file, and the one that the player can best wait for.
     const priority = kind ? undefined : LAST;
@@ -110,8 +118,16 @@ export class SoundMgr {
           const options = { loop: !kind, volume: this.volumeOf(kind), onEnd: () => this.playing.delete(one) };
           one.sound = soundOutput().play(bytes, options);
         },
-        () => this.playing.delete(one),
+        (error: unknown) => {
+          const isMusicLate = !kind && this.playing.has(one) && !(error instanceof RefusedError);
+          if (isMusicLate) loopMgr.once(this.loadAgain, this, AGAIN_MS, true, one);
+          else this.playing.delete(one);
+        },
       );
+  }
+
+  private loadAgain(one: Playing): void {
+    if (this.playing.has(one)) this.load(one);
   }
 
   private end(one: Playing): void {
