@@ -1,10 +1,11 @@
-import { endWaits, fill, observer } from '#pub';
+import { endWaits, fill, lanTxt, observer } from '#pub';
 import { BaseModel } from '#core/BaseModel';
 import { config } from '#core/tables/config';
-import { PLAY_CHANGED, REFUSED } from '#core/events';
+import { PLAY_CHANGED, REFUSED, STATE_AGAIN } from '#core/events';
 import type { GridKey } from '#core/items/gridSource';
 import { heroModel, PROPS_GAINED } from '#core/player/HeroModel';
 import type { PropVo } from '#core/player/PropUtil';
+import { IdleTypes, Play } from '#core/play/playTypes';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { NoticeTipMsg } from './NoticeTipMsg.ts';
@@ -21,6 +22,9 @@ import { UseGains } from './UseGains.ts';
 /** Where notices stand, from the top of the stage. */
 const TOP = { centre: 300, lines: 620 };
 
+/** Whether the hero is on the field or in the city, where he has nothing to lose. */
+const isIdle = (play: number): boolean => play === Play.novice || IdleTypes.includes(play);
+
 const ofTable = (id: number, values: readonly unknown[]): string =>
   fill(config.sysMSG?.get(id)?.des, ...values).markup;
 
@@ -33,11 +37,14 @@ export class MsgModel extends BaseModel {
 
   /** Set by the settings: what the player doesn't want to see. */
   hides = { marquee: (): boolean => false, drops: (): boolean => false };
+  /** The play in which the player was when he lost the connection; 0 while he has it. */
+  private interruptedPlay = 0;
 
   constructor() {
     super();
     observer.on(PLAY_CHANGED, this.playChanged, this);
     observer.on(REFUSED, this.showRefusal, this);
+    observer.on(STATE_AGAIN, this.explainExit, this);
     heroModel.on(PROPS_GAINED, this.showPropsTipsView, this);
   }
 
@@ -57,7 +64,10 @@ export class MsgModel extends BaseModel {
     // The server refuses requests by such notices, so nothing waits for an answer any more.
     if (row.type === NoticeType.centre) endWaits();
     // All other notices ask the player to act.
-    const look = row.type === NoticeType.centre ? TipLook.usual : TipLook.call;
+    this.showTip(text, row.type === NoticeType.centre ? TipLook.usual : TipLook.call);
+  }
+
+  private showTip(text: string, look: TipLook): void {
     const layoutOffset = { horizontalCenter: 0, top: TOP.centre };
     ui.addTo(SystemTipsView, { params: [text, look], layoutOffset }, LAYER.tip);
   }
@@ -77,6 +87,18 @@ export class MsgModel extends BaseModel {
     if (!text) return;
     const layoutOffset = { horizontalCenter: 0, top: TOP.lines };
     ui.addTo(NoticeTipMsg, { params: [text], layoutOffset }, LAYER.tip);
+  }
+
+  /** The login of a reconnection. */
+  n_1004(): void {
+    this.interruptedPlay ||= userModel.playsType;
+  }
+  /** After a reconnection the server may have sent the player back to the field. */
+  private explainExit(): void {
+    const { interruptedPlay } = this;
+    this.interruptedPlay = 0;
+    if (interruptedPlay && !isIdle(interruptedPlay) && isIdle(userModel.playsType))
+      this.showTip(lanTxt.playInterrupted, TipLook.usual);
   }
 
   private showRefusal(text: string): void {

@@ -4,10 +4,11 @@ import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vi
 import { texts } from '#host/content/texts/main';
 import { watchLeaks } from '#test/leaks';
 import { setConfig } from '#core/tables/config';
-import { QUICK_POPUP_GONE } from '#core/events';
+import { QUICK_POPUP_GONE, STATE_AGAIN } from '#core/events';
 import { equipModel } from '#core/items/EquipModel';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
+import { Play } from '#core/play/playTypes';
 import { PropUtil } from '#core/player/PropUtil';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
@@ -123,6 +124,20 @@ test('notices pop up in turn, all in the look of the last one', () => {
   expect(shown()).toEqual(['首领降临', 0xffb739]);
   run(8000);
   expect(shown()).toBeUndefined();
+});
+
+test.each([
+  ['on the field', Play.stage, Play.stage, false],
+  ['in a play that goes on', Play.tower, Play.tower, false],
+  ['in a play that the server has ended', Play.tower, Play.stage, true],
+])('who was %s when the connection was lost is told why he is elsewhere', (_, before, after, isTold) => {
+  userModel.playsType = before;
+  msgModel.n_1004();
+  userModel.playsType = after;
+  // The connection was lost once more before the whole state had come.
+  msgModel.n_1004();
+  observer.post(STATE_AGAIN);
+  expect(!!ui.getViewByName('SystemTipsView')?.stage).toBe(isTold);
 });
 
 test('an attribute that rises again shows its new value in the row that is still there', () => {

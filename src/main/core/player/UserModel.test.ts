@@ -4,8 +4,6 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Msg } from '#protocol/wire';
 import { setConfig } from '../tables/config.ts';
 import { CURRENCY_CHANGED, LEVEL_CHANGED, MAP_READY, PLAY_CHANGED, STATE_AGAIN } from '../events.ts';
-import { ui } from '../views/UIMgr.ts';
-import { Play } from '../play/playTypes.ts';
 import { playHooks, type PlayBattle, type PlayScene } from '../play/playHooks.ts';
 import { COMBAT_ROSE, UserModel } from './UserModel.ts';
 
@@ -80,26 +78,6 @@ test('what changed while the connection was lost is told once it is back', () =>
   observer.post(STATE_AGAIN);
   expect([user.level, log]).toEqual([35, [[LEVEL_CHANGED], [CURRENCY_CHANGED, 1, 0, 25, 0]]]);
 });
-
-test.each([
-  ['on the field', Play.stage, Play.stage, 0],
-  ['in a play that goes on', Play.tower, Play.tower, 0],
-  ['in a play that the server has ended', Play.tower, Play.stage, 1],
-])(
-  'a player who was %s when the connection was lost learns why he is elsewhere',
-  (_, before, after, times) => {
-    const toast = vi.spyOn(ui, 'showMsg').mockReturnValue();
-    const reply = { level: 0 } as Msg<1004>;
-    user.playsType = before;
-    user.n_1004(reply);
-    user.playsType = after;
-    // The connection was lost once more before the whole state had come.
-    user.n_1004(reply);
-    observer.post(STATE_AGAIN);
-    observer.post(STATE_AGAIN);
-    expect(toast).toHaveBeenCalledTimes(times);
-  },
-);
 
 test('a level is told to the channel once, and only while the hero can be seen', () => {
   const playUpLvlEffect = vi.fn();

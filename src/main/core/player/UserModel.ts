@@ -1,6 +1,6 @@
 import { WHOLE } from '../tables/rates.ts';
 import { Currency } from '../items/currencies.ts';
-import { callPlt, lanTxt, loopMgr, observer } from '#pub';
+import { callPlt, loopMgr, observer } from '#pub';
 import type { CurrencyInfo } from '#protocol/player';
 import type { Msg } from '#protocol/wire';
 import type { LoginData } from '../../../qufu/net/loginData.ts';
@@ -20,12 +20,12 @@ import {
 } from '../events.ts';
 import { openNamed } from '../views/openNamed.ts';
 import { playHooks } from '../play/playHooks.ts';
-import { ArpgTypes, IdleTypes, Play } from '../play/playTypes.ts';
+import { ArpgTypes, Play } from '../play/playTypes.ts';
 import { redMgr } from '../red/RedMgr.ts';
 import { Registry } from '../Registry.ts';
 import { serverIdOf, serverNameOf } from './serverNames.ts';
 import { svrTmModel } from '../time/SvrTmModel.ts';
-import { LAYER, ui } from '../views/UIMgr.ts';
+import { LAYER } from '../views/UIMgr.ts';
 
 /** Posted on the model itself with the old and the new combat power, when its rise may be shown. */
 export const COMBAT_ROSE = 'combatRose';
@@ -93,15 +93,12 @@ export class UserModel extends BaseModel {
   /** Currencies that have changed while the connection was lost. */
   private readonly missed = new Set<number>();
   private _playsType = 0;
-  /** The play in which the player was when he lost the connection; 0 while he has it. */
-  private interruptedPlay = 0;
   private shownCombat = 0;
   private showDelay = SHOW_DELAY;
 
   constructor() {
     super();
     observer.on(STATE_AGAIN, this.postMissed, this);
-    observer.on(STATE_AGAIN, this.explainExit, this);
   }
 
   /** Stage and level in one number: 3050 is stage 3, level 50. */
@@ -135,7 +132,6 @@ export class UserModel extends BaseModel {
 
   /** The login of a reconnection: the message of a new level may have been lost. */
   n_1004(reply: Msg<1004>): void {
-    this.interruptedPlay ||= this._playsType;
     if (this.level && reply.level !== this.level) this.n_1021(reply);
   }
 
@@ -260,15 +256,6 @@ export class UserModel extends BaseModel {
     const old = this._playsType;
     this.playsType = battleType;
     console.log(`切换玩法n_1052,oldPlay = ${old},curPlay = ${battleType}`);
-  }
-
-  /** After a reconnection the server may have sent the player back to the field. */
-  private explainExit(): void {
-    const { interruptedPlay } = this;
-    this.interruptedPlay = 0;
-    const isField = (play: number): boolean => play === Play.novice || IdleTypes.includes(play);
-    if (interruptedPlay && !isField(interruptedPlay) && isField(this._playsType))
-      ui.showMsg(lanTxt.playInterrupted);
   }
 
   get playsType(): number {
