@@ -119,16 +119,12 @@ test.each([
   'a player who waits for the end of the maintenance can enter when it is over: %s',
   async (_, before, enters) => {
     const closed = (one: ServerVo): ServerVo => ({ ...one, status: 2 });
-    const answer = (serverVos: ServerVo[]): void =>
+    const answer = (serverVos: ServerVo[]): void => {
+      const list = { opendSize: serverVos.length, size: 2, systemTime: 1, serverVos };
       vi.stubGlobal('fetch', (url: string) =>
-        Promise.resolve(
-          Response.json(
-            url.includes('serverList')
-              ? { opendSize: serverVos.length, size: 2, systemTime: 1, serverVos }
-              : {},
-          ),
-        ),
+        Promise.resolve(Response.json(url.includes('serverList') ? list : {})),
       );
+    };
     const login = new LoginView();
     login.screens = { notice: { show: vi.fn() } } as never;
     login.show();
