@@ -97,7 +97,9 @@ export class AssistantModel extends BaseModel {
   }
 
   onPlaysChange(): void {
-    this.endPlays((types) => types.includes(userModel.oldPlaysType));
+    const { playsType, oldPlaysType } = userModel;
+    // Some plays begin their next fight by starting anew; the player hasn't left them then.
+    if (playsType !== oldPlaysType) this.endPlays((types) => types.includes(oldPlaysType));
   }
   private endPlays(isOver: (types: readonly number[]) => boolean): void {
     for (const moduleId of this._isAssistants) {

@@ -100,6 +100,16 @@ describe('the idle assistant', () => {
     ]);
   });
 
+  test('a play whose next fight begins is not left yet', () => {
+    assistantModel.sureEnterPlayModule(entryOf(Module.coupleDungeon));
+    const isThere = () => assistantModel.getAssistantingByModuleId(Module.coupleDungeon);
+    enterPlay(game.player, Play.coupleDungeon);
+    enterPlay(game.player, Play.coupleDungeon);
+    expect(isThere()).toBe(true);
+    enterPlay(game.player, Play.stage);
+    expect(isThere()).toBe(false);
+  });
+
   test('an entry that has taken the player nowhere is forgotten at the next check', () => {
     vi.spyOn(assistantAsks, 'enterArena').mockReturnValue();
     serve({});

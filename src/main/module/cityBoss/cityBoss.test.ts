@@ -16,6 +16,7 @@ import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
+import { assistantAsks } from '#module/assistant/assistantAsks';
 import { bossAsks } from '#module/boss/bossAsks';
 import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
 import { cityModel } from '#module/main/CityModel';
@@ -55,6 +56,7 @@ test('the way to the attacker ends in a fight; his death pays, and keeps the nex
   game.frames(20_000);
   expect(map.touch.touchUnitId).toBe(atkCityModel.bossId);
   expect(atkCityModel.hurt).toBeGreaterThan(0);
+  expect(assistantAsks.cityAttackIsReady()).toBe(true);
   cityFights.get('attacker')!.enter();
   const view = ui.getViewByName(AtkCityFightView)!;
   expect(view.lblMyHurt.text).toContain('我的伤害:');
@@ -66,6 +68,7 @@ test('the way to the attacker ends in a fight; his death pays, and keeps the nex
   expect(view.stage).toBeNull();
   game.frames(2000);
   expect([atkCityModel.bossId, atkCityModel.attacks.killed, atkCityModel.attacks.bossId]).toEqual([0, 1, 0]);
+  expect(assistantAsks.cityAttackIsReady()).toBe(false);
   expect(mailed).toHaveBeenCalledOnce();
 });
 

@@ -61,7 +61,8 @@ answerMain({
 });
 answerBoss({ cityIsAttacked: () => !!(bDragonModel.bossId || atkCityModel.bossId) });
 answerAssistant({
-  cityAttackIsReady: () => atkCityModel.checkAtkCityOpen(),
+  // The bosses come one after the other, with pauses in which the city is quiet.
+  cityAttackIsReady: () => atkCityModel.checkAtkCityOpen() && atkCityModel.attacks.bossId > 0,
   setCityAttackAuto: (isAuto) => atkCityModel.setAuto(isAuto),
   dragonIsReady: () => bDragonModel.checkBlackDragonOpen(),
   setDragonAuto: (isAuto) => bDragonModel.setAuto(isAuto),

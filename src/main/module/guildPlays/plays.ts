@@ -19,7 +19,8 @@ const GOALS_TAB = 1;
 playRecords.add(Play.calledBoss, { display: FamilyBossFight1View, backTo: () => Module.guildBoss });
 playRecords.add(Play.settledScene, {
   display: FamilyBossInvadeFightView,
-  backTo: () => Module.guildActivities,
+  backTo: () =>
+    assistantModel.getAssistantingByModuleId(Module.guildInvasion) ? undefined : Module.guildActivities,
 });
 playRecords.add(Play.guildTrial, {
   display: FamilySLFightView,
