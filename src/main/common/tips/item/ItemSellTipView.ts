@@ -37,6 +37,7 @@ export class ItemSellTipView extends View('ItemSellTipSkin', ItemTips) {
     });
     limitChoice(this.numChoose, row, owned);
     const [price] = contentsOf(row, true);
+    this.lblSells.text = use?.useType === CONVERTS ? lanTxt.sellsFor : lanTxt.sellsDuplicates;
     this.lblOriginal.text = price?.value;
     this.img0.source = price ? ResNameUtil.getItemIconByIcon(price.key) : '';
     this.btnUse.label = { sells: lanTxt.k_2172, activates: lanTxt.k_284, uses: lanTxt.k_874 }[deed];

@@ -95,7 +95,7 @@ export const ItemSellTipSkin = {
       padding: [0, 0, 0, 8],
       valign: 'middle',
       kids: [
-        { is: 'label', text: '重复获得可转换为：', size: 20, color: COLOR.caption },
+        { is: 'label', id: 'lblSells', text: '重复获得可转换为：', size: 20, color: COLOR.caption },
         { is: 'image', id: 'img0', w: 34, h: 34 },
         { is: 'label', id: 'lblOriginal', size: 20, color: COLOR.text },
       ],
