@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Play } from '#core/play/playTypes';
 import { guest } from '#test/guest';
+import { NO_DUELS, TARGET_IS_SAFE } from '../content/sharedScene.ts';
 import type { Fields } from '../Player.ts';
 import { countOf } from '../server/bag.ts';
 import { enterPlay } from '../server/player.ts';
@@ -99,6 +100,21 @@ test('a boss marks where its great skill lands, and whoever has left by then is 
   expect(great.map((cast) => [cast.skill, cast.skillInfo!.map(({ target }) => target)])).toEqual([
     [skill, [ann.hero.id]],
   ]);
+});
+
+test.each([
+  ['where everybody fights side by side', { peaceful: true }, 0, NO_DUELS],
+  ['of his own camp', {}, 1, NO_DUELS],
+  ['in a safe area', { playType: Play.city, atGate: true }, 0, TARGET_IS_SAFE],
+  ['who can be attacked', {}, 0, undefined],
+])('a player learns why his hero spares somebody %s', (_name, more, camp, reason) => {
+  const scene = open(more);
+  const [ann, bob] = [join(scene, 'ann', false, camp), join(scene, 'bob', false, camp)];
+  walk(ann.player, bob.hero.place.x, bob.hero.place.y, '[]');
+  aim(ann.player, bob.hero.id);
+  expect(ann.got(1024).map(({ msg }) => msg.notice?.noticeId)).toEqual(reason ? [reason] : []);
+  pass(3 * SECOND);
+  expect(bob.hero.hp < bob.hero.maxHp).toBe(!reason);
 });
 
 test('a robot leaves a player alone until he is hit, and takes the boss of whom he kills', () => {

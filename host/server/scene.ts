@@ -1,3 +1,4 @@
+import { NO_DUELS, TARGET_IS_SAFE } from '../content/sharedScene.ts';
 import type { Player } from '../Player.ts';
 import type { Fighter } from '../scene/Fighter.ts';
 import type { Spot } from '../scene/Ground.ts';
@@ -5,6 +6,7 @@ import { sceneOf } from '../scene/livePlays.ts';
 import { giveBackCosts } from '../scene/reportPlays.ts';
 import type { SharedScene } from '../scene/SharedScene.ts';
 import type { ServerModule } from '../Server.ts';
+import { refuse } from './chat.ts';
 
 declare module '../Server.ts' {
   interface News {
@@ -26,6 +28,17 @@ function readWay(text: string): Spot[] {
   return Array.isArray(way) ? way.map(({ x, y }: Spot) => ({ x: Number(x) || 0, y: Number(y) || 0 })) : [];
 }
 
+/** The message that says why the hero doesn't attack this player; undefined if he does. */
+function whyUntouched(
+  { description, ground }: SharedScene,
+  hero: Fighter,
+  target: Fighter,
+): number | undefined {
+  if (target.entry || target === hero) return undefined;
+  if (description.peaceful || (hero.camp && hero.camp === target.camp)) return NO_DUELS;
+  return ground.isSafe(target.place) ? TARGET_IS_SAFE : undefined;
+}
+
 export const hears: ServerModule['hears'] = {
   followersChanged: (player) => sceneOf(player)?.changeFollowers(player),
   left(player) {
@@ -41,7 +54,13 @@ export const answers: ServerModule['answers'] = {
       if (playType === description.playType) combat.askRevival(hero, kind);
     }),
   c_1073: (player, targetId) =>
-    withHero(player, (scene, hero) => scene.combat.aim(hero, scene.get(targetId))),
+    withHero(player, (scene, hero) => {
+      const target = scene.get(targetId);
+      const reason = target && whyUntouched(scene, hero, target);
+      scene.combat.aim(hero, target);
+      // Otherwise the player would only see that his hero stands there.
+      if (reason) refuse(player, reason);
+    }),
   c_1075: (player, x, y, path) =>
     withHero(player, (scene, hero) => {
       // Only the client knows where the hero really is.
