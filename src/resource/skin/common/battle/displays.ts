@@ -92,6 +92,14 @@ export const damageList = {
   ],
 } as const;
 
+/** The player's own damage and the highest, on a ground of their own: names of units may lie behind them. */
+export const damageTexts = (y: number) =>
+  [
+    { ...well, x: 6, y, w: 208, h: 50 },
+    { ...onPicture, id: 'txtMyHurt', x: 14, y: y + 5, size: 18, color: COLOR.time, touch: false },
+    { ...onPicture, id: 'txtMaxHurt', x: 14, y: y + 27, size: 18, color: COLOR.highlight, touch: false },
+  ] as const;
+
 export const ExitCountdownSkin = {
   w: 390,
   h: 96,

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { bossArea, damageList, displaySize, fieldButton, option, optionsDrawer } from '#skin/common/battle/displays';
+import { bossArea, damageTexts, damageList, displaySize, fieldButton, option, optionsDrawer } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, pictureSkin, value, well, whole } from '#skin/common/pieces';
 import { rankPopup, rankRow } from '#skin/common/players/rankPopup';
@@ -31,8 +31,7 @@ export const AbyssBossFightSkin = {
           { ...onPicture, id: 'txtReliveTime', size: 15, x: 256, y: 3 },
         ],
       },
-      { ...onPicture, id: 'txtMyHurt', x: 14, y: 246, size: 18, color: COLOR.time, touch: false },
-      { ...onPicture, id: 'txtMaxHurt', x: 14, y: 271, size: 18, color: COLOR.highlight, touch: false },
+      ...damageTexts(246),
       { ...damageList, x: 6, y: 296 },
       { ...fieldButton('btnHurt', 'sjboss_btn_shph_png', '伤害排行'), x: 494, y: 136 },
       { ...fieldButton('btnReward', 'sjboss_btn_jlyl_png', '奖励'), x: 566, y: 136 },

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { bossArea, damageList, displaySize, fieldButton, option, optionsDrawer } from '#skin/common/battle/displays';
+import { bossArea, damageTexts, damageList, displaySize, fieldButton, option, optionsDrawer } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, whole } from '#skin/common/pieces';
 
@@ -19,9 +19,8 @@ export const WorldBossFightSkin = {
   kids: [
     bossArea([
       { is: 'HudunBarView', id: 'hudun', x: 306, y: 220, touch: false, touchKids: false },
-      { ...onPicture, id: 'txtMyHurt', x: 124, y: 225, size: 18, color: COLOR.time, touch: false },
-      { ...onPicture, id: 'txtMaxHurt', x: 14, y: 252, size: 18, color: COLOR.highlight, touch: false },
-      { ...damageList, x: 6, y: 278 },
+      ...damageTexts(232),
+      { ...damageList, x: 6, y: 282 },
       { ...fieldButton('btnHurt', 'sjboss_btn_shph_png', '伤害排行'), x: 494, y: 136 },
       { ...fieldButton('btnReward', 'sjboss_btn_jlyl_png', '奖励'), x: 566, y: 136 },
     ]),
