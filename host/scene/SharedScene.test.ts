@@ -112,7 +112,7 @@ test.each([
   const [ann, bob] = [join(scene, 'ann', false, camp), join(scene, 'bob', false, camp)];
   walk(ann.player, bob.hero.place.x, bob.hero.place.y, '[]');
   aim(ann.player, bob.hero.id);
-  expect(ann.got(1024).map(({ msg }) => msg.notice?.noticeId)).toEqual(reason ? [reason] : []);
+  expect(ann.got(1024).map(({ msg }) => msg?.notice?.noticeId)).toEqual(reason ? [reason] : []);
   pass(3 * SECOND);
   expect(bob.hero.hp < bob.hero.maxHp).toBe(!reason);
 });

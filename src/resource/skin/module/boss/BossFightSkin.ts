@@ -1,6 +1,5 @@
 import type { SkinData } from '#engine';
 import { bossArea, damageTexts, damageList, displaySize, fieldButton, option, optionsDrawer } from '#skin/common/battle/displays';
-import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, whole } from '#skin/common/pieces';
 
 export const HudunBarSkin = {
