@@ -1,5 +1,7 @@
+import { Module } from '#core/jumps/modules';
 import { type CardChipRow, type CardRow, CHIP_OFFSET, type FetterRow } from '#module/codex/tables';
 import type { Content } from '../Content.ts';
+import { item } from './item.ts';
 
 /** For each group: name, emblem, cards, and the names of three fetters (first three cards, last three cards, both ends). */
 const GROUPS = [
@@ -37,6 +39,11 @@ const FETTER_CARDS = [
 const FETTER_STARS = [0, 2, 5];
 const Formula = { cost: 7601, rate: 7602 };
 
+/** A chest that gives five items of any card. Chapters alone give too few for the higher stars. */
+export const CARD_CHEST = 76_001;
+const CHEST_USE = 76;
+const IN_CHEST = 5;
+
 export const cardItem = (cardId: number): number => 76_000 + cardId;
 const cardIdAt = (group: number, place: number): number => 101 + (group - 1) * IN_GROUP + place;
 
@@ -59,7 +66,7 @@ const card = GROUPS.flatMap(([, , names], i) =>
 );
 
 const cardChip = card.flatMap(({ cardId, name, quality, group }): CardChipRow[] => {
-  const look = { quality, icon: `godHead_${cardId % 100}`, access: '10' };
+  const look = { quality, icon: `godHead_${cardId % 100}`, access: `${Module.stage},${Module.arena}` };
   const whole = { ...look, id: cardItem(cardId), name, describe: `激活图鉴中的${name}，或提升她的星级` };
   const chip = {
     ...look,
@@ -93,6 +100,22 @@ export const tables: Content['tables'] = {
   card,
   cardChip,
   cardFetter,
+  item: [
+    item(CARD_CHEST, '图鉴自选箱', 'chest', 4, `打开后任选一种图鉴卡牌，获得${IN_CHEST}张`, {
+      itemType: 9,
+      useType: CHEST_USE,
+      access: `${Module.arena}`,
+      stack: 99,
+    }),
+  ],
+  useItem: [
+    {
+      id: CHEST_USE,
+      useType: 0,
+      open: 2,
+      getParam: card.map(({ cardId }) => `${cardItem(cardId)}:${IN_CHEST}`).join(),
+    },
+  ],
   formula: [
     { id: Formula.cost, expression: 'max(1, CARD_LV)' },
     { id: Formula.rate, expression: '1 + CARD_LV / 2' },

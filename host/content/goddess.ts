@@ -92,6 +92,10 @@ const goddessLevel = Array.from({ length: LEVELS }, (_, i): GoddessLevelRow => {
   };
 });
 
+/** The quality of the further material for a star. Only the last stars of the best goddesses need the best one. */
+const materialOf = (quality: number, star: number): number =>
+  quality === 6 && star > 3 ? quality : Math.max(3, quality - 1);
+
 const goddessStar = goddesses.flatMap(([id, , quality]) =>
   Array.from({ length: STARS }, (_, i): GoddessStarRow => {
     const star = i + 1;
@@ -103,7 +107,7 @@ const goddessStar = goddesses.flatMap(([id, , quality]) =>
       cost: [pair(SHARD + id, 10 * star)],
       number: 10 * star,
       itemId: PACT + id,
-      ...(star > 1 && { cost2: [pair(Math.max(3, quality - 1), 5 * (star - 1))] }),
+      ...(star > 1 && { cost2: [pair(materialOf(quality, star), 5 * (star - 1))] }),
       prop: `ATT:${40 * star * quality},HP:${600 * star * quality},CRIT:${12 * star * quality}`,
     };
   }),
@@ -224,10 +228,14 @@ const starItems = qualities.flatMap(({ quality, name }): ItemRow[] => [
   item(STARDUST + quality, `${name}星辉`, 'star', quality, `女神升星时，可作为${name}材料`, {
     access: waysOf(DUST_WAYS[quality]),
   }),
-  item(UNIVERSAL + quality, `${name}万能碎片`, 'crystal', quality, `女神升星时，可代替${name}及以下的材料`, {
-    subscriptIcon: 'bq_sp',
-    access: waysOf(UNIVERSAL_WAYS[quality]),
-  }),
+  item(
+    UNIVERSAL + quality,
+    `${name}万能碎片`,
+    'crystal',
+    quality,
+    `${name}${quality < 6 ? '及以上' : ''}女神升星时，可代替${name}及以下的材料`,
+    { subscriptIcon: 'bq_sp', access: waysOf(UNIVERSAL_WAYS[quality]) },
+  ),
 ]);
 const goddessMaterial: GoddessMaterialRow[] = [
   ...qualities.flatMap(({ quality }) => [

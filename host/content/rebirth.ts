@@ -92,6 +92,7 @@ export const texts = {
   k_1730: '请选择需要重生的女神',
   rebirthChooseBoth: '请选择传承与继承的两位女神',
   rebirthChooseItems: '请先选择要回收的物品',
+  rebirthHasAttire: '已拥有该装扮，无需重复购买',
   rebirthInheritRule:
     "1. 右侧女神继承左侧女神的<font color='#ffb739'>等级</font>，左侧女神回到1级\n2. 返还右侧女神原有等级与超出其上限部分的材料\n3. 右侧女神佩戴的<font color='#ffb739'>首饰与塔罗</font>会放回背包",
   rebirthLevels: "{0}级→<font color='#9cf05a'>{1}级</font>",

@@ -2,6 +2,7 @@ import { Module } from '#core/jumps/modules';
 import { costs } from '#core/items/costs';
 import type { ShopRow, ShopTypeRow, ShopVolumeRow } from '#module/shop/tables';
 import type { Content } from '../Content.ts';
+import { CARD_CHEST } from './codex.ts';
 import { item } from './item.ts';
 import { relicGoods } from './relicTables.ts';
 
@@ -103,6 +104,7 @@ const shop: ShopRow[] = [
     ['3209:1', '5:1800', weekly(2)],
     ['3503:1', '5:1200', ever(1)],
     ['3506:1', '5:1200', ever(1)],
+    [`${CARD_CHEST}:1`, '5:100', daily(3)],
   ]),
   ...shelf(17, [
     ['1014:10', '1210:5', daily(5)],

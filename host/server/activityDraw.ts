@@ -10,6 +10,7 @@ import type { TreasureLog } from '#protocol/activityDraw';
 import { addPromotion, planner } from './activity/plans.ts';
 import { claims } from './activity/rules.ts';
 import { addRules, type Run, runsOf } from './activity/Run.ts';
+import { addToken } from './activity/tokens.ts';
 import { DrawItem, Treasure, treasurePrizes } from '../content/activityDraw.ts';
 import { WheelTicket } from '../content/activityWheel.ts';
 import type { Player } from '../Player.ts';
@@ -275,10 +276,8 @@ addPromotion(
   board(Treasure.rune, `${DrawItem.key}:1`, `${DrawItem.key}:10`),
 );
 addPromotion(
-  plan(2803, 'TreasureTargetTask', Module.themeTreasure, '寻宝目标', 'xbmb', '累计寻宝，领取奖励', {
-    ...THEME,
-    rewardDuration: 1,
-  }),
+  // Ends with the boards: the keys that it gives open one of them.
+  plan(2803, 'TreasureTargetTask', Module.themeTreasure, '寻宝目标', 'xbmb', '累计寻宝，领取奖励', THEME),
   {
     treasureTarget: [1, 10, 20, 50, 100, 200, 500, 1000].map((num, i): TargetRow => ({
       id: 280_301 + i,
@@ -287,6 +286,9 @@ addPromotion(
     })),
   },
 );
+
+addToken(DrawItem.key, 80, ({ id }) => id === Treasure.rune);
+addToken(DrawItem.stone, 100, ({ activityType }) => activityType === 'DUZSummon');
 
 const goods = ['1003:20', '1006:10', '1007:10', '1008:5', '1102:1', '1009:5', '1103:1', '1010:3'];
 addPromotion(
@@ -358,23 +360,17 @@ addPromotion(
     })),
   },
 );
-addPromotion(
-  plan(2807, 'DirectBuyGift', Module.summonHall, '召唤礼包', 'zhlb', '为召唤备好召唤石', {
-    ...SUMMON,
-    rewardDuration: 1,
-  }),
-  {
-    duzGift: [
-      [1033, 5, '2:50000'],
-      [1035, 12, '1003:50'],
-      [1037, 35, '1102:3'],
-      [1039, 80, '1103:5'],
-      [1042, 260, '3309:1'],
-    ].map(([giftRecharge, stones, more], i) => ({
-      id: 280_701 + i,
-      giftRecharge: Number(giftRecharge),
-      limit: 3,
-      reward: `${DrawItem.stone}:${stones},${more}`,
-    })),
-  },
-);
+addPromotion(plan(2807, 'DirectBuyGift', Module.summonHall, '召唤礼包', 'zhlb', '为召唤备好召唤石', SUMMON), {
+  duzGift: [
+    [1033, 5, '2:50000'],
+    [1035, 12, '1003:50'],
+    [1037, 35, '1102:3'],
+    [1039, 80, '1103:5'],
+    [1042, 260, '3309:1'],
+  ].map(([giftRecharge, stones, more], i) => ({
+    id: 280_701 + i,
+    giftRecharge: Number(giftRecharge),
+    limit: 3,
+    reward: `${DrawItem.stone}:${stones},${more}`,
+  })),
+});

@@ -12,6 +12,7 @@ import { ActivityTurntableRewardType, GoldStake, WheelOp } from '#module/activit
 import { addPromotion, planner } from './activity/plans.ts';
 import { claims } from './activity/rules.ts';
 import { addRules, type Run } from './activity/Run.ts';
+import { addToken } from './activity/tokens.ts';
 import { WheelTicket } from '../content/activityWheel.ts';
 import type { Player } from '../Player.ts';
 import { pick } from '../world/chance.ts';
@@ -287,6 +288,8 @@ addRules<ScoreRow>('ScoreTurntable', {
 // ---- what runs ----
 
 const plan = planner({ startDay: 11, duration: 8 });
+addToken(WheelTicket.gold, TICKET_WORTH, ({ activityType }) => activityType === 'GoldTurntable');
+addToken(WheelTicket.whole, 50, ({ activityType }) => activityType === 'WholeLottery');
 const prizes = ['2:100000', '1003:10', '1006:5', '1007:5', '1008:20', '1009:5', '1102:2', '1103:2'] as const;
 
 /** Groups of eight slots, each with a reward for winning all of them. `more` adds columns to the nth slot. */

@@ -1,12 +1,12 @@
 import { Module } from '#core/jumps/modules';
-import { numbersIn } from '#module/contract/tables';
+import { type BondRow, numbersIn } from '#module/contract/tables';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { attributesIn, pairsIn } from '../world/formulas.ts';
 import { rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant, spend } from './bag.ts';
-import { goddessesOf } from './goddess.ts';
+import { goddessesOf, ownPropSources, tellGoddess, tellGoddesses } from './goddess.ts';
 import { attributeSources, sendAttributes } from './player.ts';
 
 const levels = rowsById('goddessContract');
@@ -34,12 +34,23 @@ const stateOf = (player: Player) =>
 
 export const contractLevelOf = (player: Player): number => stateOf(player).level;
 
-attributeSources.push((player) =>
-  attributesIn([
+/** The active levels of all bonds. */
+const bondsOf = (player: Player): BondRow[] => stateOf(player).bonds.map((id) => bonds.get(id)!);
+// For the hero, only the highest active level of each bond counts.
+attributeSources.push((player) => {
+  const active = bondsOf(player);
+  const highest = active.filter((row) => !active.some(({ tag, star }) => tag === row.tag && star > row.star));
+  return attributesIn([
     ...pairsIn(levels.get(contractLevelOf(player))?.prop),
-    ...stateOf(player).bonds.flatMap((id) => pairsIn(bonds.get(id)?.prop1)),
-  ]),
-);
+    ...highest.flatMap(({ prop1 }) => pairsIn(prop1)),
+  ]);
+});
+ownPropSources.push(({ configId }, player) => [
+  ...pairsIn(levels.get(contractLevelOf(player))?.goddessProp),
+  ...bondsOf(player)
+    .filter(({ goddessBondageId }) => numbersIn(goddessBondageId).includes(configId))
+    .flatMap(({ prop1 }) => pairsIn(prop1)),
+]);
 
 export const entered: ServerModule['entered'] = (player) => {
   const state = stateOf(player);
@@ -58,6 +69,7 @@ export const answers: ServerModule['answers'] = {
     );
     if (power < (levels.get(state.level + 1)?.goddessPower ?? Infinity)) return;
     player.send(1458, { contractLv: ++state.level });
+    tellGoddesses(player);
     sendAttributes(player);
     countTask(player, Module.contract);
   },
@@ -70,7 +82,7 @@ export const answers: ServerModule['answers'] = {
       return;
     active.push(id);
     player.send(1426, { bondageIds: [id] });
-    sendAttributes(player);
+    for (const one of numbersIn(row.goddessBondageId)) tellGoddess(player, goddessesOf(player).get(one)!);
   },
 
   c_1432(player, configId, index) {

@@ -1,7 +1,6 @@
 import { Module } from '#core/jumps/modules';
-import { type CostSource, costs, firstCost } from '#core/items/costs';
+import { type CostSource, firstCost } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
-import type { Pair } from '#core/tables/config';
 import {
   type BossCfg,
   type BossGoodsCfg,
@@ -18,6 +17,7 @@ import type { FestivalBossRank, FestivalBossState, FestivalGood } from '#protoco
 import { FESTIVAL_DAYS } from './activity/festivals.ts';
 import { addPromotion, type Plan, timesOf } from './activity/plans.ts';
 import { addRules, type Run, runsOf } from './activity/Run.ts';
+import { addToken } from './activity/tokens.ts';
 import { festivalToken } from '../content/festival.ts';
 import {
   BOSS_COIN,
@@ -128,6 +128,8 @@ const festivals: readonly (readonly [
     `${festivalToken(704)}:5,1003:5,2:20000`,
   ],
 ];
+addToken(BOSS_TICKET, 5, ({ activityType }) => activityType === FESTIVAL_BOSS);
+addToken(BOSS_COIN, 1, ({ moduleId }) => moduleId === Module.festivalBoss);
 for (const [moduleId, startDay, activityName, mainTitle, coin, drops] of festivals) {
   const id = moduleId * 100 + 1;
   const numbered = <C>(rows: readonly C[]) => rows.map((row, i) => ({ ...row, id: id * 100 + i + 1 }));
@@ -313,15 +315,13 @@ addRules<BossCfg>(FESTIVAL_BOSS, {
     rewardIds.push(subId);
     grant(run.player, row.item);
   },
-  /** Coins are left out, since the shops that take them close with the boss. */
   takeLeft(run) {
     const { rewardIds } = partOf(run);
     const left = rowsOf(run.plan, 'festivalBossReward').filter(
       (row) => isTarget(row) && !rewardIds.includes(row.id) && isReached(run, row),
     );
     rewardIds.push(...left.map(({ id }) => id));
-    const coins = festivals.map(([, , , , coin]) => coin);
-    return left.map(({ item }) => costs<Pair>(item).filter(({ key }) => !coins.includes(key)));
+    return left.map(({ item }) => item);
   },
   offers(run) {
     const { id, rechargeId = 0 } = run.rows[0]!;

@@ -110,6 +110,12 @@ type PropPair = ReturnType<typeof pairsIn>[number];
 /** Functions that give the attributes that a goddess's gear gives the hero. */
 export const heroPropSources: ((god: GoddessInfo) => readonly PropPair[])[] = [];
 
+/**
+ * Functions that give a goddess's own attributes, from her gear and all else that strengthens her. They count in her
+ * attack and her power, by which she fights where goddesses fight alone.
+ */
+export const ownPropSources: ((god: GoddessInfo, player: Player) => readonly PropPair[])[] = [];
+
 /** The attributes that a goddess gives the hero: her own, those of her level, her star and her gear. */
 function heroPropsOf(god: GoddessInfo): PropPair[] {
   const { configId, level, star } = god;
@@ -120,8 +126,9 @@ function heroPropsOf(god: GoddessInfo): PropPair[] {
 /** Updates the values in a goddess's record that follow from others, such as her power. Returns the record. */
 function refreshed(player: Player, god: GoddessInfo): GoddessInfo {
   const row = goddess.find(({ id }) => id === god.configId)!;
-  const godAtt = Math.floor((goddessLevel[god.level - 1]!.attack! * row.attackRate!) / 100);
-  const own = godAtt * 2 + god.level * 160 + god.star * 1200 + row.quality ** 2 * 500;
+  const { att = 0, ...others } = attributesIn(ownPropSources.flatMap((source) => source(god, player)));
+  const godAtt = Math.floor((goddessLevel[god.level - 1]!.attack! * row.attackRate!) / 100) + Number(att);
+  const own = godAtt * 2 + god.level * 160 + god.star * 1200 + row.quality ** 2 * 500 + scoreOf(others);
   const power = powerSources.reduce((sum, source) => sum + source(god), own);
   god.info = { godAtt, power, powerOrigin: scoreOf(attributesIn(heroPropsOf(god))) };
   god.isPlayer = stateOf(player).team.includes(god.configId) ? 1 : 0;
@@ -136,6 +143,15 @@ export function tellGoddess(player: Player, god: GoddessInfo, addType = 0): void
   player.send(1403, { info: refreshed(player, god), addType });
   sendAttributes(player);
 }
+
+/** Sends all goddesses again, after a change that strengthens each of them. */
+export const tellGoddesses = (player: Player): void => {
+  const { gods, team } = stateOf(player);
+  player.send(1401, {
+    info: [...gods.values()].map((god) => refreshed(player, god)),
+    playGodInfo: team.map((godId, i) => ({ index: i + 1, godId, assistGods: [] })),
+  });
+};
 
 attributeSources.push((player) => {
   const { gods, lightId } = stateOf(player);
@@ -233,12 +249,8 @@ passiveSources.push((player) =>
 lookSources.push((player) => ({ team: stateOf(player).team.filter(Boolean) }));
 
 export const entered: ServerModule['entered'] = (player) => {
-  const { gods, team, lightId } = stateOf(player);
-  player.send(1461, { lightId });
-  player.send(1401, {
-    info: [...gods.values()].map((god) => refreshed(player, god)),
-    playGodInfo: team.map((godId, i) => ({ index: i + 1, godId, assistGods: [] })),
-  });
+  player.send(1461, { lightId: stateOf(player).lightId });
+  tellGoddesses(player);
 };
 
 choiceWatchers.push((player) => {

@@ -158,7 +158,8 @@ export const answers: ServerModule['answers'] = {
     const { name } = roleOf(player);
     const records = bonus.map(({ id, count: number }) => ({ player: name, itemId: id, count: number }));
     info.records = [...info.records!, ...records].slice(-RECORDS);
-    player.send(9953, { lotteryType: pool, costType: count === 1 ? 1 : 2, bonus, score: 10 * count });
+    // Only the limited summon gives points.
+    player.send(9953, { lotteryType: pool, costType: count === 1 ? 1 : 2, bonus, score: 0 });
     send(player);
     countTask(player, Module.summon, count);
   },

@@ -5,13 +5,14 @@ import { TAROT_DUST, tarotId } from '../content/tarot.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { amountOf, pairsIn } from '../world/formulas.ts';
-import { rowsById } from '../world/tables.ts';
+import { rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { keepers, spend, stock } from './bag.ts';
-import { dressers, goddessesOf, heroPropSources } from './goddess.ts';
-import { sendAttributes } from './player.ts';
+import { dressers, goddessesOf, heroPropSources, ownPropSources, tellGoddess } from './goddess.ts';
+import { passiveAt } from './player.ts';
 
 const rows = rowsById('goddessTarot');
+const sets = rowsOf('goddessTarotSet');
 const items = rowsById('item');
 const EXP_USE = 1008;
 const ITEM_EXP = firstCost(rowsById('useItem').get(EXP_USE)?.getParam)!.value;
@@ -29,11 +30,22 @@ dressers.push((god, place) => {
   if (place === 1) god.wearTarots = [card(2, 1, 3, 4), card(2, 2, 4), card(2, 3, 3, 2), card(2, 4, 5, 2)];
 });
 
-heroPropSources.push(({ wearTarots }) =>
+const propsOf = ({ wearTarots }: GoddessInfo, column: 'prop' | 'goddessProp') =>
   (wearTarots ?? []).flatMap(({ id, level }) =>
-    pairsIn(rows.get(id)!.prop as CostSource, { TAROT_LV: level }),
-  ),
-);
+    pairsIn(rows.get(id)![column] as CostSource, { TAROT_LV: level }),
+  );
+heroPropSources.push((god) => propsOf(god, 'prop'));
+ownPropSources.push((god) => [...propsOf(god, 'goddessProp'), ...setPropsOf(god)]);
+
+/** What four cards of one type give their wearer, by the lowest quality among them. */
+function setPropsOf({ wearTarots }: GoddessInfo) {
+  const cards = (wearTarots ?? []).map(({ id }) => rows.get(id)!);
+  const lowest = Math.min(...cards.map(({ quality }) => quality));
+  const set = sets.find(({ type, setQuality, number }) => {
+    return setQuality === lowest && cards.filter((one) => one.type === type).length === number;
+  });
+  return pairsIn(passiveAt(set?.setSkill ?? 0, 1)?.attribute);
+}
 
 /** The cards in the bag. Whoever changes them must send them. */
 export const spareTarotsOf = (player: Player): TarotInfo[] =>
@@ -56,7 +68,7 @@ export const tellSpareTarots = (player: Player): void => player.send(1421, { tar
 function tell(player: Player, ...gods: GoddessInfo[]): void {
   tellSpareTarots(player);
   for (const { configId, wearTarots } of gods) player.send(1418, { configId, wearTarots });
-  sendAttributes(player);
+  for (const god of gods) tellGoddess(player, god);
 }
 
 keepers.push({

@@ -103,7 +103,8 @@ test('so does what spent diamonds and paid draws have earned', () => {
     expect.arrayContaining([
       '消费达人 2:150000 1003:20 1006:10 1007:5 1008:20 1009:5 1102:2',
       '聚宝盆 2:200000 1003:20 1006:10 1007:5 1008:20 1009:5 1102:2 1038:2 1010:10 1103:2',
-      '寻宝目标 14221:3 1003:60 1006:15',
+      // Diamonds in place of the keys, since the board that they open is over.
+      '寻宝目标 1:240 1003:60 1006:15',
       '许愿池 1102:1',
     ]),
   );
@@ -129,8 +130,8 @@ test('so does what plays have left: a picture, stars, a board, a boss, a maze an
       '幸运星 1103:1 1003:20 1006:5',
       '极速转盘 1003:10',
       '创世任务 1003:10 2:20000',
-      // All players together have reached even the last target. Coins are missing: their shop has closed.
-      '节日首领 2:50000 1007:10 1008:10 1:400 1010:10',
+      // All players together have reached even the last target.
+      '节日首领 1:600 2:50000 1007:10 1008:10 1010:10',
       expect.stringMatching(/^女神迷宫 /),
       // The free rewards, since the player hasn't bought the others.
       expect.stringMatching(/^圣境令牌 /),

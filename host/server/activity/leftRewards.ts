@@ -3,6 +3,7 @@ import { clock } from '../../world/clock.ts';
 import { endOfDay, mailLeftovers } from '../mail.ts';
 import { timesOf } from './plans.ts';
 import type { Run } from './Run.ts';
+import { redeemTokens } from './tokens.ts';
 
 /**
  * Mails unclaimed rewards when the activity ends, or at once if it is over already: a payment may arrive late. Runs
@@ -15,7 +16,11 @@ export function mailLeftAtEnd(run: Run): void {
   const planned = run.part('mail', () => ({ end: 0 }));
   if (planned.end === end && end > clock.now) return;
   planned.end = end;
-  mailLeftovers(player, { title: plan.activityName, end, take: () => rules.takeLeft!(run) });
+  mailLeftovers(player, {
+    title: plan.activityName,
+    end,
+    take: () => redeemTokens(player, rules.takeLeft!(run)),
+  });
 }
 
 /** Mails today's unclaimed rewards at the end of the day, in an activity that goes on tomorrow. */

@@ -11,6 +11,7 @@ import {
 } from '#module/speedTurn/tables';
 import { addPromotion, planner, type Promotion } from './plans.ts';
 import { CARDS, SpeedItem } from '../../content/speedTurn.ts';
+import { addToken } from './tokens.ts';
 
 /** The activities of the speed turntable's hall. */
 export const PlanId = { board: 50_101, mall: 50_102, cards: 50_103, rank: 50_104, packs: 50_105 } as const;
@@ -121,6 +122,12 @@ const rank: SpeedRankCfg[] = [
 ];
 addPromotion(plan(PlanId.rank, 'SpeedTurntableRank', '积分排行', 'jfph'), { speedTurntableRank: rank });
 
+for (const [itemId, diamonds] of [
+  [SpeedItem.dice, 20],
+  [SpeedItem.gear, 20],
+  [SpeedItem.core, 100],
+] as const)
+  addToken(itemId, diamonds, ({ id }) => id === PlanId.board);
 addPromotion(plan(PlanId.packs, 'DirectBuyGift', '直购礼包', 'zglb'), {
   directBuyGift: [0, 1032, 1033, 1034, 1035, 1036].map((giftRecharge, i) => ({
     id: PlanId.packs * 1000 + i + 1,

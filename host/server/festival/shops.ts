@@ -6,6 +6,7 @@ import type { SaleCfg } from '#module/festival/sale/saleRows';
 import { addFestivalTab, type FestivalHallId, MID_AUTUMN } from '../activity/festivals.ts';
 import { paidRows, purchasesOf } from '../activity/rules.ts';
 import { addRules } from '../activity/Run.ts';
+import { addToken } from '../activity/tokens.ts';
 import { festivalToken } from '../../content/festival.ts';
 import { tierRewards } from '../../content/activityParts.ts';
 import { grant } from '../bag.ts';
@@ -43,6 +44,8 @@ const goods: readonly (readonly [string, number, number])[] = [
   ['1003:10', 2, 99],
   ['2:10000', 1, 99],
 ];
+for (const hall of [...EXCHANGES, Module.festival])
+  addToken(festivalToken(hall), 1, ({ moduleId }) => moduleId === hall);
 const exchange = {
   activityType: 'ActivityLimitChange',
   activityName: '限时兑换',

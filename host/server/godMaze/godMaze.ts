@@ -5,6 +5,7 @@ import { GODDESS_MAZE, MazeCoin, MazeCommon } from '#module/godMaze/tables';
 import { addPromotion, timesOf } from '../activity/plans.ts';
 import { rechargeTiers } from '../activity/rules.ts';
 import { addRules, runsOf } from '../activity/Run.ts';
+import { addToken, redeemTokens } from '../activity/tokens.ts';
 import { FLOORS } from '../../content/godMaze.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
@@ -53,6 +54,7 @@ addPromotion(
   },
 );
 addRules(GODDESS_MAZE, rechargeTiers);
+addToken(MazeCoin.points, 1, ({ activityType }) => activityType === GODDESS_MAZE);
 
 const circleRows = rowsById('godnessMazeCircle');
 const [card] = rowsOf('godnessMazeCard');
@@ -102,7 +104,11 @@ function begin(player: Player): void {
     const { end } = timesOf(plan);
     renewEvents(player);
     clock.at(end, () => payRank(player, plan.duration));
-    mailLeftovers(player, { title: plan.activityName, end, take: () => [passMaze(player)] });
+    mailLeftovers(player, {
+      title: plan.activityName,
+      end,
+      take: () => redeemTokens(player, [passMaze(player)]),
+    });
     return {};
   });
 }

@@ -1,17 +1,27 @@
 import { Module } from '#core/jumps/modules';
+import { WHOLE } from '#core/tables/rates';
 import type { GoddessInfo } from '#protocol/goddess';
 import { attireId, attireItem, jewelryId } from '../../content/goddessGear.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
 import { pairsIn } from '../../world/formulas.ts';
-import { rowsById } from '../../world/tables.ts';
+import { rowsById, rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import { give, keepers, spend, stock } from '../bag.ts';
-import { dressers, goddessesOf, heroPropSources, powerSources, tellGoddess } from '../goddess.ts';
+import {
+  dressers,
+  goddessesOf,
+  heroPropSources,
+  ownPropSources,
+  powerSources,
+  tellGoddess,
+} from '../goddess.ts';
 
 // Jewelry and attires. Cast equipment has a file of its own.
 
 const jewelry = rowsById('goddessJewelry');
+const sets = rowsOf('goddessJewelrySet');
+const levels = rowsById('goddessLevel');
 const attires = rowsById('goddessAttire');
 
 const piece = (set: number, pos: number, quality: number) => ({ pos, id: jewelryId(set, pos, quality) });
@@ -26,9 +36,24 @@ powerSources.push(({ equipInfo, skins }) => {
   const ofJewelry = (equipInfo ?? []).reduce((sum, { id }) => sum + 60 * jewelry.get(id)!.quality ** 2, 0);
   return ofJewelry + 2000 * skins.filter((id) => attires.get(id)?.prop).length;
 });
-heroPropSources.push(({ equipInfo, skins }) => {
-  const rows = [...(equipInfo ?? []).map(({ id }) => jewelry.get(id)), ...skins.map((id) => attires.get(id))];
-  return rows.flatMap((row) => pairsIn(row?.prop));
+const gearOf = ({ equipInfo, skins }: GoddessInfo) => [
+  ...(equipInfo ?? []).map(({ id }) => jewelry.get(id)),
+  ...skins.map((id) => attires.get(id)),
+];
+heroPropSources.push((god) => gearOf(god).flatMap((row) => pairsIn(row?.prop)));
+ownPropSources.push((god) => gearOf(god).flatMap((row) => pairsIn(row?.goddessProp)));
+
+/** Jewelry and its sets also raise the attributes that the goddess's level gives. */
+heroPropSources.push(({ level, equipInfo }) => {
+  const worn = (equipInfo ?? []).map(({ id }) => jewelry.get(id)!);
+  const whole = sets.filter(
+    ({ type, number }) => worn.filter((piece) => piece.set === type).length === number,
+  );
+  const boosts = [...worn, ...whole].flatMap(({ goddessLevelUp }) => pairsIn(goddessLevelUp));
+  return pairsIn(levels.get(level)?.prop).map(({ key, value }) => {
+    const boost = boosts.reduce((sum, one) => sum + (one.key === key ? one.value : 0), 0);
+    return { key, value: Math.floor((value * boost) / WHOLE) };
+  });
 });
 
 /** The number of each kind of jewelry in the bag. */

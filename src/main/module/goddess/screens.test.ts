@@ -38,7 +38,9 @@ test('raising a goddess strengthens the hero and shows the gains of the next lev
   expect(game.sent.at(-1)).toEqual(['c_1407', 7, 1, 0]);
   const level = goddessModel.getGoddessByID(7)!.level;
   expect(level).toBeGreaterThan(13);
-  expect(heroModel.getProp(1) - attack).toBe(18 * (level - 12));
+  // Her jewelry adds 5 % to what her levels give.
+  const given = (at: number) => 18 * at + Math.floor(0.05 * 18 * at);
+  expect(heroModel.getProp(1) - attack).toBe(given(level) - given(12));
   game.frames(700);
   expect(texts(page)[0]).toEqual([`+${18 * level}`, level < 36 && '18']);
 });

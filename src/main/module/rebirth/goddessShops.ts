@@ -12,6 +12,7 @@ import { Component } from '#core/views/Component';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
+import { godDressModel } from '#module/goddessGear/GodDressModel';
 import { SHOP_CHANGED, SHOP_COUNTS_CHANGED, SHOP_REFRESH_CHANGED } from '#module/shop/events';
 import { Shop, shopModel } from '#module/shop/ShopModel';
 import { goddessRecoverModel } from './GoddessRecoverModel.ts';
@@ -110,8 +111,12 @@ export class GodSkinShopView extends View('GodSkinShopSkin', GoddessShop) {
   }
 
   private async buy({ id, item }: ShopGoddessAttireRow, price: Pair): Promise<void> {
+    const { id: itemId = 0, cfg } = gridModel.getGridVo(item) ?? {};
+    const { name = '', quality = 1 } = cfg ?? {};
+    // A second piece of the same attire would be of no use.
+    const isActive = godDressModel.getDressIsActive(godDressModel.itemId2GodId(itemId) ?? 0);
+    if (isActive || itemModel.getCountById(itemId)) return ui.showMsg(lanTxt.rebirthHasAttire);
     if (!ComUtil.checkItemIsEnough(price)) return;
-    const { name = '', quality = 1 } = gridModel.getGridVo(item)?.cfg ?? {};
     const question = fill(lanTxt.k_2255, price.value, name, ColorUtil.COLOR_STR[quality]);
     // The server only answers with the changed currency (1026).
     if (await ui.ask(question, BUY_QUESTION)) purchase(1026).c_3511(id);

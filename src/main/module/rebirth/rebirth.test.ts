@@ -138,14 +138,16 @@ test('the recovery shop is refreshed by its button, and once when its countdown 
   ]);
 });
 
-test('the featured item is bought after a confirmation', async () => {
+test('the featured attire is bought after a confirmation, and only once', async () => {
   game.login('late');
   const view = page<GodSkinShopView>(0);
   for (const yes of [false, true]) {
     game.tap(view.grpBuy);
     expect(await game.answer(yes)).toContain('1280钻石');
   }
+  game.tap(view.grpBuy);
   expect(game.sent).toEqual([['c_3511', 1]]);
+  expect(game.toasts.at(-1)).toContain('已拥有该装扮');
 });
 
 test('a rebirth that reaches the server twice costs once', () => {

@@ -23,6 +23,7 @@ type Foot = Pick<PartsOf<'GodCallSureSkin'>, 'lbl_score' | 'lbl_share' | 'btn_ca
 
 export function showFoot(view: Foot, count: number, score: number, isLimited = false): void {
   const { lbl_score, lbl_share, btn_call } = view;
+  lbl_score.visible = score > 0;
   lbl_score.textFlow = fill(lanTxt.summonScore, score);
   btn_call.label = `${fill(lanTxt.k_794, count)}`;
   lbl_share.visible = !!familyModel.familyInfo;

@@ -1,0 +1,29 @@
+import { costs, type CostSource } from '#core/items/costs';
+import { Currency } from '#core/items/currencies';
+import type { Pair } from '#core/tables/config';
+import type { Player } from '../../Player.ts';
+import type { Plan } from './plans.ts';
+import { runsOf } from './Run.ts';
+
+interface Token {
+  /** Whether the activity takes the item. */
+  readonly isTakenBy: (plan: Plan) => boolean;
+  readonly diamonds: number;
+}
+const tokens = new Map<number, Token>();
+
+/** Adds an item that only activities take. One is worth so many diamonds if it arrives when they are over. */
+export const addToken = (itemId: number, diamonds: number, isTakenBy: Token['isTakenBy']): void =>
+  void tokens.set(itemId, { diamonds, isTakenBy });
+
+/** Replaces tokens that the player can't use any more by diamonds. */
+export function redeemTokens(player: Player, rewards: readonly CostSource[]): Pair[] {
+  const played = runsOf(player).filter(({ isPlayed }) => isPlayed);
+  return rewards
+    .flatMap((reward) => costs<Pair>(reward))
+    .map((pair) => {
+      const token = tokens.get(pair.key);
+      if (!token || played.some(({ plan }) => token.isTakenBy(plan))) return pair;
+      return { key: Currency.diamond, value: pair.value * token.diamonds };
+    });
+}
