@@ -31,6 +31,7 @@ const ways: Readonly<Record<number, string>> = {
   33: '139',
   42: '300',
   58: '452',
+  62: '167',
   87: '668',
   88: '158',
 };

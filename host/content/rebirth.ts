@@ -55,7 +55,7 @@ export const tables: Content['tables'] = {
       ['3361:20', `${SOULS}:40`],
       ['3325:5', `${SOULS}:120`, { goddessId: 5 }],
       ['3352:1', `${SOULS}:200`],
-      [`${ATTIRE_COINS}:20`, `${SOULS}:150`],
+      [`${ATTIRE_COINS}:100`, `${SOULS}:150`],
     ]),
     ...shelf(
       ATTIRE_SHOP,

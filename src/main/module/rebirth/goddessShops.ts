@@ -18,7 +18,8 @@ import { Shop, shopModel } from '#module/shop/ShopModel';
 import { goddessRecoverModel } from './GoddessRecoverModel.ts';
 import type { ShopGoddessAttireRow } from './tables.ts';
 
-const ATTIRE_COINS = 62;
+/** The currency of the attire shop. The recovery shop sells it. */
+export const ATTIRE_COINS = 62;
 /** The box "don't ask again" of the question before the featured purchase. */
 const BUY_QUESTION = 35;
 

@@ -38,6 +38,17 @@ function page<V>(tab: number, goddessId?: number): V {
   hub.tabBtn.selectIndex = tab;
   return hub.stackView.children[0] as V;
 }
+test.each([
+  ['an attire leads to its shop', 174_011, 0],
+  ['an item of the recovery shop leads to the page with that shop', STONE, 1],
+  ['a goddess leads to the reset', 1, 2],
+])('%s', (_, id, tab) => {
+  game.unlock();
+  linkModel.doLinkTo(Module.rebirth, false, [id]);
+  const hub = ui.getViewByName('GodDessMain')!.part<Component>('stackView').children[0] as GodRecoverMain;
+  expect(hub.tabBtn.selectIndex).toBe(tab);
+});
+
 function choose(on: Component, id: number): void {
   game.tap(on);
   const { list_god, btn_sure } = ui.getViewByName(GodExtendsChangeView)!;

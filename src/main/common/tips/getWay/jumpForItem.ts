@@ -12,6 +12,9 @@ export const composing: { missingSkill: (recipeId: number) => string | undefined
   missingSkill: () => undefined,
 };
 
+/** These modules open where the item is, like the compose module on its recipe. */
+const OPEN_ON_ITEM: readonly number[] = [Module.coupleGifts, Module.rebirth];
+
 /** Brings the player to a module where he gets the item, or tells him why not. */
 export function jumpForItem(moduleId: number, itemId: number): void {
   if (!ModuleOpenUtil.checkModuleOpenById(moduleId, true)) return;
@@ -22,6 +25,5 @@ export function jumpForItem(moduleId: number, itemId: number): void {
     return;
   }
   ui.closeAllPopup();
-  // Compose and the couple's gifts open on the item.
-  linkModel.doLinkTo(moduleId, false, isRecipe || moduleId === Module.coupleGifts ? [itemId] : []);
+  linkModel.doLinkTo(moduleId, false, isRecipe || OPEN_ON_ITEM.includes(moduleId) ? [itemId] : []);
 }
