@@ -81,5 +81,5 @@ export const openings: Content['openings'] = {
   TranssexualItemView: [itemOf(1502)],
   UseFurnitureView: [itemOf(1503, 5)],
   UserItemSelectView: [itemOf(1103, 3)],
-  'UserItemSelectView many': { params: [recordOf(cards.item![0]!, 3)] },
+  'UserItemSelectView many': { params: [recordOf(cards!.item![0]!, 3)] },
 };
