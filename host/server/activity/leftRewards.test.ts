@@ -97,7 +97,7 @@ test('so does what spent diamonds and paid draws have earned', () => {
   );
   for (let draws = 0; draws < 3; draws++) operate(player, WishActivity.box, 0, WISH_DRAW, 0);
   passTime(DAY);
-  expect(mails()).toEqual(['限定召唤 1007:10', '全服转盘 1006:5 14211:2']);
+  expect(mails()).toEqual(['荣耀任务 1102:1', '限定召唤 1007:10', '全服转盘 1006:5 14211:2']);
   passTime(20 * DAY);
   expect(mails()).toEqual(
     expect.arrayContaining([
