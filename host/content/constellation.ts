@@ -1,4 +1,5 @@
 import { Module } from '#core/jumps/modules';
+import { PassiveType } from '#battle/passive/types';
 import type { PassiveRow } from '#battle/skill/rows';
 import type { StarMapRow, StarPalaceRow, StarSkillRow } from '#module/constellation/tables';
 import type { Content } from '../Content.ts';
@@ -51,7 +52,6 @@ const starPalace = signs.map(([name], at): StarPalaceRow => ({
   prop: placeProps[at % placeProps.length]!,
 }));
 
-const [ON_STRIKE, ON_STRUCK, ON_CRITICAL] = [8, 9, 11];
 const [CHASE, BURN, HEAL, PIERCE] = [5101, 5102, 5103, 5104];
 const FIRST_SKILL = 15_101;
 const SKILL_LEVELS = [1, 2, 3];
@@ -60,10 +60,10 @@ const SKILL_LEVELS = [1, 2, 3];
  * number.
  */
 const skills = [
-  ['流星追击', ON_STRIKE, CHASE, '攻击时有{0}几率追加50%攻击的伤害', { starId: '1,2,3' }],
-  ['星焰灼烧', ON_STRIKE, BURN, '攻击时有{0}几率使敌人灼烧3秒', { starId: '4,5,6' }],
-  ['星辉复苏', ON_STRUCK, HEAL, '受到攻击时有{0}几率回复生命', { starId: '7,8,9' }],
-  ['银河破灭', ON_CRITICAL, PIERCE, '暴击时有{0}几率追加90%攻击的伤害', { num: 12 }],
+  ['流星追击', PassiveType.strike, CHASE, '攻击时有{0}几率追加50%攻击的伤害', { starId: '1,2,3' }],
+  ['星焰灼烧', PassiveType.strike, BURN, '攻击时有{0}几率使敌人灼烧3秒', { starId: '4,5,6' }],
+  ['星辉复苏', PassiveType.struck, HEAL, '受到攻击时有{0}几率回复生命', { starId: '7,8,9' }],
+  ['银河破灭', PassiveType.critical, PIERCE, '暴击时有{0}几率追加90%攻击的伤害', { num: 12 }],
 ] as const;
 const levels = skills.flatMap((skill, at) =>
   SKILL_LEVELS.map((level) => ({

@@ -41,7 +41,10 @@ const samples: readonly Sample[] = [
   [10, 3210, '霜语冰刃', 4, 2013, '迷宫商店', { duration: 7 * DAY }],
 ];
 
-/** For each text that tells how to get a fashion, the modules that have it. The gifts come once, the arena sells more. */
+/**
+ * For each text that tells how to get a fashion, the modules that have it. A login gift comes only once, so
+ * the arena sells more of them for the fashion's stars.
+ */
 const WAYS: Readonly<Record<string, readonly number[]>> = {
   联赛商店: [Module.league],
   登录豪礼: [Module.welfare, Module.arena],

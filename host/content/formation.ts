@@ -1,3 +1,4 @@
+import { PassiveType } from '#battle/passive/types';
 import { Module } from '#core/jumps/modules';
 import type { TaskFunctionRow } from '#core/conditions/ModuleTaskModel';
 import type { ChainCapRow, FormationRow, FormationSkillRow } from '#module/formation/tables';
@@ -103,7 +104,7 @@ const levelsOf = (...types: number[]) =>
         name,
         icon: `skilIcon_${skill}`,
         ...does(i + 1),
-        ...(type === 2 && { type: 8, param: `3601,${200 * (i + 1)}`, cd: 15_000 }),
+        ...(type === 2 && { type: PassiveType.strike, param: `3601,${200 * (i + 1)}`, cd: 15_000 }),
       })),
     );
 

@@ -43,7 +43,7 @@ function conditionAt(stage: number): Partial<AdvancedRow> {
   return { condition: 1, param, dec: `{0}达到${green(`${level}级`)}`, menuId: Module.jobSkills };
 }
 
-/** What the stage after this one gives: the jobs, skills of the jobs, a growth skill, or only a stronger special skill. */
+/** What the stage after this one gives: jobs, skills of the jobs, a growth skill, or only a stronger special skill. */
 function gainsAt(stage: number): Partial<AdvancedRow> {
   const words = (unlock: string, menuName2: string) => {
     const menuName1 = unlock.replaceAll(/\d+/g, `${stage + 1}阶开启`);

@@ -19,9 +19,11 @@ const left = area(2);
 const right = area(3);
 
 /**
- * Every module, with what unlocks it and the place of its button on the main screen. Buttons come one by one: no two at
- * the top have the same level, except those of single channels and of festivals on different days. A feature's own row of the same id takes the
- * place of the one here. A level counts 1000 for each job stage: the first advance opens every level lock.
+ * Every module, with what unlocks it and the place of its button on the main screen. A feature's own row of the same id
+ * takes the place of the one here. A level counts 1000 for each job stage: the first advance opens every level lock.
+ *
+ * Buttons come one by one: no two at the top have the same level, except those of single channels and of festivals on
+ * different days.
  */
 const modules: readonly (readonly [id: number, name: string, open?: string, more?: Partial<MenuRow>])[] = [
   [Module.role, '角色'],

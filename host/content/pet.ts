@@ -1,8 +1,10 @@
 import { Module } from '#core/jumps/modules';
+import { BuffType, PassiveType } from '#battle/passive/types';
 import type { BuffRow, PassiveRow } from '#battle/skill/rows';
 import { costs, type KVData } from '#core/items/costs';
 import type { GridVo } from '#core/items/GridModel';
 import { Play } from '#core/play/playTypes';
+import { WHOLE } from '#core/tables/rates';
 import type { PetAwakenRow, PetEquipRow, PetLevelRow, PetRecipe, PetRow } from '#module/pet/tables';
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
@@ -66,14 +68,12 @@ const petLevel = Object.entries(TOP_LEVEL).flatMap(([quality, top]) =>
 const SKILL_LEVELS = [1, 2, 3, 4, 5];
 /** The damage of a pet's skill, in percent of the attack. */
 const strengthAt = (skillLevel: number): number => 40 + 10 * skillLevel;
-/** The type of passive skills that can work whenever the hero's side strikes. Those of pets always do. */
-const [ON_STRIKE, ALWAYS] = [8, 10_000];
 /** The buffs do the damage. They look like the hero's own extra blows. */
 const buffAt = (skillLevel: number): number => 17_200 + skillLevel;
 const buff = SKILL_LEVELS.map((skillLevel): BuffRow => ({
   id: buffAt(skillLevel),
   name: '战宠技能',
-  buffType: 12,
+  buffType: BuffType.damage,
   rateParam: strengthAt(skillLevel) * 100,
   time: 3000,
   showId: 5101,
@@ -91,8 +91,8 @@ const passiveskill = kinds.flatMap(([, , , name, , does], i) =>
       name,
       icon: `skilIcon_${skillId}`,
       desc,
-      type: ON_STRIKE,
-      param: `${buffAt(skillLevel)},${ALWAYS}`,
+      type: PassiveType.strike,
+      param: `${buffAt(skillLevel)},${WHOLE}`,
       cd: 8000,
     };
   }),

@@ -1,3 +1,4 @@
+import { BuffType, PassiveType } from '#battle/passive/types';
 import type { BuffRow, PassiveRow } from '#battle/skill/rows';
 import type { JewelryRow, RingRow, RingWraithRow } from '#module/ring/tables';
 import type { Content } from '../Content.ts';
@@ -96,20 +97,20 @@ const passiveskill = [
     name: '破坏之力',
     desc: "攻击时有<font color='#6eb84a'>20%</font>几率撕裂目标，额外造成120%攻击力的伤害",
     cd: 12_000,
-    type: 8,
+    type: PassiveType.strike,
     param: '3601,2000',
   }),
   passive(3602, {
     name: '守护之力',
     desc: "受到攻击时有<font color='#6eb84a'>20%</font>几率获得吸收200%攻击力伤害的护盾，持续3秒",
     cd: 15_000,
-    type: 9,
+    type: PassiveType.struck,
     param: '3602,2000',
   }),
 ];
 const buff: BuffRow[] = [
-  { id: 3601, name: '破坏之力', buffType: 12, rateParam: 12_000, time: 3000, showId: 195 },
-  { id: 3602, name: '守护之力', buffType: 8, rateParam: 20_000, time: 3000, showId: 196 },
+  { id: 3601, name: '破坏之力', buffType: BuffType.damage, rateParam: 12_000, time: 3000, showId: 195 },
+  { id: 3602, name: '守护之力', buffType: BuffType.absorb, rateParam: 20_000, time: 3000, showId: 196 },
 ];
 
 export const tables = {

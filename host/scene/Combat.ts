@@ -54,8 +54,8 @@ export class Combat {
   }
 
   /**
-   * After a death or a departure: others no longer aim at the fighter, and his monsters get the heir as their owner. They
-   * have none if the heir only defends them: whoever hits them next is their owner.
+   * After a death or a departure: others no longer aim at the fighter, and the heir owns his monsters. An heir who only
+   * defends a monster doesn't own it: whoever hits it next does.
    */
   release(fighter: Fighter, heir?: Fighter): void {
     for (const other of this.scene.all) {

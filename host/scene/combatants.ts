@@ -136,8 +136,7 @@ function attributeFactor(striker: Combatant, { person: target }: Combatant, isCr
 
 /**
  * The damage that a player's chance skills add to a blow, or keep from him; with `heals` the life that they give him.
- * `gap` is the time between two blows in which they can work. Nobody keeps the time of their cooldowns, which make them
- * work less often instead.
+ * `gap` is the time between two blows in which they can work. Cooldowns aren't timed: they only lower the odds.
  */
 function luckOf(
   { att, person }: Combatant,

@@ -38,7 +38,10 @@ export function think(scene: SharedScene, fighter: Fighter): void {
   else if (!fighter.entry) stroll(scene, fighter);
 }
 
-/** The present target, else the nearest enemy; for a vengeful monster whoever has hurt it most. Robots don't attack players, unless these are of another camp. */
+/**
+ * The present target, else the nearest enemy; for a vengeful monster whoever has hurt it most. Robots don't attack
+ * players, unless these are of another camp.
+ */
 function choose(scene: SharedScene, fighter: Fighter): Fighter | undefined {
   const { entry, target, camp } = fighter;
   const sight = entry ? (entry.temper === 'chases' ? SIGHT : REACH) : Infinity;

@@ -10,7 +10,7 @@ const ROLES: Readonly<Record<number, number>> = { 14: 1, 15: 3, 16: 2 };
 const abilities = rowsOf('goddessAbility');
 const rows = rowsById('goddess');
 
-/** Each goddess with enough stars has an ability, which gives attributes for every star of all goddesses with one role. */
+// A goddess with enough stars has an ability, which gives attributes for every star of all goddesses with one role.
 attributeSources.push((player) => {
   const gods = [...goddessesOf(player).values()];
   const starsOf = (role?: number) =>

@@ -1,8 +1,11 @@
 import { LimitType } from '#core/mainScreen/limitTypes';
 import type { LimitPlayInfo } from '#protocol/limitPlay';
+import type { SharedScene } from '../scene/SharedScene.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, HOUR, MINUTE, SECOND } from '../world/clock.ts';
 import { allPlayers, type World } from '../world/World.ts';
+import { refuse } from './chat.ts';
+import { enterPlay, home } from './player.ts';
 
 export const ROUND = 3 * HOUR;
 const LASTS = 30 * MINUTE;
@@ -95,6 +98,14 @@ export const isRunning = (world: World, type: number): boolean => limitOf(world,
 export function shiftPlay(world: World, type: number, wait = 0, lasts = LASTS): void {
   scheduleOf(world).slots.set(type, { start: clock.now + wait, lasts });
   tellChanges(world);
+}
+
+/** Sends all players home from the scene of a play that is over, and tells them why. */
+export function sendHome({ players }: SharedScene, noticeId: number): void {
+  for (const { player } of players) {
+    enterPlay(player, home.playOf(player));
+    refuse(player, noticeId);
+  }
 }
 
 export const entered: ServerModule['entered'] = (player) => {

@@ -18,9 +18,9 @@ import { constant, constantNumber, rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant, spend } from './bag.ts';
 import { Channel, postChat, refuse } from './chat.ts';
-import { isRunning, limitOf } from './limitPlay.ts';
+import { isRunning, limitOf, sendHome } from './limitPlay.ts';
 import { roleOf } from './login.ts';
-import { enterPlay, home, playWatchers } from './player.ts';
+import { playWatchers } from './player.ts';
 
 const boxRows = rowsById('mazeBox');
 const buffs = rowsById('mazeBuff');
@@ -131,12 +131,7 @@ function sceneOfFloor(player: Player, floor: number): SharedScene {
       sendFloor(hero.player!);
       hero.player!.send(7714, stateOf(hero.player!).speed);
     },
-    ended({ players }) {
-      for (const { player: one } of players) {
-        enterPlay(one, home.playOf(one));
-        refuse(one, MazeNotice.over);
-      }
-    },
+    ended: (scene) => sendHome(scene, MazeNotice.over),
   }));
 }
 scenesOfPlays[Play.maze] = (player) => sceneOfFloor(player, stateOf(player).floor);

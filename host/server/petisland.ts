@@ -14,9 +14,8 @@ import { clock, MINUTE, SECOND } from '../world/clock.ts';
 import { countTask } from '../world/tasks.ts';
 import { countOf, grant, spend } from './bag.ts';
 import { refuse } from './chat.ts';
-import { isRunning, limitOf } from './limitPlay.ts';
+import { isRunning, limitOf, sendHome } from './limitPlay.ts';
 import { totalLevelOf } from './login.ts';
-import { enterPlay, home } from './player.ts';
 
 const [LIMIT_TYPE, STAMINA] = [13, 54];
 const DAILY_STAMINA = 60;
@@ -171,12 +170,7 @@ function describe(player: Player): SceneDescription {
       if (living !== told) sendMonsters(scene);
       told = living;
     },
-    ended({ players }) {
-      for (const { player: one } of players) {
-        enterPlay(one, home.playOf(one));
-        refuse(one, PetIslandNotice.over);
-      }
-    },
+    ended: (scene) => sendHome(scene, PetIslandNotice.over),
   };
 }
 

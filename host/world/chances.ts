@@ -1,4 +1,5 @@
 import { WHOLE } from '#core/tables/rates';
+import { BuffType, PassiveType } from '#battle/passive/types';
 import type { PassiveRow } from '#battle/skill/rows';
 import { SECOND } from './clock.ts';
 import { rowsById } from './tables.ts';
@@ -18,22 +19,21 @@ export interface Chance {
 
 /** By the `type` of a passive skill: when it can work. */
 const OCCASIONS: Readonly<Record<number, Chance['on']>> = {
-  8: 'strike',
-  9: 'struck',
-  11: 'critical',
-  18: 'strike',
+  [PassiveType.strike]: 'strike',
+  [PassiveType.struck]: 'struck',
+  [PassiveType.critical]: 'critical',
+  [PassiveType.cast]: 'strike',
 };
-/** Skills of this type strike a second time, with one of the hero's great skills. */
-const SECOND_STRIKE = { type: 18, force: 1.8 };
-/** Types of buffs that work each second as long as they last: burning and healing. */
-const EACH_SECOND: readonly number[] = [1, 4];
-const HEALING = 4;
+/** A skill that casts another one strikes a second time, as hard as the hero's great skills. */
+const SECOND_STRIKE = 1.8;
+/** Buffs that work each second as long as they last. */
+const EACH_SECOND: readonly number[] = [BuffType.hurt, BuffType.restore];
 
 /** What a buff does in all its time, as a multiple of the attack. */
 function effectOf(buffId: number): Pick<Chance, 'force' | 'heals'> {
   const { buffType = 0, rateParam = 0, time = 0 } = rowsById('buff').get(buffId) ?? {};
   const force = (rateParam / WHOLE) * (EACH_SECOND.includes(buffType) ? time / SECOND : 1);
-  return buffType === HEALING ? { force, heals: true } : { force };
+  return buffType === BuffType.restore ? { force, heals: true } : { force };
 }
 
 /** The chance that a passive skill gives; `undefined` for one that always works. */
@@ -45,6 +45,6 @@ export function chanceOf({
   const on = OCCASIONS[type];
   if (!on) return undefined;
   const [buffId = 0, odds = 0] = param.split(',').map(Number);
-  const effect = type === SECOND_STRIKE.type ? { force: SECOND_STRIKE.force } : effectOf(buffId);
+  const effect = type === PassiveType.cast ? { force: SECOND_STRIKE } : effectOf(buffId);
   return { on, odds: odds / WHOLE, cooldown: cd, ...effect };
 }

@@ -70,8 +70,8 @@ export function tryPromises(
 
   /**
    * Sends a request with these values. Returns true if the player got what one of the named rows promises, a text if he
-   * got something else, and undefined if he got nothing. Requests that name no row with these items, because they draw or
-   * pay for time, have to give something that the feature's tables show, and no more of it.
+   * got something else, and undefined if he got nothing. Requests that name no row with these items, because they draw
+   * or pay for time, have to give something that the feature's tables show, and no more of it.
    */
   function isKept(request: string, values: readonly number[]): true | string | undefined {
     send(player, request, values);

@@ -22,8 +22,8 @@ const LASTS = 3;
 /** Guilds in the ranking. */
 const SHOWN = 10;
 /**
- * What the other players have handed in before the first round, and in each hour: in all, and for the best guild. Within
- * a whole round they reach the last goal.
+ * What the other players have handed in before the first round, and in each hour: in all, and for the best guild.
+ * Within a whole round they reach the last goal.
  */
 const FIRST = { server: 52_000, guild: 16_000 };
 const HOURLY = { server: 5200, guild: 250 };

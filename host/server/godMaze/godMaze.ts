@@ -93,8 +93,8 @@ function payRank(player: Player, day: number): void {
   }
 }
 /**
- * Prepares the activity for the player, once it has begun. When it ends, he gets the rewards for his place and for a maze
- * that he has just finished.
+ * Prepares the activity for the player, once it has begun. When it ends, he gets the rewards for his place and for a
+ * maze that he has just finished.
  */
 function begin(player: Player): void {
   const [run] = runsOf(player, GODDESS_MAZE);

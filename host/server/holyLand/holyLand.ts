@@ -23,7 +23,7 @@ const STARS = 3;
 /** Seconds up to which a fight is worth three stars, and two. */
 const TIMES = { usual: [18, 36], boss: [24, 48] } as const;
 /** The player's clock may be this much behind. He gets the stars that he saw when the fight ended. */
-const CLOCKS = SECOND;
+const CLOCK_LAG = SECOND;
 /** Seconds after which a fight is over. */
 const LONGEST = 55;
 const PACK = { size: 3, att: 0.3, hp: 1.4 };
@@ -158,7 +158,7 @@ function fight(player: Player, land: ZodiacRow): void {
     },
     result(isVictory) {
       const lasted = clock.now - state.fight!.startTime;
-      const seconds = Math.floor((lasted - CLOCKS) / SECOND);
+      const seconds = Math.floor((lasted - CLOCK_LAG) / SECOND);
       const isOver = lasted >= LONGEST * SECOND;
       const isWin = isVictory && !isOver;
       const winStar = isWin ? (seconds <= three ? STARS : seconds <= two ? 2 : 1) : 0;

@@ -54,8 +54,8 @@ const sendGifts = (player: Player): void => {
   player.send(8568, { recharge, recList });
 };
 /**
- * Mails the rewards of the achievements that the couple has reached. The married life has no button for their screen, and
- * a divorce would take them.
+ * Mails the rewards of the achievements that the couple has reached. The married life has no button for their screen,
+ * and a divorce would take them.
  */
 function payAchievements(player: Player): void {
   const { claimed } = stateOf(player);

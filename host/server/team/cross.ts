@@ -2,7 +2,7 @@ import { Module } from '#core/jumps/modules';
 import type { TeamCandidate } from '#protocol/team';
 import { LimitType } from '#core/mainScreen/limitTypes';
 import { Play } from '#core/play/playTypes';
-import { TeamCommon } from '#module/team/tables';
+import { type TeamBossRow, TeamCommon } from '#module/team/tables';
 import { TeamNotice, TeamRefusal } from '../../content/team.ts';
 import type { Player } from '../../Player.ts';
 import type { Fighter } from '../../scene/Fighter.ts';
@@ -95,6 +95,12 @@ function skillsAt(lv: number, percent: number): number[] {
   return skillId.split(',').map(Number);
 }
 
+function pay(player: Player, grade: TeamBossRow, isKilled: boolean): void {
+  const rewards = grant(player, grade.reward);
+  const killRewards = isKilled ? grant(player, grade.killReward) : [];
+  player.send(12112, { win: Number(isKilled), rewards, killRewards });
+}
+
 function sceneFor(world: World, room: Room, level: number): SharedScene {
   const grade = grades.get(room.gradeId) ?? rowsOf('teamBoss')[0]!;
   const shows = clock.now + TIME.boss;
@@ -141,14 +147,7 @@ function sceneFor(world: World, room: Room, level: number): SharedScene {
       const id = boss?.target?.id ?? 0;
       if (id !== hated) scene.send(12110, { unitId: (hated = id) });
     },
-    ended({ players }) {
-      const isKilled = !!boss?.isDead;
-      for (const { player } of players) {
-        const rewards = grant(player, grade.reward);
-        const killRewards = isKilled ? grant(player, grade.killReward) : [];
-        player.send(12112, { win: Number(isKilled), rewards, killRewards });
-      }
-    },
+    ended: ({ players }) => players.forEach(({ player }) => pay(player, grade, !!boss?.isDead)),
   });
   scene.after(TIME.boss, () => {
     const monster = { ...monsterOf(grade.monsterId, level, { hp: LIFE }), skills };

@@ -6,7 +6,8 @@ import { map } from '#scene/world';
 import { HurtType } from '../hurt.ts';
 import { round } from '../round/RoundPlayer.ts';
 import type { BuffRow } from '../skill/rows.ts';
-import { BuffType, buffValue } from './buffValue.ts';
+import { buffValue } from './buffValue.ts';
+import { BuffType } from './types.ts';
 
 /** Buffs whose effect is seen as a hit, and the kind of its number. */
 const HITS: Readonly<Record<number, number>> = {

@@ -12,7 +12,7 @@ import { type BuffRow, getBuffCFG, type PassiveRow, passiveRow } from '../skill/
 import { SkillExtract } from '../skill/SkillExtract.ts';
 import { SkillVO } from '../skill/SkillVO.ts';
 import { BuffTrigger, OWN } from './BuffTrigger.ts';
-import { BuffType } from './buffValue.ts';
+import { BuffType, PassiveType } from './types.ts';
 
 /** A passive skill that the hero has. */
 export interface Passive {
@@ -35,8 +35,8 @@ const share = ({ curHp, maxHp }: Role): number => curHp / maxHp;
 /** Conditions for hits by the hero's side, by the types of the table. All but the last also depend on chance. */
 const strikes: Readonly<Record<number, (cast: Cast) => boolean>> = {
   1: ({ extra, skillId }) => extra === skillId,
-  8: () => true,
-  11: ({ hit }) => MathUtil.getwei(hit.state, HitFlag.critical),
+  [PassiveType.strike]: () => true,
+  [PassiveType.critical]: ({ hit }) => MathUtil.getwei(hit.state, HitFlag.critical),
   14: () => true,
   15: ({ struck, extra }) => share(struck) < extra / WHOLE,
   16: ({ struck, extra }) => share(struck) > extra / WHOLE,
@@ -44,12 +44,11 @@ const strikes: Readonly<Record<number, (cast: Cast) => boolean>> = {
 };
 /** Conditions for hits on the hero. */
 const struckBy: typeof strikes = {
-  9: () => true,
+  [PassiveType.struck]: () => true,
   10: ({ hit }) => MathUtil.getwei(hit.state, HitFlag.dodged),
   12: ({ hit }) => MathUtil.getwei(hit.state, HitFlag.critical),
 };
 const LOW_HP = 17;
-const GIVES_SKILL = 18;
 /** Types of buffs that help. They go to the owner of the passive skill, all others to the opponent. */
 const HELPS: readonly number[] = [2, 4, 7, 8, 10, 11, 13, 16];
 
@@ -106,7 +105,7 @@ export class PassiveBuffModel extends BaseModel {
     const own = OWN.includes(actor.roleType);
     const type = row.type ?? 0;
     const lucky = type === LOW_HP || second >= MathUtil.random(0, WHOLE);
-    if (own && type === GIVES_SKILL) {
+    if (own && type === PassiveType.cast) {
       if (lucky) this.giveSkill(first, extra, row, now);
       return undefined;
     }

@@ -5,21 +5,7 @@ import type { Role } from '#scene/unit/Role';
 import { RoleType } from '#scene/unit/RoleInfo';
 import { masterOf } from '../rules.ts';
 import type { BuffRow } from '../skill/rows.ts';
-
-/** What a buff does, by the table's numbers. */
-export const BuffType = {
-  hurt: 1,
-  cure: 2,
-  props: 3,
-  restore: 4,
-  rebound: 7,
-  absorb: 8,
-  damage: 12,
-  guard: 13,
-  currentHp: 14,
-  maxHp: 15,
-  lostHp: 16,
-} as const;
+import { BuffType } from './types.ts';
 
 const Prop = { pveHurt: 11, pveGuard: 12, pvpHurt: 13, pvpGuard: 14, goddessHurt: 25 } as const;
 /** Rows of `common`: the most that a guard can take off, and `pvpShare`, the part of its damage that hits a player. */

@@ -6,8 +6,8 @@ import { ui } from '#core/views/UIMgr';
 import { STATS_CLOSED, STATS_OPENED } from '../events.ts';
 
 /**
- * Counts down on a label of a result while its owner is open. It waits for the player who reads the statistics, or what a
- * reward is.
+ * Counts down on a label of a result while its owner is open. The countdown waits while the player reads the statistics
+ * or the tip of a reward.
  */
 export function resultCountdown(
   owner: Component,

@@ -2,6 +2,7 @@ import { loopMgr, observer } from '#pub';
 import type { FightBuff } from '#protocol/scene';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { map } from '#scene/world';
+import { BuffType } from '../passive/types.ts';
 import { getBuffCFG } from '../skill/rows.ts';
 import { BUFF_ADDED, BUFF_REMOVED } from '../events.ts';
 
@@ -11,8 +12,6 @@ export interface RoundBuff extends FightBuff {
   /** What the shield can still take from hits that the client works out. `total` follows as they are shown. */
   left?: number;
 }
-/** Buffs that absorb damage. */
-const ABSORB = 8;
 
 export interface Absorbed {
   /** Damage below 0, or what a shield took, above 0. */
@@ -28,7 +27,7 @@ export class RoundBuffs {
     const own = this.table.get(targetId) ?? new Map<number, RoundBuff>();
     this.table.set(targetId, own);
     const row = getBuffCFG(buff.buffId);
-    const isShield = row?.buffType === ABSORB;
+    const isShield = row?.buffType === BuffType.absorb;
     const old = own.get(buff.buffId);
     const added: RoundBuff = isShield ? { total: buff.value, left: buff.value, ...buff } : { ...buff };
     own.set(buff.buffId, added);

@@ -61,8 +61,8 @@ export class SvrTmModel extends BaseModel {
   }
 
   /**
-   * How long a device has slept is only known from its calendar, which the player may have changed meanwhile. A wrong new
-   * day would reset what he has done today.
+   * How long a device has slept is only known from its calendar, which the player may have changed meanwhile. A wrong
+   * new day would reset what he has done today.
    */
   private askTime(): void {
     this.tickedAt = getTimer();

@@ -46,7 +46,7 @@ export class AbyssBossView extends View('AbyssBossFightSkin', FightDisplay) {
   override onOpen({ assist, bossId }: Answers['n_8012']): void {
     this.isAssist = assist === 1;
     this.modunGrp.visible = this.buffGrp.visible = this.buffTip.visible = false;
-    // The last boss's shield may have hidden it.
+    // The shield of the last boss may have hidden the percentage of life.
     this.bossBar.morehpBar.txtPercent.visible = true;
     this.bindOptions();
     this.btnHurt.clk(() => ui.popup(AbyssBossHurtView), this);

@@ -168,8 +168,8 @@ export class LimitPlayModel extends BaseModel {
   }
 
   /**
-   * Opens the popup at the door of a play that starts with this record, once the player has left his fight, and closes it
-   * where the play ends.
+   * Opens the popup at the door of a play that starts with this record, once the player has left his fight, and closes
+   * it where the play ends.
    */
   updateCheckOpen({ type, status, time }: LimitPlayInfo): void {
     const door = limitedDoors[type];
