@@ -1,6 +1,10 @@
 import { expect, test } from 'vitest';
 import { GENESIS_POINTS } from '#module/genesis/tables';
-import { attributesWithoutEffect, skillsWithoutPower } from '#test/promises/attributes';
+import {
+  attributesWithoutEffect,
+  passivesWithoutEffect,
+  skillsWithoutPower,
+} from '#test/promises/attributes';
 import { lostAtMidnight } from '#test/promises/midnight';
 import { tryMails } from '#test/promises/mails';
 import { features } from '#test/promises/requests';
@@ -94,16 +98,10 @@ const OTHER_ATTRIBUTES: Readonly<Record<string, string>> = {
   'godnessMazeArms.port': 'they count in the maze',
   'godnessMazeCircle.prop': 'they count in the maze',
   'godnessMazeCard.portReward': 'they count in the maze',
-  'goddessContract.goddessProp': 'they are for the goddess herself',
-  'goddessBattleProp.propLevel': 'they are for the goddess herself',
-  'goddessBattleProp.propStar': 'they are for the goddess herself',
-  'goddessJewelry.goddessProp': 'they are for the goddess herself',
-  'goddessJewelry.goddessLevelUp': 'they are for the goddess herself',
-  'goddessJewelrySet.goddessLevelUp': 'they are for the goddess herself',
-  'goddessAttire.goddessProp': 'they are for the goddess herself',
-  'goddessTarot.goddessProp': 'they are for the goddess herself',
-  'goddessAbility.factor': 'they are for the goddess herself',
+  'goddessBattleProp.propLevel': 'her power grows with her level in fights',
+  'goddessBattleProp.propStar': 'her power grows with her stars in fights',
   'goddessAttire.prop': 'his goddesses wear their first attires, which have none',
+  'goddessAttire.goddessProp': 'his goddesses wear their first attires, which have none',
   'wingLevel.prop': 'his wings have just reached a new step',
   'equipRefine.highestProp': 'these are limits',
   'advanced.prop': 'the server works them out from the same constants as the table',
@@ -116,6 +114,23 @@ const OTHER_ATTRIBUTES: Readonly<Record<string, string>> = {
 test('the attributes that the tables promise for levels, stars and sets are added to those of the player', () => {
   expect(attributesWithoutEffect().filter((column) => !(column in OTHER_ATTRIBUTES))).toEqual([]);
 }, 60_000);
+
+/** Content files whose passive skills don't count for a late-game player, with the reason. */
+const OTHER_PASSIVES: Readonly<Record<string, string>> = {
+  activityRecharge: 'the skill is for recharging on several days',
+  furniture: 'the rows of the housekeepers say what they do',
+  growth: 'the rows of the growth road have the same attributes',
+  limitSummon: 'they count in the trial of the summoned goddess',
+  lineUp: 'the goddesses of his team have different roles',
+  role: "the host has the clones' attack as a constant",
+  skill: 'he has learnt no skill of his job',
+  thunder: 'they count in the battlefield between servers',
+  tipSkills: 'they are samples for tips',
+};
+
+test('the passive skills of all features make a player stronger', () => {
+  expect(passivesWithoutEffect().filter((file) => !(file in OTHER_PASSIVES))).toEqual([]);
+});
 
 /** A skill of each feature whose screens count the power of skills. */
 const SKILLS = {

@@ -67,7 +67,7 @@ const goddess = goddesses.map(([id, name, quality, godType, lineup]): GoddessRow
   voice: [1, 2].map((i) => (VOICES[id] ?? 'vo_goddess0') + i),
   cost: [pair(PACT + id, 1), pair(SHARD + id, 10 * quality)],
   prop: `ATT:${60 * quality ** 2},DEF:${30 * quality ** 2},HP:${700 * quality ** 2}`,
-  getCharaterProp: 20 + 5 * quality,
+  getCharaterProp: 26 + 6 * quality,
   attackRate: 70 + 15 * quality,
   talentSkill: 6400 + godType,
   headPortraitRes: `godHead_${id}_png`,

@@ -54,3 +54,10 @@ test('monsters hit a guarded hero less, and goddesses hit with the attributes of
   const raised = goddess({ goddmg: 1000, pvedmg: 1000 });
   expect(hurt(raised, monster) / hurt(goddess({}), monster)).toBeCloseTo(1.21, 3);
 });
+
+test('a player raises the share of his attack with which his goddess strikes', () => {
+  const { person, att } = hero('ann');
+  const goddesses = { 1: { inherits: 0.6, attack: person!.props!.att / 10 } };
+  const leader = { ...combatantOf({ ...person!, goddesses }), inheritance: 0.2 };
+  expect(companionOf(leader, 1).att / att).toBeCloseTo(0.9);
+});

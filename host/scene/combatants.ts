@@ -24,6 +24,8 @@ export interface Combatant extends Strength {
   readonly force?: number;
   /** The factor for the damage of his goddesses; 1 by default. */
   readonly goddessForce?: number;
+  /** The share of his attack that his goddesses inherit in addition. */
+  readonly inheritance?: number;
   /** The factor for the damage of his pet; 1 by default. */
   readonly petForce?: number;
   /** Milliseconds between two blows. */
@@ -54,8 +56,8 @@ export interface Combatant extends Strength {
 const PER_POWER: Strength = { att: 14 / 192, def: 7 / 192, hp: 190 / 192 };
 const HERO_SKILLS = [1001, 1002, 1004, 1000];
 const GAP = { hero: 800, goddess: 1400, pet: 2000 };
-/** A goddess's attack, as a share of her master's. */
-export const GODDESS_SHARE = 0.5;
+/** The attack of a robot's goddess, as a share of his. */
+const GODDESS_SHARE = 0.5;
 const PET_SHARE = 0.2;
 /** How the messages mark a pet: among a player's companions, and among the units. */
 const PET_TYPE = { companion: 1, unit: 6 };
@@ -79,16 +81,23 @@ export function combatantOf(person: Person): Combatant {
   return { ...strengthOf(person.power), name: person.name, skills: HERO_SKILLS, gap: GAP.hero, person };
 }
 
+/** A goddess's attack, as a share of her master's. */
+function shareOfGoddess({ person, inheritance = 0 }: Combatant, goddessId: number): number {
+  const known = person?.goddesses?.[goddessId];
+  const share = known ? known.inherits + known.attack / (person?.props?.att || Infinity) : GODDESS_SHARE;
+  return share + inheritance;
+}
+
 /** A goddess who goes with a player. She can't be attacked. */
-export const companionOf = ({ att, person: leader }: Combatant, goddessId: number): Combatant => ({
+export const companionOf = (leader: Combatant, goddessId: number): Combatant => ({
   name: '',
-  att: att * GODDESS_SHARE,
+  att: leader.att * shareOfGoddess(leader, goddessId),
   def: 0,
   hp: 1,
   skills: [6200 + goddessId, 6100 + goddessId],
   gap: GAP.goddess,
   rowId: goddessId,
-  leader,
+  leader: leader.person,
 });
 /** The goddesses who go with a player: his own ones, and those whom he has borrowed. */
 export const companionsOf = (leader: Combatant): Combatant[] => [

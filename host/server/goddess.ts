@@ -246,7 +246,18 @@ passiveSources.push((player) =>
     return god ? [passiveAt(talentSkill, 1), giftOf(god)] : [];
   }),
 );
-lookSources.push((player) => ({ team: stateOf(player).team.filter(Boolean) }));
+
+/** What decides how hard a goddess strikes beside her player. */
+function attackerOf(player: Player, god: GoddessInfo) {
+  const { getCharaterProp } = goddess.find(({ id }) => id === god.configId)!;
+  const { godAtt } = (god.info ?? refreshed(player, god).info)!;
+  return { inherits: getCharaterProp / 100, attack: Number(godAtt) };
+}
+lookSources.push((player) => {
+  const { gods, team } = stateOf(player);
+  const goddesses = [...gods].map(([id, god]) => [id, attackerOf(player, god)]);
+  return { team: team.filter(Boolean), goddesses: Object.fromEntries(goddesses) };
+});
 
 export const entered: ServerModule['entered'] = (player) => {
   player.send(1461, { lightId: stateOf(player).lightId });

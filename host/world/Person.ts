@@ -41,6 +41,8 @@ export interface Person {
   readonly grade?: number;
   /** The goddesses who go with the person. */
   readonly team: readonly number[];
+  /** All goddesses of a player by their ids: the share of his attack that each inherits, and her own attack. */
+  readonly goddesses?: Readonly<Record<number, { readonly inherits: number; readonly attack: number }>>;
   readonly guild: Guild | undefined;
   /** 5 the guild's master, 4 his deputy, 1 a member, 0 without a guild. */
   readonly post: number;

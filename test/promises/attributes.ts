@@ -1,13 +1,16 @@
-import type { PropInfo } from '#protocol/player';
-import { attributesOf, powerOf } from '#host/server/player';
+import type { Content } from '#host/Content';
+import type { Player } from '#host/Player';
+import { powerOf, strengthsOf } from '#host/server/player';
 import { stateOf as abyssOf } from '#host/server/abyss/state';
+import { goddessesOf, tellGoddesses } from '#host/server/goddess';
 import { rowsOf } from '#host/world/tables';
+import { content } from '../../.gen/content.ts';
 import { prepare } from './requests.ts';
 import { rowsIn, tables } from './tables.ts';
 
 /**
  * Screens show the attributes that levels, stars and sets give, as they are in the tables. This test raises an attribute
- * in all rows of a column, and looks whether the player's own one rises as well.
+ * in all rows of a column, and looks whether the player or one of his goddesses becomes stronger.
  */
 
 const MORE = 1000;
@@ -33,14 +36,18 @@ function raised(column: Column): Column {
   return typeof column === 'string' ? pairs.map((pair) => `${pair.key}:${pair.value}`).join() : pairs;
 }
 
+/** What decides the fights of a player and of his goddesses, as a text. */
+function strengthIn(player: Player): string {
+  tellGoddesses(player);
+  const goddesses = [...goddessesOf(player).values()].map(({ info }) => info);
+  return JSON.stringify([strengthsOf(player), goddesses]);
+}
+
 /** The columns with attributes, such as "wingLevel.prop", that change nothing for a late-game player. */
 export function attributesWithoutEffect(): string[] {
   const player = prepare();
-  const before = attributesOf(player);
-  const hasChanged = (): boolean => {
-    const now = attributesOf(player);
-    return Object.keys(now).some((key) => now[key as keyof PropInfo] !== before[key as keyof PropInfo]);
-  };
+  const before = strengthIn(player);
+  const hasChanged = (): boolean => strengthIn(player) !== before;
   return [...tables].flatMap((table) => {
     const rows = rowsIn(table) as readonly Record<string, unknown>[];
     const columns = new Set(
@@ -73,5 +80,23 @@ export function skillsWithoutPower(skillIds: readonly number[]): number[] {
     const counts = powerOf(player) > before;
     for (const row of own) row.power! -= MORE;
     return !counts;
+  });
+}
+
+/** The content files whose passive skills change nothing for a late-game player, however strong they are. */
+export function passivesWithoutEffect(): string[] {
+  const player = prepare();
+  const before = strengthIn(player);
+  return Object.entries(content as Readonly<Record<string, Content>>).flatMap(([file, { tables: own }]) => {
+    const rows = (own?.passiveskill ?? []) as readonly { attribute?: string; param?: string }[];
+    const old = rows.map(({ attribute, param }) => ({ attribute, param }));
+    for (const row of rows) {
+      // A skill that works by chance has the chance behind the number of its buff.
+      if (row.param) row.param = row.param.replace(/,\d+/, ',9999');
+      else row.attribute = `ATT:${MORE}`;
+    }
+    const counts = !rows.length || strengthIn(player) !== before;
+    for (const [i, row] of rows.entries()) Object.assign(row, old[i]);
+    return counts ? [] : [file];
   });
 }

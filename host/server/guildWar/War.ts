@@ -7,7 +7,7 @@ import { WarDeed, WarMonster } from '../../content/guildWar.ts';
 import { WarBuff } from '../../content/crossWar.ts';
 import type { Player } from '../../Player.ts';
 import type { SceneDescription } from '../../scene/description.ts';
-import { type Combatant, GODDESS_SHARE } from '../../scene/combatants.ts';
+import type { Combatant } from '../../scene/combatants.ts';
 import type { Fighter } from '../../scene/Fighter.ts';
 import { distance, type Spot } from '../../scene/Ground.ts';
 import { enterScene, sceneOf } from '../../scene/livePlays.ts';
@@ -108,16 +108,16 @@ const WarSkill = { attributes: 3, inheritance: 4 } as const;
 /** A fighter's strength with his guild's skills for the war. */
 export function withGuildSkills(combatant: Combatant, world: World): Combatant {
   const record = guildRecordsOf(world).find(({ guild }) => guild === combatant.person?.guild);
-  let { att, def, goddessForce = 1 } = combatant;
+  let { att, def, inheritance = 0 } = combatant;
   for (const { addtype, addParam } of learntIn(record)) {
-    if (addtype === WarSkill.inheritance) goddessForce += Number(addParam) / WHOLE / GODDESS_SHARE;
+    if (addtype === WarSkill.inheritance) inheritance += Number(addParam) / WHOLE;
     if (addtype !== WarSkill.attributes) continue;
     for (const { key, value } of costs<{ key: string; value: number }>(addParam)) {
       if (key === 'ATT') att += value;
       if (key === 'DEF') def += value;
     }
   }
-  return { ...combatant, att, def, goddessForce };
+  return { ...combatant, att, def, inheritance };
 }
 
 /** One war: the wait, the fight for the statue, and the fight for flags until a guild reaches the goal or the time ends. */

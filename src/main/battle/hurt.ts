@@ -1,5 +1,6 @@
 import { WHOLE } from '#core/tables/rates';
 import type { FightHit } from '#protocol/scene';
+import { raisedProp } from '#core/player/combat';
 import type { PropDict } from '#core/player/props';
 
 /** Kinds of numbers that float up. */
@@ -63,8 +64,8 @@ export function blowHurt(
   if (!isGoddess && random() < dodges) {
     return { type: HurtType.dodge, hurt: 0, state: 2 ** HitFlag.dodged };
   }
-  const attack = of(attacker, Prop.attack) * share * (rate / WHOLE);
-  let hurt = Math.max(attack - of(target, Prop.defence), attack * LEAST, 1);
+  const attack = raisedProp(attacker, Prop.attack) * share * (rate / WHOLE);
+  let hurt = Math.max(attack - raisedProp(target, Prop.defence), attack * LEAST, 1);
   const bonus = of(attacker, Prop.monsterHurt) - of(target, Prop.monsterGuard);
   hurt *= Math.max(LEAST, 1 + bonus / WHOLE);
   if (isGoddess) hurt *= 1 + of(attacker, Prop.goddessHurt) / WHOLE;

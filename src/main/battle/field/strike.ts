@@ -1,3 +1,4 @@
+import { raisedProp } from '#core/player/combat';
 import type { FightHit } from '#protocol/scene';
 import type { Goddess } from '#scene/unit/Goddess';
 import type { Role } from '#scene/unit/Role';
@@ -10,17 +11,18 @@ import type { SkillVO } from '../skill/SkillVO.ts';
 /** The share of the master's attack with which companions strike. */
 const SHARE = 0.6;
 const ATTACK = 1;
+const ownAttackOf = (unit: Role): number => raisedProp(unit.roleInfo.props, ATTACK);
 
 /** The hero's goddesses strike as hard as the player has raised them; all others have the fixed share. */
 function shareOf(actor: Role, master: Role): number {
   const own = actor.isGoddess && master.isMain ? battleAsks.goddessAttack((actor as Goddess).cfgId) : 0;
-  return own / (master.getProp(ATTACK) || Infinity) || SHARE;
+  return own / (ownAttackOf(master) || Infinity) || SHARE;
 }
 
 /** Companions have no attack of their own: they take a share of their master's. */
 export function attackOf(unit: Role): number {
   const master = masterOf(unit);
-  return unit.getProp(ATTACK) || (master ? master.getProp(ATTACK) * shareOf(unit, master) : 0);
+  return ownAttackOf(unit) || (master ? ownAttackOf(master) * shareOf(unit, master) : 0);
 }
 
 /** The hit of one cast on a unit, in fights that the client works out. */

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, type MockInstance, test, vi } from 'vitest';
 import { useScene } from '#test/scene';
+import type { PropDict } from '#core/player/props';
 import { config, setConfig } from '#core/tables/config';
 import { MathUtil } from '#core/util/MathUtil';
 import { svrTmModel } from '#core/time/SvrTmModel';
@@ -137,6 +138,17 @@ test('a shield spares the hero the damage that it absorbs', () => {
   const remain = () => getHurtInfo(foe, hero, SkillVO.create(1), () => 0.5).remain;
   // The monster strikes with 40, and the shield takes 20.
   expect([remain(), remain()]).toEqual([80, 60]);
+});
+
+test('percentages raise the attack and the defence of a blow', () => {
+  const [ATT, DEF, ATTPER, DEFPER] = [1, 2, 17, 18];
+  const hurt = (own: PropDict, others: PropDict): number => {
+    hero.roleInfo.props = own;
+    foe.roleInfo.props = others;
+    return -getHurtInfo(hero, foe, SkillVO.create(1), () => 0.5).hurt;
+  };
+  expect(hurt({ [ATT]: 1000, [ATTPER]: 1000 }, {})).toBe(1100);
+  expect(hurt({ [ATT]: 1000 }, { [DEF]: 400, [DEFPER]: 5000 })).toBe(400);
 });
 
 test("a companion's blow hurts by her share of the hero's attack, and helps the hero", () => {

@@ -4,6 +4,7 @@ import { BaseModel } from '../BaseModel.ts';
 import { PROPS_CHANGED } from '../events.ts';
 import { Play } from '../play/playTypes.ts';
 import { playHooks } from '../play/playHooks.ts';
+import { raisedProp } from './combat.ts';
 import { type PropDict, PropUtil, type PropVo } from './PropUtil.ts';
 import { userModel } from './UserModel.ts';
 
@@ -46,6 +47,9 @@ export class HeroModel extends BaseModel {
   get props(): PropDict {
     return this.added.length ? this.combined : this.server;
   }
+  get maxHp(): number {
+    return Math.floor(raisedProp(this.props, MAX_HP));
+  }
   playerProp(props: HeroModel['playerProps']): void {
     this.playerProps = props;
   }
@@ -76,7 +80,7 @@ export class HeroModel extends BaseModel {
     if (!hero) return;
     const { roleInfo } = hero;
     roleInfo.props = this.props;
-    roleInfo.basicInfo.maxhp = this.props[MAX_HP] ?? 0;
+    roleInfo.basicInfo.maxhp = this.maxHp;
     if (userModel.playsType === Play.novice) roleInfo.basicInfo.hp = roleInfo.basicInfo.maxhp;
     hero.updateInfo(roleInfo);
   }

@@ -8,6 +8,11 @@ import { userModel } from './UserModel.ts';
 /** Attributes that raise another one by ten-thousandths, with the one that they raise. */
 const raised: Readonly<Record<number, number>> = { 17: 1, 18: 2, 19: 3 };
 export const specialProps: readonly number[] = Object.keys(raised).map(Number);
+const rateOf = new Map(Object.entries(raised).map(([rate, id]) => [id, Number(rate)]));
+
+/** An attribute as it works in a fight: with the percentage that raises it. */
+export const raisedProp = (props: PropDict, id: number): number =>
+  (props[id] ?? 0) * (1 + (props[rateOf.get(id) ?? 0] ?? 0) / WHOLE);
 
 const PPV_UNIT = 10_000_000;
 

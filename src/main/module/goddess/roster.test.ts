@@ -172,7 +172,7 @@ test("jewelry, cards and attires add to the goddess's own attributes and to thos
   const values = (pairs: { value: number }[]) => pairs.map(({ value }) => value);
   expect(values(goddessModel.getGodAllProp(4))).toEqual([960, 480, 11_200, 18, 9, 220, 3, 5, 7]);
   expect(values(goddessModel.getGodAttProp(4))).toEqual([70, 4, 6, 9]);
-  expect(battleAsks.goddessAttack(4)).toBe(Math.round(heroModel.getProp(1) * 0.4) + 70 + 4);
+  expect(battleAsks.goddessAttack(4)).toBe(Math.round(heroModel.getProp(1) * 0.5) + 70 + 4);
   expect(goddessModel.getFightPropsById(config.goddess.get(3)!, heroModel)).toEqual({});
 });
 

@@ -203,8 +203,7 @@ test("the guild's war skills make members and their goddesses stronger in the wa
   const learnt = withGuildSkills(plain, game.player.world);
   expect(guild).toBeTruthy();
   expect([learnt.att - plain.att, learnt.def - plain.def]).toEqual([3000, 1500]);
-  // The goddess has half of her master's attack, and inherits 15 % more.
-  expect(learnt.goddessForce).toBeCloseTo(1.3);
+  expect(learnt.inheritance).toBeCloseTo(0.15);
 });
 
 test('a tap on the small map leads the hero there, and the goal is marked as long as he walks', () => {

@@ -166,7 +166,7 @@ test.each([
     const blowOf = (id: number) => actions.find(({ actor }) => actor === id)!.skillInfo![0]!.hurt;
     return { hero: blowOf(playerInfo!.playerId), goddess: blowOf(companions![0]!.id) };
   };
-  const plain = firstBlows([1, 4, 5]);
+  const plain = firstBlows(team.slice(0, 1));
   const raised = firstBlows(team);
   expect(raised.hero / plain.hero).toBeCloseTo(factors.hero);
   expect(raised.goddess / plain.goddess).toBeCloseTo(factors.goddess);

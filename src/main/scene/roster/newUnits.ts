@@ -62,7 +62,7 @@ export function createLeader(): Player {
   info.isMain = true;
   info.sex = userModel.sex;
   info.name = userModel.name;
-  const hp = heroModel.getProp(MAX_HP);
+  const hp = heroModel.maxHp;
   info.props = heroModel.props;
   info.basicInfo = {
     onlyId: userModel.playerid,
