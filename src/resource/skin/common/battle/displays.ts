@@ -92,13 +92,16 @@ export const damageList = {
   ],
 } as const;
 
-/** The player's own damage and the highest, on a ground of their own: names of units may lie behind them. */
-export const damageTexts = (y: number) =>
+/** The player's own damage, on a ground for so many `lines`: names of units may lie behind it. */
+export const ownDamageText = (y: number, lines = 1) =>
   [
-    { ...well, x: 6, y, w: 208, h: 50 },
+    { ...well, x: 6, y, w: 208, h: 6 + 22 * lines },
     { ...onPicture, id: 'txtMyHurt', x: 14, y: y + 5, size: 18, color: COLOR.time, touch: false },
-    { ...onPicture, id: 'txtMaxHurt', x: 14, y: y + 27, size: 18, color: COLOR.highlight, touch: false },
   ] as const;
+
+/** The player's own damage and the highest. */
+export const damageTexts = (y: number) =>
+  [...ownDamageText(y, 2), { ...onPicture, id: 'txtMaxHurt', x: 14, y: y + 27, size: 18, color: COLOR.highlight, touch: false }] as const;
 
 export const ExitCountdownSkin = {
   w: 390,

@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { bossArea, damageList, displaySize, fieldButton } from '#skin/common/battle/displays';
+import { bossArea, damageList, displaySize, fieldButton, ownDamageText } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 
@@ -66,9 +66,9 @@ export const XSTaskFightSkin = {
   ...displaySize,
   kids: [
     bossArea([
-      { ...onPicture, id: 'txtMyHurt', x: 124, y: 225, size: 18, color: COLOR.time, touch: false },
-      { ...onPicture, id: 'lblDPS', x: 14, y: 252, size: 18, touch: false },
-      { ...damageList, x: 6, y: 280 },
+      ...ownDamageText(232, 2),
+      { ...onPicture, id: 'lblDPS', x: 14, y: 259, size: 18, touch: false },
+      { ...damageList, x: 6, y: 282 },
       { ...fieldButton('btnReward', 'sjboss_btn_jlyl_png', '奖励'), x: 566, y: 136 },
       { ...fieldButton('btnHelp', 'sy_btn_yq_png', '邀请协助'), x: 494, y: 136 },
     ]),

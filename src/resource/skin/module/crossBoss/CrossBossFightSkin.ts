@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { damageList, displaySize, fieldButton, option, optionsDrawer } from '#skin/common/battle/displays';
+import { damageList, displaySize, fieldButton, option, optionsDrawer, ownDamageText } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 
@@ -15,8 +15,8 @@ const boss = {
   visible: false,
   kids: [
     { is: 'BossHpBarView', id: 'bossBar', x: 8, y: 124 },
-    { ...small, id: 'txtMyHurt', x: 124, y: 225, color: COLOR.time },
-    { ...damageList, x: 8, y: 250, kids: [damageList.kids[0], { ...damageList.kids[1], rowClass: 'CrossBossRealHurtRender' }] },
+    ...ownDamageText(228),
+    { ...damageList, x: 6, y: 256, kids: [damageList.kids[0], { ...damageList.kids[1], rowClass: 'CrossBossRealHurtRender' }] },
     { ...fieldButton('btnHurt', 'sjboss_btn_shph_png', '伤害'), x: 494, y: 136 },
     { ...fieldButton('btnReward', 'sjboss_btn_jlyl_png', '奖励'), x: 566, y: 136 },
   ],

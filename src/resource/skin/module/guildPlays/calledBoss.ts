@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { damageList, displaySize, fieldButton } from '#skin/common/battle/displays';
+import { damageList, displaySize, fieldButton, ownDamageText } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, rowGround, value, well, whole } from '#skin/common/pieces';
 import { rankPopup } from '#skin/common/players/rankPopup';
@@ -144,22 +144,20 @@ export const FamilyBossAssistSkin = {
 const fight = <const T extends readonly object[]>(lines: number, more: T) =>
   [
     { is: 'BossHpBarView', id: 'bossBar', x: 8, y: 124 },
-    { ...onPicture, id: 'txtMyHurt', x: 124, y: 222, size: 18, color: COLOR.time, touch: false },
-    // On a plate, because names of fighters pass below.
-    { ...well, x: 6, y: 246, w: 208, h: lines * 26 + 8, touch: false },
-    { ...onPicture, id: 'txtTime', x: 14, y: 254, size: 18, touch: false },
+    ...ownDamageText(232, 1 + lines),
+    { ...onPicture, id: 'txtTime', x: 14, y: 259, size: 18, touch: false },
     { ...fieldButton('btnReward', 'sjboss_btn_jlyl_png', '奖励'), x: 566, y: 136 },
     ...more,
     { is: 'NormalDieView', id: 'dieGrp', cx: -20, cy: 30 },
   ] as const;
 
-export const FamilyBossFight1Skin = { ...displaySize, kids: fight(1, [{ ...damageList, x: 6, y: 284 }] as const) } as const satisfies SkinData;
+export const FamilyBossFight1Skin = { ...displaySize, kids: fight(1, [{ ...damageList, x: 6, y: 282 }] as const) } as const satisfies SkinData;
 
 export const GuildBossFightSkin = {
   ...displaySize,
   kids: fight(2, [
-    { ...onPicture, id: 'txtLevel', x: 14, y: 280, size: 18, color: COLOR.caption, touch: false },
-    { ...damageList, x: 6, y: 310 },
+    { ...onPicture, id: 'txtLevel', x: 14, y: 281, size: 18, color: COLOR.caption, touch: false },
+    { ...damageList, x: 6, y: 304 },
     { ...fieldButton('btnHurt', 'sjboss_btn_shph_png', '伤害排行'), x: 494, y: 136 },
   ] as const),
 } as const satisfies SkinData;

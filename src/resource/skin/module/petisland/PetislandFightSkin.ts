@@ -1,5 +1,5 @@
 import type { SkinData } from '#engine';
-import { displaySize, fieldButton, option, optionsDrawer } from '#skin/common/battle/displays';
+import { displaySize, fieldButton, option, optionsDrawer, ownDamageText } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
 import { caption, onPicture, value, well, whole } from '#skin/common/pieces';
 
@@ -16,14 +16,14 @@ export const PetislandFightSkin = {
       visible: false,
       kids: [
         { is: 'BossHpBarView', id: 'bossBar', x: 8, y: 124 },
-        { ...small, id: 'txtMyHurt', x: 124, y: 225, color: COLOR.time },
+        ...ownDamageText(228),
         { ...fieldButton('btnHurt', 'sjboss_btn_shph_png', '伤害排行'), x: 494, y: 136 },
         { ...fieldButton('btnReward', 'sjboss_btn_jlyl_png', '奖励'), x: 566, y: 136 },
         {
           is: 'group',
           id: 'hurtGroup',
-          x: 8,
-          y: 250,
+          x: 6,
+          y: 256,
           w: 208,
           minH: 40,
           touch: false,
