@@ -84,6 +84,7 @@ export const WeddingSkin = {
         { is: 'ScaleButton', id: 'btnDetail', skin: 'Button26Skin', w: 32, h: 32, visible: false },
       ],
     },
+    { ...well, cx: 0, bottom: 403, w: 330, h: 30 },
     { ...onPicture, text: '左右滑动查看全部婚戒，其中一枚免费', size: 18, cx: 0, bottom: 408 },
     {
       is: 'scroller',
