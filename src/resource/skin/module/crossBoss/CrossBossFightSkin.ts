@@ -76,7 +76,7 @@ const standing = {
     { ...small, id: 'txtCf', x: 10, y: 58, color: COLOR.time },
     { ...small, id: 'txt_gs', x: 10, y: 83 },
     { ...small, id: 'txt_xz', x: 112, y: 83 },
-    { is: 'ScaleButton', id: 'btnJia', skin: 'ButtonJiaSkin', x: 136, y: 27, w: 32, h: 32 },
+    { is: 'ScaleButton', id: 'btnJia', skin: 'ButtonJiaSkin', x: 140, y: 26, w: 30, h: 30 },
     { ...link, id: 'linkBuy', text: '购买', right: 12, y: 33 },
   ],
 } as const;
