@@ -61,6 +61,7 @@ const GODDESS_SHARE = 0.5;
 const PET_SHARE = 0.2;
 /** How the messages mark a pet: among a player's companions, and among the units. */
 const PET_TYPE = { companion: 1, unit: 6 };
+/** Every third blow is a great skill, which hits harder by this factor. */
 export const GREAT = { every: 3, factor: 1.8 };
 const CRITICAL = { odds: 0.15, factor: 1.7, type: 3, state: 8 };
 /** The kind of number that floats up for a gain of life. */

@@ -6,17 +6,17 @@ import { clock, DAY, HOUR, ZONE } from '../../world/clock.ts';
 import { nearestDay } from '../../world/holidays.ts';
 import { rowsOf } from '../../world/tables.ts';
 
-/** A date as `nearestDay` takes it. */
-type FestivalDate = string;
-
 /** An activity as the server knows it, whether the client's tables define it or a promotion. */
 export interface Plan {
   readonly id: number;
   readonly activityType: ActivityKey;
   readonly moduleId: number;
   readonly activityName: string;
-  /** The server's day on which it begins; the host starts on the twelfth. A festival begins on a date instead. */
-  readonly startDay: number | FestivalDate;
+  /**
+   * The server's day on which it begins; the host starts on the twelfth. A festival begins on a date instead, which is
+   * written as for `nearestDay`.
+   */
+  readonly startDay: number | string;
   /** The number of days on which the activity is played. */
   readonly duration: number;
   /** The number of days after that on which rewards can still be claimed. */
