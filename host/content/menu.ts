@@ -30,7 +30,7 @@ const modules: readonly (readonly [id: number, name: string, open?: string, more
   [Module.bag, '背包'],
   [Module.forge, '锻造', 'LEVEL:10'],
   [Module.redForge, '创世', 'LEVEL:66'],
-  [Module.blessing, '刻印', 'LEVEL:55'],
+  [Module.blessing, '刻印', 'LEVEL:51'],
   [Module.rune, '符文', 'LEVEL:42'],
   [Module.lifeTree, '职业进阶', 'LEVEL:70'],
   [Module.title, '称号', 'LEVEL:30'],
