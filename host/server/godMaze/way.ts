@@ -39,8 +39,8 @@ const goddessRows = rowsOf('goddess');
 
 export const PLACES = TEAM_PLACES * TEAMS;
 /**
- * A goddess's id in the maze is her row's id plus one of these: for the player's own, for those who have joined, and for
- * the guardian whom the privilege card brings into each fight.
+ * A goddess's id in the maze is her row's id plus one of these: for the player's own, for those who have joined, and
+ * for the guardian whom the privilege card brings into each fight.
  */
 export const [OWN, JOINED, GUARDIAN] = [6_000_000, 6_100_000, 6_200_000];
 export const [CHOICES, HEALTHY] = [3, 100];

@@ -42,7 +42,10 @@ export class LoadQueue {
   retries = 5;
   /** Milliseconds after which an attempt counts as failed. */
   timeout = 60_000;
-  /** Milliseconds before the first retry; tripled for each further one. All retries outlast 12 seconds without a network. */
+  /**
+   * Milliseconds before the first retry; tripled for each further one. Together the retries outlast twelve seconds
+   * without a network.
+   */
   pause = 100;
   /** All loads that have neither succeeded nor been given up. */
   private readonly jobs = new Set<Job>();

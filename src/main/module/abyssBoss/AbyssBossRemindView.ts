@@ -38,8 +38,8 @@ export class AybssTipView extends View('AybssTipSkin') {
 
   override onOpen(groupId = 0): void {
     if (groupId) this.setBoss(groupId);
-    // A little higher than the middle of the boss button: on a short phone the reminder just fits between a button above
-    // it and the bar of shared gifts.
+    // A little higher than the middle of the boss button: on a short phone the reminder just fits between a button
+    // above it and the bar of shared gifts.
     this.anchorY = this.height / 2 + 24;
     this.btnGan.clk(() => this.go(), this);
     this.btnClose.clk(() => abyssModel.reminders.prompt(0), this);
