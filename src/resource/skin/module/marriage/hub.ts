@@ -66,7 +66,7 @@ export const WeddingSkin = {
             { ...figure, id: 'otherRole' },
           ],
         },
-        { is: 'BtnGetWayRender', id: 'btnCause', right: 10, top: 96, w: 84, h: 84 },
+        { is: 'BtnGetWayRender', id: 'btnCause', right: 10, cy: -40, w: 84, h: 84 },
         { is: 'ScaleButton', id: 'changeFriend', skin: 'Button4Skin', label: '更换', cx: 0, y: 0, w: 100, h: 44, visible: false },
       ],
     },
