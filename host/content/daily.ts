@@ -54,8 +54,8 @@ const dailyTask = tasks.map(([type, moduleID, name, number, activeValue, desc, m
 }));
 
 const chests = [
-  '2:20000,1003:10',
-  `${RETRIEVE_POINTS}:30,1001:2`,
+  '2:20000,1003:10,1045:5',
+  `${RETRIEVE_POINTS}:30,1001:2,1045:5`,
   '1006:3,1007:3,1071:1',
   '1102:1,1008:5',
   '1:50,1103:1,1072:1',

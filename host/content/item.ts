@@ -168,7 +168,10 @@ const rows: ItemRow[] = [
     useMenu: Module.goddess,
     price: diamonds(8),
   }),
-  item(1015, '秘卷残页', 'book', 4, '填充秘卷中秘宝所需的残页', { access: '108', useMenu: Module.godBook }),
+  item(1015, '秘卷残页', 'book', 4, '填充秘卷中秘宝所需的残页', {
+    access: '108,139,302',
+    useMenu: Module.godBook,
+  }),
   item(1017, '符文之尘', 'orb', 3, '升级符文的材料', { access: '108', useMenu: Module.rune }),
   item(1025, '复仇药水', 'potion', 5, '复仇时提升属性，一场战斗最多使用10瓶', { price: diamonds(10) }),
   item(1028, '圣境水晶', 'crystal', 5, '女神圣境首领掉落的水晶，使用后获得2点挑战点数', {

@@ -211,7 +211,7 @@ export const tables: Content['tables'] = {
   buff,
   item: [
     item(SCROLL, '战技残卷', 'scroll', 4, '记载着勇者战技的残卷，学习与提升技能所需', {
-      access: '10',
+      access: '10,32',
       price: [pair(DIAMONDS, 10)],
     }),
   ],

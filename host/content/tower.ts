@@ -68,9 +68,7 @@ export const tables: Content['tables'] = {
       reward: costs<TowerReward>(
         `${runeId(1 + i, i < 4 ? 2 : 3)}:1,1017:${5 + i},2:${10_000 * (i + 1)},1015:${1 + (i >> 1)}`,
       ),
-      dailyReward: costs<TowerReward>(
-        `1017:${20 + 10 * i},1231:${1 + i},1:${20 + 5 * i},2:${30_000 * (i + 1)}`,
-      ),
+      dailyReward: costs<TowerReward>(`1017:${20 + 10 * i},1231:${1 + i},1015:${4 + 2 * i},1:${20 + 5 * i}`),
     };
   }),
   portMonster: Array.from({ length: FLOORS }, (_, i): PortMonsterRow => ({

@@ -95,7 +95,7 @@ export const tables: Content['tables'] = {
     levels: [run * LEVELS + 1, (run + 1) * LEVELS] as const,
     monsterIds: [0, 1, 2].map((i) => FIRST_DEFENDER + run * 3 + i),
     freeReward: costs<KVData<number>>(
-      `2:$${Formula.coins},1008:$${Formula.essence},1014:3,1381:5,1382:5,1711:5,1713:5`,
+      `2:$${Formula.coins},1008:$${Formula.essence},1014:3,1381:5,1382:5,1711:5,1712:2,1713:15`,
     ),
     RolesPower: Formula.power,
     breakReward: costs<KVData<number>>(
