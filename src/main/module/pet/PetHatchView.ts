@@ -18,7 +18,6 @@ const BAR_WIDTH = 536;
 /** The slots in which eggs hatch, and the hatch master, who gains experience with each egg. */
 export class PetHatchView extends View('PetHatchSkin') {
   override onOpen(): void {
-    this.maxView.maxDesc = lanTxt.k_2673;
     observer.on(HATCH_SLOTS_CHANGED, this.draw, this);
     observer.on(HATCH_MASTER_CHANGED, this.showMaster, this);
     this.btnGet.clk(this.claim, this);
@@ -45,6 +44,7 @@ export class PetHatchView extends View('PetHatchSkin') {
     this.lstRwd.setDataArr(reward);
     this.btnGet.visible = this.lstRwd.visible = this.btnGet.showEffect = !isClaimed;
     this.maxView.visible = this.imgGet.visible = isClaimed;
+    this.maxView.maxDesc = config.petMaster.get(level + 1) ? lanTxt.k_2673 : lanTxt.petTopGrade;
   }
 
   private claim(): void {
