@@ -22,6 +22,7 @@ import { map } from '#scene/world';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
+import { REWARD_CLAIMED } from './Hatchery.ts';
 import type { PetEquipView } from './PetEquipView.ts';
 import type { PetGradeView } from './PetGradeView.ts';
 import { PetGuardChooseView, type PetGuardChooseRender } from './PetGuardChooseView.ts';
@@ -283,6 +284,15 @@ test('a hatched egg moves to the front of the list, and its pet is claimed', () 
   expect(order()).toEqual([3, 2, 1]);
   game.frames(5000);
   expect(order()).toEqual([2, 3, 1]);
+});
+
+test.each([
+  [19, '继续孵化，升级后再来领奖'],
+  [20, '已达最高等级'],
+])('once the reward of level %i is claimed, the hatch master says %s', (level, text) => {
+  const { maxView } = openPage<PetHatchView>(4);
+  game.player.send(10376, { master: { level, exp: 0, takeState: REWARD_CLAIMED } });
+  expect(maxView.maxDesc).toBe(text);
 });
 
 test('the attributes of all guards add up; a locked slot does nothing, and in a taken one the guard can be replaced', () => {
