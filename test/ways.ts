@@ -154,8 +154,9 @@ async function godMaze({ find, player, tap }: Visitor) {
   await tap(await find('GodMazeEventItemView', (event) => event.eventId === eventId));
   return (await find('GodMazeFightReadyView')).btnFight;
 }
-async function festivalBoss({ find }: Visitor) {
+async function festivalBoss({ find, pass }: Visitor) {
   await fetch(`test/activity?hall=${Module.festivalBoss}`);
+  await pass(AT_REST);
   ActivityUtils.linkActivity(Module.festivalBoss, 'FestivalBoss', undefined, 0);
   return (await find('ActivityFestivalBossShowView')).btnGo;
 }

@@ -15,6 +15,11 @@ test.each([
   expect(nearestDay(date)).toBe(at(day));
 });
 
+test('a holiday has a nearest day also in the middle of a year of thirteen months', () => {
+  clock.hold(at('2025-08-08'));
+  expect(nearestDay('lunar 1/1')).toBe(at('2025-01-29'));
+});
+
 test('no two holidays are celebrated in the same week', () => {
   const dates = Object.values(FESTIVAL_DAYS).filter((date) => typeof date === 'string');
   for (const year of [2025, 2026, 2027, 2028]) {

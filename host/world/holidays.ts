@@ -2,7 +2,8 @@ import { clock, DAY } from './clock.ts';
 
 // Finds the days of holidays, some of which follow the moon.
 
-const HALF_YEAR = 183;
+/** Half of the longest year: one of the moon with thirteen months. */
+const HALF_YEAR = 193;
 const formatOf = (calendar: string) =>
   new Intl.DateTimeFormat(`en-u-ca-${calendar}`, {
     month: 'numeric',
