@@ -40,30 +40,29 @@ export function modulesOf(name: string): number[] {
 const BOSS_TABS = [0, 1, 2, 3];
 /**
  * Begins the festival that has this hall or panel, if it isn't running. The host then ends the one that was begun this
- * way before. Panels that belong to no running activity are those of merged servers.
+ * way before.
  */
 export async function beginFestivalOf(name: string): Promise<void> {
-  const {
-    ActivityChecker,
-    ActivityType,
-    FestivalBossModuleIds,
-    FestivalModuleIds,
-    activityModel,
-    crossActModel,
-    linkModel,
-  } = zev();
+  const { ActivityChecker, FestivalBossModuleIds, FestivalModuleIds, activityModel, linkModel } = zev();
   const cls = findClass(name);
-  const keys = [...Object.keys(ActivityType), ...Object.keys(crossActModel.actTips)];
-  const isPanel = (hall: number): boolean =>
-    keys.some((key) => ActivityChecker.getPanelDefineByKey(key, hall) === cls);
-  const isPanelOf = (hall: number): boolean =>
-    (isPanel(hall) && !isPanel(0)) ||
-    BOSS_TABS.some((tab) => ActivityChecker.kindOf('FestivalBoss').tabs?.panel(hall, tab) === cls);
   const halls = [Module.mergedServers, ...FestivalModuleIds, ...FestivalBossModuleIds];
   const own = halls.find((id) => linkModel.getViewClass(id) === cls);
-  const isShown = own ? activityModel.getShowList(own).length > 0 : !!tabOf(name);
-  const moduleId = own ?? halls.find(isPanelOf) ?? (isPanel(0) ? Module.mergedServers : undefined);
-  if (moduleId && !isShown) await fetch(`test/activity?hall=${moduleId}`);
+  if (own ? activityModel.getShowList(own).length : tabOf(name)) return;
+  const moduleId = own ?? halls.find(hasBossPanel) ?? (await hallOfPanel());
+  if (moduleId) await fetch(`test/activity?hall=${moduleId}`);
+
+  function hasBossPanel(hall: number): boolean {
+    return BOSS_TABS.some((tab) => ActivityChecker.kindOf('FestivalBoss').tabs?.panel(hall, tab) === cls);
+  }
+  async function hallOfPanel(): Promise<number | undefined> {
+    const answer = await fetch('test/activity');
+    const { panels } = (await answer.json()) as { panels: { moduleId: number; key: string }[] };
+    const found = panels.find(
+      ({ moduleId: hall, key }) =>
+        halls.includes(hall) && ActivityChecker.getPanelDefineByKey(key, hall) === cls,
+    );
+    return found?.moduleId;
+  }
 }
 
 /** The tab with this panel, if an activity that uses it is running. */

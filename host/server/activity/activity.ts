@@ -1,4 +1,5 @@
 import { mailLeftAtEnd } from './leftRewards.ts';
+import { allPlans } from './plans.ts';
 import { beginHall, begunRuns, endedOn, type Run, runsOf, sendAll, sendRuns } from './Run.ts';
 import { ACTIVITY_OVER } from '../../content/activity.ts';
 import type { Player } from '../../Player.ts';
@@ -87,7 +88,14 @@ export const answers: ServerModule['answers'] = {
     ),
 };
 
-/** `test/activity?end=101` ends one, `test/activity?hall=713` begins all of a hall. */
+/** The halls with the keys of their panels. */
+const panels = () =>
+  allPlans().map(({ moduleId, activityType, promotion }) => ({
+    moduleId,
+    key: promotion?.record.uiType ?? activityType,
+  }));
+
+/** `test/activity?end=101` ends one, `test/activity?hall=713` begins all of a hall. `test/activity` lists all panels. */
 export const services: ServerModule['services'] = {
   'test/activity': ({ query }) => {
     const hall = Number(query.get('hall'));
@@ -96,7 +104,7 @@ export const services: ServerModule['services'] = {
       return { begun: Math.max(0, ...[...worlds].map((world) => beginHall(world, hall))) };
     }
     const id = Number(query.get('end'));
-    if (!id) return 400;
+    if (!id) return { panels: panels() };
     for (const player of allPlayers()) endActivity(player, id);
     return { ended: id };
   },
