@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { Currency } from '#core/items/currencies';
 import { layoutFile } from '#protocol/layoutFile';
 import { allPlans } from '../activity/plans.ts';
+import { redeemTokens } from '../activity/tokens.ts';
 import { Player } from '../../Player.ts';
 import { Registry } from '../../Registry.ts';
 import type { Offer } from '../../Server.ts';
@@ -114,7 +115,8 @@ test.each(kindsOnSale())('$title ($type, $param): who pays gets it', ({ title, t
     earned,
     -1,
   );
-  if (offer.goods) expect(brought, 'paid and not claimed').toEqual(contentOf(offer.goods));
+  if (offer.goods)
+    expect(brought, 'paid and not claimed').toEqual(contentOf(redeemTokens(bob, [offer.goods])));
 
   const isOver = !offerTo(eve).isOpen();
   const late = gains(eve, bob, 1);

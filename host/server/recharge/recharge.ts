@@ -7,7 +7,8 @@ import type { Offer, Payment, ServerModule } from '../../Server.ts';
 import { clock, MINUTE } from '../../world/clock.ts';
 import { rowsById } from '../../world/tables.ts';
 import { allPlayers } from '../../world/World.ts';
-import { bonusOf, give, grant } from '../bag.ts';
+import { redeemTokens } from '../activity/tokens.ts';
+import { give, grant } from '../bag.ts';
 import { pidOf, roleOf } from '../login.ts';
 import { postMail } from '../mail.ts';
 import { Reason } from '../player.ts';
@@ -88,7 +89,7 @@ function settle(player: Player, payment: Payment): void {
   if (offer?.isOpen()) return offer.give(payment);
   if (!offer && !payment.type) return;
   if (!offer) console.error(`No feature sells ${payment.type} ${payment.param} for goods ${payment.goodsId}`);
-  const rewards = bonusOf(offer?.goods);
+  const rewards = redeemTokens(player, [offer?.goods]);
   postMail(player, {
     title: offer?.title ?? '充值',
     message: rewards.length
