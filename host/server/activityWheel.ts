@@ -68,12 +68,21 @@ function winSlot(run: Lucky): Pair[] {
 }
 
 const POINTS = 24;
+/** Pays for a spin with points. The player has all rewards, or too few points, if it returns undefined. */
+function spinForPoints(run: Lucky): Pair[] | undefined {
+  const next = slotsOf(run).find((row) => isOpen(run, row));
+  return next && spend(run.player, next.cost) ? winSlot(run) : undefined;
+}
 addRules<TurntableCfg>('LuckyTurntable', {
   content: (run) => ({ draw: drawOf(run) }),
   operate(run, _subId, op) {
-    const next = slotsOf(run).find((row) => isOpen(run, row));
-    if (op === WheelOp.draw && next && run.isPlayed && spend(run.player, next.cost))
-      grant(run.player, winSlot(run));
+    if (op === WheelOp.draw && run.isPlayed) grant(run.player, spinForPoints(run));
+  },
+  /** The player has paid for his points, so they are used for him. */
+  takeLeft(run) {
+    const won: Pair[] = [];
+    for (let rewards = spinForPoints(run); rewards; rewards = spinForPoints(run)) won.push(...rewards);
+    return [won];
   },
   paid: ({ player }, { price }) => void give(player, POINTS, Math.floor(price / 100), Reason.buy),
   setLateGame({ player, rows: [first], progress }) {

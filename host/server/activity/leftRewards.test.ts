@@ -73,6 +73,7 @@ test("what a recharge has earned and nobody has claimed comes by mail, today's r
       // Three rounds of its tiers, and the spins of two wheels.
       '循环累充 1008:24 1006:60 2:840000 1009:36 1110:6 1004:18 1013:6 1102:9 1005:9 1028:9 1103:6',
       expect.stringMatching(/^充值转盘 .* 1106:3$/),
+      expect.stringMatching(/^幸运转盘 .* 3101:1$/),
       expect.stringMatching(/^充值返钻 1:\d+$/),
     ]),
   );
@@ -108,6 +109,15 @@ test('so does what spent diamonds and paid draws have earned', () => {
       '许愿池 1102:1',
     ]),
   );
+});
+
+test("a ticket that comes at the end of its wheel's last day is paid in diamonds", () => {
+  const { player, mails } = enter(Module.mergedServers);
+  passTime(5 * DAY);
+  grant(player, '1:1000');
+  answers!.c_5805!(player, 2306, 230_601, WheelOp.draw, 10);
+  passTime(DAY);
+  expect(mails()).toContain('全服转盘 1006:5 1:100');
 });
 
 test('so does what plays have left: a picture, stars, a board, a boss, a maze and tasks', () => {

@@ -230,7 +230,7 @@ const openRows = (
   })),
 ];
 addPromotion(plan(2523, 'openRank', Module.openingRanks, '战力冲榜', 'zlcb', '战力排行，强者为尊'), {
-  openRank: openRows(252_300, POWER, 'POWER', [100_000, 1_000_000, 10_000_000], '登录天数不少于3天'),
+  openRank: openRows(252_300, POWER, 'POWER', [100_000, 1_000_000, 10_000_000], '开服天数不少于3天'),
 });
 addPromotion(
   plan(2524, 'openRank', Module.openingRanks, '等级冲榜', 'djcb', '等级排行，勇往直前', { sortId: 11 }),

@@ -2,6 +2,7 @@ import { costs, type CostSource } from '#core/items/costs';
 import { Currency } from '#core/items/currencies';
 import type { Pair } from '#core/tables/config';
 import type { Player } from '../../Player.ts';
+import { clock, SECOND } from '../../world/clock.ts';
 import type { Plan } from './plans.ts';
 import { runsOf } from './Run.ts';
 
@@ -18,7 +19,8 @@ export const addToken = (itemId: number, diamonds: number, isTakenBy: Token['isT
 
 /** Replaces tokens that the player can't use any more by diamonds. */
 export function redeemTokens(player: Player, rewards: readonly CostSource[]): Pair[] {
-  const played = runsOf(player).filter(({ isPlayed }) => isPlayed);
+  // The rewards of a day come a second before midnight. On an activity's last day that is too late to use a token.
+  const played = runsOf(player).filter((run) => run.isPlayedAt(clock.now + SECOND));
   return rewards
     .flatMap((reward) => costs<Pair>(reward))
     .map((pair) => {

@@ -68,14 +68,19 @@ addRules<KingRow>('show', {
   },
 });
 
-/** After a merge three wars are announced. Their times stay, so that each of them has its turn as the next one. */
-const mergedWars = (world: World): number[] =>
-  world.part('merged wars', () => {
-    const first = nextStartOf(world, LimitType.guildWar);
-    return [first, first + ROUND, first + 2 * ROUND];
-  });
+const nextWars = (world: World): number[] => {
+  const first = nextStartOf(world, LimitType.guildWar);
+  return [first, first + ROUND, first + 2 * ROUND];
+};
+/** Three wars are announced at a time. Their times stay until all three are over, so that each has its turn as the next. */
+function announcedWars(world: World): number[] {
+  const wars = world.part('announced wars', () => ({ starts: nextWars(world) }));
+  const areOver = clock.now > wars.starts.at(-1)! && !isRunning(world, LimitType.guildWar);
+  if (areOver) wars.starts = nextWars(world);
+  return wars.starts;
+}
 
-/** The server's first war until it is over, then those after its merge. */
+/** The server's first war until it is over, then the next ones. */
 export function sendWars(player: Player): void {
   const { world } = player;
   const firstStart = clock.openTime + (FIRST_WAR - 1) * DAY + 20 * HOUR;
@@ -84,7 +89,7 @@ export function sendWars(player: Player): void {
     4220,
     isAhead ? { firstStart, firstEnd: firstStart + WAR_LASTS } : { firstStart: 0, firstEnd: 0 },
   );
-  const sysStartTime = isAhead ? [] : mergedWars(world);
+  const sysStartTime = isAhead ? [] : announcedWars(world);
   player.send(4223, { sysStartTime, playing: Number(!isAhead && isRunning(world, LimitType.guildWar)) });
 }
 limitWatchers.push((world: World, { type }) => {

@@ -157,7 +157,6 @@ const packs: readonly Omit<FestivalGiftCfg, 'id'>[] = [
   { reward: '1103:2', price: '1:120', rebate: 120, count: 3 },
   { reward: '1008:10,1006:5', price: '1:180', rebate: 200, count: 2 },
   { reward: '1010:5,1009:5', price: '1:300', rebate: 180, count: 1 },
-  { reward: `${festivalToken(700)}:20`, price: '1:200', rebate: 100, count: 0 },
 ];
 const packTab = {
   activityType: 'FestivalGift',
@@ -168,7 +167,9 @@ const packTab = {
   halls: [Module.festival],
   rows: () => packs,
 } as const;
-addFestivalTab<FestivalGiftCfg>({ ...packTab, sortId: 13 });
+const tokenPack = { reward: `${festivalToken(Module.festival)}:20`, price: '1:200', rebate: 100, count: 0 };
+addFestivalTab<FestivalGiftCfg>({ ...packTab, sortId: 13, rows: () => [...packs, tokenPack] });
+// Without the item that only the festival's exchange takes: that is over before Halloween.
 addFestivalTab<FestivalGiftCfg>({
   ...packTab,
   uiType: 'FestivalGiftHalloween',

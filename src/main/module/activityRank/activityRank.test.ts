@@ -189,7 +189,7 @@ test('an open-server rank shows values to reach among its places, and leads to t
   const reach = rows.find(({ txtEMsg }) => txtEMsg.visible)!;
   expect([reach.grp_rank.visible, reach.txtEMsg.text]).toEqual([
     false,
-    '达到战斗力:10万\n且登录天数不少于3天',
+    '达到战斗力:10万\n且开服天数不少于3天',
   ]);
   game.tap(reach);
   expect(ui.getViewByName(ActivityRankExtraView)!.stage).toBeTruthy();
@@ -321,17 +321,18 @@ test.each<[readonly [number, number], readonly number[], number, number, number,
   },
 );
 
-test('after the first war of a merged server the second one is announced, then the third', () => {
+test('after the first war the second one is announced, then the third, and then those that follow', () => {
   const { ins } = KingFightPreShowCtrl;
-  const wars = Array.from({ length: 3 }, () => {
+  const wars = Array.from({ length: 4 }, () => {
     const war = { order: ins.getOrder(), isEnd: ins.isEnd, start: ins.startTime };
     game.skip(ins.startTime - svrTmModel.serverTime + 1000);
+    game.skip(HOUR);
     return war;
   });
   expect(wars.map(({ order, isEnd }) => ({ order, isEnd }))).toEqual(
-    [0, 1, 2].map((order) => ({ order, isEnd: false })),
+    [0, 1, 2, 0].map((order) => ({ order, isEnd: false })),
   );
-  expect(new Set(wars.map(({ start }) => start)).size).toBe(3);
+  expect(new Set(wars.map(({ start }) => start)).size).toBe(4);
 });
 
 test('the preview tells the time, pays each day, and has as many rewards as the server gives', () => {
