@@ -19,6 +19,8 @@ export const TrialBuff = { might: 52_301, bulwark: 52_302, edge: 52_303, grace: 
 export const TrialShare = { might: 500, bulwark: 400, edge: 1000 } as const;
 /** The buffs that every second wave of the invasion raises, in turn. */
 export const INVASION_BUFFS = [52_311, 52_312];
+/** How much each level of these buffs raises the damage done and lowers the damage suffered, in parts of 10,000. */
+export const InvasionShare = { attack: 1000, guard: 500 } as const;
 export const TRIAL_MONSTERS = [2301, 2302, 2303];
 export const TREASURE_BOSS = 4901;
 const [TREASURE_DRAW, VIP] = [1281, 3807];
@@ -152,8 +154,8 @@ export const tables = {
       desc1: '造成的伤害随等级提高',
     }),
     buff(TrialBuff.grace, '女神眷顾', '女神助战时间延长', ''),
-    buff(INVASION_BUFFS[0]!, '战意高昂', '攻击提高{0}点', 'ATT:800'),
-    buff(INVASION_BUFFS[1]!, '坚韧不屈', '防御提高{0}点', 'DEF:400'),
+    buff(INVASION_BUFFS[0]!, '战意高昂', '造成的伤害提高{0}', `PVEDMG:${InvasionShare.attack}`),
+    buff(INVASION_BUFFS[1]!, '坚韧不屈', '受到的伤害降低{0}', `PVERES:${InvasionShare.guard}`),
   ],
   monster: [
     ...called.map(([name, res], i) => ({ ...bossRow(LAIR + i, name, res), scale: 1.2 })),
@@ -230,7 +232,7 @@ export const texts = {
   k_965:
     "需要达到<font color='#ffb739'>VIP{0}</font>可以使用 <u><font color='#6eb84a'><a href='event:vip'>前往提升</a></font></u>",
   k_1266: '第{0}波',
-  k_1267: '下次可从第{0}波开始挑战',
+  k_1267: '击败后下次可从第{0}波开始挑战',
   k_2826: "消耗<font color='#ffd266'>{0}钻石</font>召唤{1}，助战{2}秒",
   guildBossAsk: "是否为公会召唤<font color='#af86e8'>【{0}】</font>？",
   guildBossCall: '召 唤',

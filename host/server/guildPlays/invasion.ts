@@ -1,8 +1,9 @@
 import { Module } from '#core/jumps/modules';
+import { WHOLE } from '#core/tables/rates';
 import { Play } from '#core/play/playTypes';
 import { GuildActivity } from '#module/guild/tables';
 import type { BonusData } from '#protocol/item';
-import { INVASION_BUFFS } from '../../content/guildPlays.ts';
+import { INVASION_BUFFS, InvasionShare } from '../../content/guildPlays.ts';
 import { guildRecordOf } from '../guild/records.ts';
 import { grantInGuild } from '../guild/rewards.ts';
 import { comradesOf, revival, showOnceBack } from './members.ts';
@@ -29,8 +30,6 @@ const WAVE_BREAK = 2 * SECOND;
 const COMRADES = 2;
 /** Waves come in rounds. The next invasion begins with the first wave of the round that the player has reached. */
 const WAVES_PER_ROUND = 5;
-/** How much each level of a buff adds to the damage done, or takes off the damage suffered. */
-const PER_BUFF_LEVEL = 0.1;
 const LATE_GAME_WAVE = 8;
 /** How much stronger each wave is than the one before. */
 const GROWTH = 1.12;
@@ -73,7 +72,9 @@ function invasionFor(player: Player, start: number): SharedScene {
       sendBuffs();
     },
     hurtOf: (_actor, target, hurt) =>
-      target.entry ? hurt * (1 + levels[0]! * PER_BUFF_LEVEL) : hurt / (1 + levels[1]! * PER_BUFF_LEVEL),
+      target.entry
+        ? hurt * (1 + (levels[0]! * InvasionShare.attack) / WHOLE)
+        : hurt * Math.max(0, 1 - (levels[1]! * InvasionShare.guard) / WHOLE),
     died(_scene, { entry }) {
       if (!entry) return;
       won.push(...bonusOf(waves.get(wave)!.reward));

@@ -8,6 +8,8 @@ import { countOf } from '#host/server/bag';
 import { postChat } from '#host/server/chat';
 import { enterPlay, setLevel, testSetters } from '#host/server/player';
 import { clock, DAY, HOUR, MINUTE, SECOND } from '#host/world/clock';
+import type { FamilyTrialBuff } from '#protocol/guild';
+import { buffTexts } from '#battle/skill/buffTexts';
 import { BOUNTY_HELP_CHANGED } from '#module/bounty/events';
 import { FamilyBossMsgView, showHelpNotice } from '#common/notices/FamilyBossMsgView';
 import { Play } from '#core/play/playTypes';
@@ -59,7 +61,7 @@ test("the invasion starts near the player's best wave, gets harder, and pays him
   game.frames(1000);
   expect([view.txtWave.text, view.txtStart.text, view.bossBar.visible, view.txtRwd3.text]).toEqual([
     '第6波',
-    '下次可从第6波开始挑战',
+    '击败后下次可从第6波开始挑战',
     true,
     '',
   ]);
@@ -355,6 +357,17 @@ test.each([
   netSender.c_5903(TrialBuff[buff]);
   const float = ui.mainLayer.children.at(-1) as Label;
   expect([float.text, Math.round(damage() - before)]).toEqual([text, percent]);
+});
+
+test('a buff of the invasion changes the damage as it says', () => {
+  netSender.c_5604();
+  const { description, monsters } = scene();
+  const hero = scene().fighterOf(game.player)!;
+  const damage = (): number => description.hurtOf!(monsters[0]!, hero, 100);
+  expect(damage()).toBe(100);
+  slay();
+  const [{ buffId, count }] = activity.buffList as [FamilyTrialBuff];
+  expect([buffTexts(buffId, count).desc, damage()]).toEqual(['受到的伤害降低5%', 95]);
 });
 
 test('the price of a shared buff rises when other members buy it', () => {
