@@ -41,7 +41,7 @@ const notices: readonly Omit<SysMsgRow, 'type'>[] = [
   },
   {
     id: 91_002,
-    des: "<font color='#ff7c62'>世界首领</font>将在10分钟后降临，<u><a href='event:112'>立即前往</a></u>",
+    des: "<font color='#ff7c62'>世界首领</font>正在各地肆虐，<u><a href='event:112'>立即前往</a></u>",
     chat: 2,
   },
   {
