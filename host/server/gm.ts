@@ -165,7 +165,7 @@ export const answers: ServerModule['answers'] = {
     const person = findPerson(player, playerId);
     if (!person) return player.send(10410, { playerId, level: 0, own: null, propInfo: null });
     const { level, power } = person;
-    const own = { ...powerPartsOf(person), power };
+    const own = { ...powerPartsOf(player, person), power };
     player.send(10410, { playerId, level, own, propInfo: attributesAt(level) });
   },
 };

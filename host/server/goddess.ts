@@ -13,7 +13,7 @@ import { grant, spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
 import { growthOf } from './guide/growth.ts';
 import { choiceWatchers, roleOf } from './login.ts';
-import { attributeSources, passiveAt, passiveSources, scoreOf, sendAttributes } from './player.ts';
+import { passiveAt, powerParts, scoreOf, sendAttributes } from './player.ts';
 
 declare module '../Server.ts' {
   interface News {
@@ -153,7 +153,7 @@ export const tellGoddesses = (player: Player): void => {
   });
 };
 
-attributeSources.push((player) => {
+powerParts.godPower.attributes.push((player) => {
   const { gods, lightId } = stateOf(player);
   const ofPoints = goddessStarLight.slice(0, lightId).flatMap(({ prop }) => pairsIn(prop));
   return attributesIn([...[...gods.values()].flatMap(heroPropsOf), ...ofPoints]);
@@ -239,7 +239,7 @@ function giftOf({ configId, star }: GoddessInfo) {
   return passiveAt(row?.skillID ?? 0, steps.filter((step) => step <= star).length);
 }
 // Each goddess of the team has a talent and a passive skill.
-passiveSources.push((player) =>
+powerParts.godPower.passives.push((player) =>
   teamOf(player).flatMap((id) => {
     const god = goddessesOf(player).get(id);
     const { talentSkill = 0 } = goddess.find((row) => row.id === id) ?? {};

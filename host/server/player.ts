@@ -1,6 +1,7 @@
 import { WHOLE } from '#core/tables/rates';
 import { Currency } from '#core/items/currencies';
 import type { CurrencyInfo, PropInfo } from '#protocol/player';
+import type { PowerParts } from '#protocol/rank';
 import type { PassiveRow } from '#battle/skill/rows';
 import { IdleTypes, Play } from '#core/play/playTypes';
 import { expOf } from '../content/main.ts';
@@ -115,8 +116,39 @@ export function attributesAt(level: number, stage = 0): PropInfo {
   };
 }
 
-/** Functions of features that give further attributes, besides those for the player's level. */
-export const attributeSources: ((player: Player) => Partial<PropInfo>)[] = [];
+/** Functions of features that strengthen the player. */
+interface Strengths {
+  /** Attributes, besides those for the player's level. */
+  readonly attributes: ((player: Player) => Partial<PropInfo>)[];
+  /**
+   * Passive skills. Their attributes and what they do by chance count in fights, but raise no combat power: a skill has a
+   * power of its own.
+   */
+  readonly passives: ((player: Player) => readonly (Passive | undefined)[])[];
+  /** Combat power, besides that of the attributes. */
+  readonly powers: ((player: Player) => number)[];
+}
+const newStrengths = (): Strengths => ({ attributes: [], passives: [], powers: [] });
+
+/** The parts of their power that players compare. */
+export type PowerPart = Exclude<keyof PowerParts, 'playerId' | 'name' | 'head' | 'headFrame'>;
+/** Features of these parts add their functions here, all others to the lists below. */
+export const powerParts: Readonly<Record<PowerPart, Strengths>> = {
+  godPower: newStrengths(),
+  equipPower: newStrengths(),
+  wingPower: newStrengths(),
+  fashionPower: newStrengths(),
+  skillPower: newStrengths(),
+  skyBookPower: newStrengths(),
+  runePower: newStrengths(),
+  heartPower: newStrengths(),
+  relicPower: newStrengths(),
+};
+const others = newStrengths();
+export const attributeSources = others.attributes;
+export const passiveSources = others.passives;
+export const powerSources = others.powers;
+const allStrengths = [...Object.values(powerParts), others];
 
 function add(info: PropInfo, more: Partial<PropInfo>): void {
   for (const [key, value] of Object.entries(more)) info[key as keyof PropInfo] += value;
@@ -124,22 +156,17 @@ function add(info: PropInfo, more: Partial<PropInfo>): void {
 function ownAttributesOf(player: Player): PropInfo {
   const { level, reinStage } = roleOf(player);
   const info = attributesAt(level, reinStage);
-  for (const source of attributeSources) add(info, source(player));
+  for (const { attributes } of allStrengths) for (const source of attributes) add(info, source(player));
   return info;
 }
 
 /** What a passive skill gives at the player's level. */
 export type Passive = Pick<PassiveRow, 'attribute' | 'power' | 'type' | 'param' | 'cd'>;
-/**
- * Functions of features that give the player's passive skills. Their attributes and what they do by chance count in
- * fights, but raise no combat power: a skill has a power of its own.
- */
-export const passiveSources: ((player: Player) => readonly (Passive | undefined)[])[] = [];
 /** A row of the passive skills. Their ids are the number of the skill followed by its level in two digits. */
 export const passiveAt = (skillId: number, level: number): Passive | undefined =>
   rowsById('passiveskill').get(skillId * 100 + level);
-const passivesOf = (player: Player): (Passive | undefined)[] =>
-  passiveSources.flatMap((source) => source(player));
+const passivesOf = (player: Player, strengths = allStrengths): (Passive | undefined)[] =>
+  strengths.flatMap(({ passives }) => passives.flatMap((source) => source(player)));
 
 function withPassives(player: Player, own: PropInfo): PropInfo {
   const info = { ...own };
@@ -147,9 +174,6 @@ function withPassives(player: Player, own: PropInfo): PropInfo {
   return info;
 }
 export const attributesOf = (player: Player): PropInfo => withPassives(player, ownAttributesOf(player));
-
-/** Functions of features that give further combat power, besides that of the attributes. */
-export const powerSources: ((player: Player) => number)[] = [];
 
 /** Each point of an attribute raises the power by its `ppv` in the table, divided by this number. */
 const SHARE = 10_000_000;
@@ -183,11 +207,23 @@ export const scoreOf = (info: Partial<PropInfo>): number =>
 /** The score of a piece of equipment with these attributes ("ATT:60"), as the client works it out for one on offer. */
 export const scoreOfProps = (prop: string | undefined): number => scoreOf(sumProps([[prop, 1]]));
 
+/** The power that doesn't come from attributes. */
+function furtherPowerOf(player: Player, strengths = allStrengths): number {
+  const powers = strengths.flatMap((one) => one.powers.map((source) => source(player)));
+  const ofPassives = passivesOf(player, strengths).map((passive) => passive?.power ?? 0);
+  return [...powers, ...ofPassives].reduce((sum, power) => sum + power, 0);
+}
+
+/** The combat power that one part gives the player. */
+export function partPowerOf(player: Player, part: PowerPart): number {
+  const strengths = powerParts[part];
+  const ofAttributes = strengths.attributes.reduce((sum, source) => sum + scoreOf(source(player)), 0);
+  return ofAttributes + Math.floor(furtherPowerOf(player, [strengths]) * SKILL_FACTOR);
+}
+
 function powersOf(player: Player, own: PropInfo): { power: number; basePower: number } {
   const { basePower, share } = worthOf(own);
-  const ofPassives = passivesOf(player).reduce((sum, passive) => sum + (passive?.power ?? 0), 0);
-  const others = powerSources.reduce((sum, source) => sum + source(player), ofPassives);
-  const power = Math.round((basePower * (1 + share) + others) * SKILL_FACTOR);
+  const power = Math.round((basePower * (1 + share) + furtherPowerOf(player)) * SKILL_FACTOR);
   return { power, basePower: Math.round(basePower) };
 }
 export const powerOf = (player: Player): number => powersOf(player, ownAttributesOf(player)).power;

@@ -14,7 +14,7 @@ import { countTask } from '../world/tasks.ts';
 import { spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
 import { roleOf, totalLevelOf } from './login.ts';
-import { attributeSources, type Passive, passiveAt, passiveSources, sendAttributes } from './player.ts';
+import { type Passive, passiveAt, powerParts, sendAttributes } from './player.ts';
 
 const Change = { activated: 0, level: 1, other: 2 } as const;
 
@@ -66,7 +66,7 @@ const owned = (player: Player, id: number) => stateOf(player).relics.find((info)
 
 lookSources.push((player) => ({ relicId: stateOf(player).fightId }));
 
-attributeSources.push((player) => {
+powerParts.relicPower.attributes.push((player) => {
   const { relics, parts } = stateOf(player);
   const grown = [
     ...relics.flatMap(({ id, level, star, advanceLevel }) => [
@@ -103,7 +103,7 @@ function skillOf(player: Player, id: number): Passive | undefined {
   return skill && passiveAt(skill.key, skill.value);
 }
 // A rare relic has the skills in its holes besides its own one.
-passiveSources.push((player) =>
+powerParts.relicPower.passives.push((player) =>
   stateOf(player)
     .relics.flatMap(({ id, advanceSkills }) => [id, ...(advanceSkills ?? []).map(({ value }) => value)])
     .map((id) => (id ? skillOf(player, id) : undefined)),

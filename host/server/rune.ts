@@ -10,7 +10,7 @@ import { constant, rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant, keepers, spend, stock } from './bag.ts';
 import { equipsOf } from './equip/equip.ts';
-import { attributeSources, passiveAt, passiveSources, sendAttributes } from './player.ts';
+import { passiveAt, powerParts, sendAttributes } from './player.ts';
 import { towerFloorOf } from './tower.ts';
 
 const { runeUp, runeResonance } = tables;
@@ -103,7 +103,7 @@ function equipProps(player: Player, { runeId: id, runeLv }: RuneSlotInfo) {
     .map(({ key, value }) => ({ key, value: (value * addition.value) / WHOLE }));
 }
 
-attributeSources.push((player) => {
+powerParts.runePower.attributes.push((player) => {
   const worn = [...stateOf(player).slots.values()];
   const core = coreOf(player);
   const bonuses = pairsIn(core?.runeUp);
@@ -124,7 +124,7 @@ attributeSources.push((player) => {
     ...pairsIn(core?.prop),
   ]);
 });
-passiveSources.push((player) =>
+powerParts.runePower.passives.push((player) =>
   costs(coreOf(player)?.skillId).map(({ key, value }) => passiveAt(key, value)),
 );
 

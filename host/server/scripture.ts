@@ -6,7 +6,7 @@ import type { ServerModule } from '../Server.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant, spend, stock } from './bag.ts';
 import { peerageOf } from './nobility.ts';
-import { passiveSources, sendAttributes } from './player.ts';
+import { powerParts, sendAttributes } from './player.ts';
 
 const { passive, passiveSlot, passiveskill } = tables;
 const FEE = tables.common[0]!.value;
@@ -36,7 +36,7 @@ const bookOf = (itemId: number) => passive.find(({ itemID }) => itemID === itemI
 const levelsOf = (itemId: number) =>
   passiveskill.filter(({ skillId }) => skillId === bookOf(itemId)?.skillId);
 
-passiveSources.push((player) =>
+powerParts.heartPower.passives.push((player) =>
   [...slotsOf(player).values()].map(({ itemId, level }) => levelsOf(itemId)[level - 1]),
 );
 

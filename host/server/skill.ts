@@ -9,7 +9,7 @@ import { countTask } from '../world/tasks.ts';
 import { spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
 import { roleOf, totalLevelOf } from './login.ts';
-import { attributeSources, passiveSources, powerSources, sendAttributes } from './player.ts';
+import { passiveSources, powerParts, sendAttributes } from './player.ts';
 
 const { skill = [], passiveskill = [], skilltree = [], common = [] } = tables!;
 const FIRST_SCROLLS = 60;
@@ -55,7 +55,7 @@ const rowOf = (id: number, level: number): SkillRow | undefined =>
   (jobs.get(id) ? ofJobs : ofAll).get(`${id}_${level}`);
 
 // The bonus attributes of the job, for the job stages that the hero has reached.
-attributeSources.push((player) => {
+powerParts.skillPower.attributes.push((player) => {
   const [{ job }, { reinStage }] = [stateOf(player), roleOf(player)];
   const rows = skilltree.filter(({ skillType, zslevel = 0 }) => skillType === job && zslevel <= reinStage);
   const sums: Record<string, number> = {};
@@ -64,7 +64,7 @@ attributeSources.push((player) => {
   return sums as Partial<PropInfo>;
 });
 
-powerSources.push((player) =>
+powerParts.skillPower.powers.push((player) =>
   [...stateOf(player).levels].reduce((sum, [id, level]) => sum + (rowOf(id, level)?.power ?? 0), 0),
 );
 

@@ -12,7 +12,7 @@ import { countTask } from '../world/tasks.ts';
 import { countOf, spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
 import { roleOf } from './login.ts';
-import { attributeSources, sendAttributes } from './player.ts';
+import { powerParts, sendAttributes } from './player.ts';
 import { hasRecharged } from './recharge/recharge.ts';
 
 /**
@@ -74,7 +74,7 @@ function addStar(player: Player, wingId: number): boolean {
   return true;
 }
 
-attributeSources.push(
+powerParts.wingPower.attributes.push(
   (player) => {
     const { level, num, skins } = stateOf(player);
     const reached = levels.filter(({ first }) => first <= level);

@@ -9,7 +9,7 @@ import { namedRewards, spend, stock } from '../bag.ts';
 import { refuse } from '../chat.ts';
 import { roleOf } from '../login.ts';
 import { hideLook, LookKind, lookOwners, LookPart, showLook } from '../look.ts';
-import { attributeSources, sendAttributes } from '../player.ts';
+import { powerParts, sendAttributes } from '../player.ts';
 
 const rows = new Map(tables.fashion.map((row) => [row.id, row]));
 const stars = new Map(tables.fashionStar.map((row) => [row.fashionId, row]));
@@ -77,7 +77,7 @@ namedRewards['SEX'] = (player) => {
   refuse(player, SEX_CHANGED);
 };
 
-attributeSources.push((player) =>
+powerParts.fashionPower.attributes.push((player) =>
   sumProps(
     [...fashionsOf(player).values()].map(({ fashionId, fashionLv }) => [
       stars.get(fashionId)?.prop,

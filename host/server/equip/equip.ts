@@ -12,7 +12,7 @@ import { tables as bagTables } from '../../content/bag.ts';
 import { keepers } from '../bag.ts';
 import { totalLevelOf } from '../login.ts';
 import { gear, LookKind, lookOwners, LookPart, sendLook } from '../look.ts';
-import { attributeSources, moneyOf, pay, Reason, scoreOfProps, sendAttributes } from '../player.ts';
+import { moneyOf, pay, powerParts, Reason, scoreOfProps, sendAttributes } from '../player.ts';
 
 const rows = new Map((tables!['equip'] as readonly EquipRow[]).map((row) => [row.id, row]));
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
@@ -144,7 +144,7 @@ gear.piecesAt = (player, part) => {
   return [ordinary!, red!];
 };
 
-attributeSources.push((player) => {
+powerParts.equipPower.attributes.push((player) => {
   const sum: Partial<PropInfo> = {};
   for (const { equipId } of equipsOf(player).worn.flatMap((set) => [...set.values()])) {
     const [name, value] = rows.get(equipId)?.prop.split(':') ?? [];

@@ -8,7 +8,7 @@ import { rowsById } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import { spend, stock } from '../bag.ts';
 import { equipsOf, partMarks, sendWorn } from '../equip/equip.ts';
-import { attributeSources, sendAttributes } from '../player.ts';
+import { powerParts, sendAttributes } from '../player.ts';
 import { wornByClones } from '../role.ts';
 
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
@@ -28,7 +28,7 @@ partMarks.push((player, pos) => {
   return { blessLv: level, isBless: Number(engraved.has(pos)) };
 });
 
-attributeSources.push((player) => {
+powerParts.equipPower.attributes.push((player) => {
   const { level, engraved } = stateOf(player);
   const { prop, addEquipProp = 0, skillLv } = rowOf(0, level)!;
   const parts = PARTS.map((pos) => rowOf(pos, engraved.has(pos) ? level : level - 1)?.prop);

@@ -9,7 +9,7 @@ import { attributesIn, pairsIn } from '../../world/formulas.ts';
 import { countTask } from '../../world/tasks.ts';
 import { keepers, spend, stock } from '../bag.ts';
 import { clothLevelOf } from '../constellation.ts';
-import { attributeSources, sendAttributes } from '../player.ts';
+import { powerParts, sendAttributes } from '../player.ts';
 
 const { equipForge = [], strengthenMaster = [], gemStone = [] } = tables!;
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
@@ -94,7 +94,7 @@ function atLevel(type: number, pos: number, column: 'cost' | 'prop', level: numb
   return pairsIn(row?.[column], { FORGE_LEVEL: level, SOUL_LEVEL: level });
 }
 
-attributeSources.push((player) => {
+powerParts.equipPower.attributes.push((player) => {
   const { forges, masters } = stateOf(player);
   return attributesIn([
     ...[...masters].flatMap(([type, level]) => pairsIn(masterRow(type, level)?.prop)),

@@ -6,7 +6,7 @@ import type { ServerModule } from '../../Server.ts';
 import { attributesIn, pairsIn } from '../../world/formulas.ts';
 import { countTask } from '../../world/tasks.ts';
 import { spend, stock } from '../bag.ts';
-import { attributeSources, sendAttributes } from '../player.ts';
+import { powerParts, sendAttributes } from '../player.ts';
 
 const Show = { nothing: 0, burst: 1, kept: 2 } as const;
 /** The smallest and largest change of an attribute by one roll, as a share of its first cap. */
@@ -45,7 +45,9 @@ const partsOf = (player: Player) =>
 const isFull = ({ pos, stage, addition }: Part): boolean =>
   capsOf(pos, stage).every(({ value }, at) => addition[at]!.value >= value);
 
-attributeSources.push((player) => attributesIn(partsOf(player).flatMap(({ addition }) => addition)));
+powerParts.equipPower.attributes.push((player) =>
+  attributesIn(partsOf(player).flatMap(({ addition }) => addition)),
+);
 
 export const entered: ServerModule['entered'] = (player) => {
   player.send(9501, { kind: Show.nothing, refines: partsOf(player) });

@@ -3,14 +3,14 @@ import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
 import { sumProps } from '../../world/props.ts';
 import { soulLevelOf } from './forge.ts';
-import { attributeSources, sendAttributes } from '../player.ts';
+import { powerParts, sendAttributes } from '../player.ts';
 
 /** The attribute that was chosen at each active node, from 1 on. The late-game player stands before his first choice. */
 const chosenOf = (player: Player) =>
   player.part('soulNodes', (isLateGame): number[] => (isLateGame ? [1, 1, 1, 1] : []));
 const choicesAt = (at: number): string[] => equipSmelt[at]!.prop.split(',');
 
-attributeSources.push((player) =>
+powerParts.equipPower.attributes.push((player) =>
   sumProps(chosenOf(player).map((index, at) => [choicesAt(at)[index - 1], 1])),
 );
 

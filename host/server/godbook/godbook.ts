@@ -7,7 +7,7 @@ import type { ServerModule } from '../../Server.ts';
 import { sumProps } from '../../world/props.ts';
 import { countTask } from '../../world/tasks.ts';
 import { spend, stock } from '../bag.ts';
-import { attributeSources, sendAttributes } from '../player.ts';
+import { powerParts, sendAttributes } from '../player.ts';
 
 const MOST_AT_ONCE = 10;
 /** For each book of the late-game player: the number of completed stages, and the last stage whose skill level he has claimed. */
@@ -63,7 +63,7 @@ function unfilled({ id, nowStage, stages }: Book): number[] | undefined {
 
 const send = (player: Player, book: Book, index: number[] = []): void => player.send(6303, { index, book });
 
-attributeSources.push((player) =>
+powerParts.skyBookPower.attributes.push((player) =>
   sumProps(
     booksOf(player).flatMap(({ id, nowStage, stages }) =>
       stages.slice(0, nowStage - 1).flatMap(({ skillActive }, i) => {

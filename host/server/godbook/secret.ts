@@ -4,7 +4,7 @@ import type { ServerModule } from '../../Server.ts';
 import { sumProps } from '../../world/props.ts';
 import { spend, stock } from '../bag.ts';
 import { attributeOf, hasAllBooks } from './godbook.ts';
-import { attributeSources, sendAttributes } from '../player.ts';
+import { powerParts, sendAttributes } from '../player.ts';
 
 /** The points of each type of secret, from the first on. */
 const pointsOf = (player: Player): number[] =>
@@ -17,7 +17,7 @@ const todayOf = (player: Player) => player.daily('godBookSecret', () => ({ left:
 const stateOf = (player: Player) => ({ dailyUpCount: todayOf(player).left, points: pointsOf(player) });
 const send = (player: Player): void => player.send(6318, stateOf(player));
 
-attributeSources.push((player) =>
+powerParts.skyBookPower.attributes.push((player) =>
   sumProps(
     tables.godBookUpType.flatMap(({ id, prop, skillId, need = 1 }) => {
       const points = pointsOf(player)[id - 1]!;

@@ -10,7 +10,7 @@ import { findPerson, personOf, playerOf } from '../../world/people.ts';
 import { refuse } from '../chat.ts';
 import { equipsOf } from '../equip/equip.ts';
 import { goddessesOf } from '../goddess.ts';
-import { attributesAt, attributesOf } from '../player.ts';
+import { attributesAt, attributesOf, partPowerOf, type PowerPart } from '../player.ts';
 
 const EQUIPMENT_PIECES = 8;
 /** Lower ids belong to invented speakers. */
@@ -18,18 +18,20 @@ const FIRST_REAL_ID = 10_000;
 /** The index of the robot whose looks invented speakers get. */
 const SPEAKER_MODEL = 30;
 
-type PowerPart = Exclude<keyof PowerParts, 'playerId' | 'name' | 'head' | 'headFrame'>;
-/** The usual share of each part in a combat power, in percent. */
+/**
+ * The share of each part in a robot's power, as far-advanced players have it. Most power comes from the parts together:
+ * each raises what the others give.
+ */
 const SHARES: Record<PowerPart, number> = {
-  godPower: 26,
-  equipPower: 24,
-  wingPower: 9,
-  fashionPower: 5,
-  skillPower: 11,
-  skyBookPower: 4,
-  runePower: 8,
-  heartPower: 6,
-  relicPower: 7,
+  godPower: 0.1,
+  equipPower: 0.05,
+  wingPower: 0.025,
+  fashionPower: 0.018,
+  skillPower: 0.005,
+  skyBookPower: 0.02,
+  runePower: 0.009,
+  heartPower: 0.003,
+  relicPower: 0.035,
 };
 
 export const totalLevel = ({ reinStage, level }: Person): number => reinStage * 1000 + level;
@@ -87,12 +89,20 @@ function detailsOf(viewer: Player, person: Person): PlayerDetails {
   };
 }
 
-/** Splits a power into its parts. The host doesn't know them, so it varies the usual shares a little for each person. */
-export function powerPartsOf({ id, name, head, headFrame, power }: Person): PowerParts {
-  const weights = Object.values(SHARES).map((share, i) => share * (2 + ((id + i * i) % 4)));
-  const sum = weights.reduce((a, b) => a + b);
-  const parts = Object.keys(SHARES).map((part, i) => [part, Math.round((power * weights[i]!) / sum)]);
-  return { playerId: id, name, head, headFrame, ...(Object.fromEntries(parts) as Record<PowerPart, number>) };
+/** The parts of a player's or robot's power. Robots differ a little in their shares. */
+export function powerPartsOf(viewer: Player, { id, name, head, headFrame, power }: Person): PowerParts {
+  const played = playerOf(viewer.world, id);
+  const powers = (Object.keys(SHARES) as PowerPart[]).map((part, i) => {
+    const variation = 0.85 + ((id + i * i) % 4) / 10;
+    return [part, played ? partPowerOf(played, part) : Math.round(power * SHARES[part] * variation)];
+  });
+  return {
+    playerId: id,
+    name,
+    head,
+    headFrame,
+    ...(Object.fromEntries(powers) as Record<PowerPart, number>),
+  };
 }
 
 /** Makes a handler for requests about the person with this id. */
@@ -114,7 +124,7 @@ export const answers: ServerModule['answers'] = {
     sendDetails(player, id);
   },
   c_6605: about((player, person) =>
-    player.send(6606, { own: powerPartsOf(personOf(player)), other: powerPartsOf(person) }),
+    player.send(6606, { own: powerPartsOf(player, personOf(player)), other: powerPartsOf(player, person) }),
   ),
   c_6607: about((player, person) =>
     player.send(6604, { playerId: person.id, goddesses: goddessesOfPerson(player, person) }),

@@ -26,7 +26,7 @@ const strongestOf = (viewer: Player, person: Person): GoddessInfo | undefined =>
 const values: Record<number, (person: Person, viewer: Player) => number> = {
   1: ({ power }) => power,
   2: totalLevel,
-  3: (person) => powerPartsOf(person).wingPower,
+  3: (person, viewer) => powerPartsOf(viewer, person).wingPower,
   [GODDESS]: (person, viewer) => strongestOf(viewer, person)?.info?.power ?? 0,
 };
 /** The value of the strongest robot in each other ranking. Weaker robots have lower values. */

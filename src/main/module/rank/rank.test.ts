@@ -88,6 +88,15 @@ test("a late comparison with another player doesn't replace the present one", ()
   expect([!!shown, view.lblOtherName.text]).toEqual([true, shown]);
 });
 
+test("in a comparison the player has no power from what he hasn't got yet", () => {
+  const [robot] = game.player.world.robots;
+  const { lstCompare } = ui.addTo(OtherCompareInfoView, { params: [robot!.id] }, LAYER.popup);
+  const ownPower = (module: number): number =>
+    lstCompare.dataProvider!.source.find(({ linkId }) => linkId === module)!.myValue;
+  expect(ownPower(Module.goddesses)).toBeGreaterThan(0);
+  expect(ownPower(Module.wing)).toBe(0);
+});
+
 test.each([
   [{ vipLv: 5, vipCard: 3 }, false, [true, true, 33, 33]],
   [{ vipLv: 5, vipCard: 3 }, true, [false, false, 0, 0]],
