@@ -1,8 +1,11 @@
 import { Group, List, Scroller, Stage, stepFrame, uiTweens } from '#engine';
 import { app, loopMgr } from '#pub';
 import { afterAll, expect, test, vi } from 'vitest';
+import { Component } from '../views/Component.ts';
+import { ui } from '../views/UIMgr.ts';
 import { Bezier } from './Bezier.ts';
 import { FlyEffect } from './FlyEffect.ts';
+import { flyInto } from './flyInto.ts';
 import { TimerQueue } from './TimerQueue.ts';
 import { TweenUtil } from './TweenUtil.ts';
 import { UIEffectUtil } from './UIEffectUtil.ts';
@@ -127,3 +130,15 @@ function make(): void {
   Object.assign(scroller, { width: 100, height: 100, horizontal: 'off' });
   scroller.addChild(list);
 }
+
+test('a popup that is closed on its flight stands in the middle again when it opens next', () => {
+  class LeavingPopup extends Component {}
+  ui.start(stage);
+  const view = ui.popup(LeavingPopup);
+  flyInto(view, { path: '', wait: 1000, flight: 100, into: () => 0 });
+  run(500);
+  expect(view.scale).toBeLessThan(1);
+  view.close();
+  expect(ui.popup(LeavingPopup)).toMatchObject({ scale: 1, horizontalCenter: 0, verticalCenter: 0 });
+  view.close();
+});

@@ -1,4 +1,4 @@
-import { type DisplayObject, Tween } from '#engine';
+import { type DisplayObject, Ev, Tween } from '#engine';
 import type { Component } from '../views/Component.ts';
 import { FindUIPathUtil } from '../views/FindUIPathUtil.ts';
 
@@ -15,11 +15,12 @@ interface Landing {
 
 /** A popup shrinks, flies to a control of another screen, and closes. Without that control it closes where it is. */
 export function flyInto(view: Component, { path, wait = 0, flight, into }: Landing): void {
-  const land = (): void => {
-    view.close();
+  const land = (): void => view.close();
+  // The back key may close it on its way, and its next opening begins in the middle again.
+  view.once(Ev.REMOVED, () => {
     view.scale = 1;
     view.horizontalCenter = view.verticalCenter = 0;
-  };
+  });
   const fly = (): void => {
     const target = FindUIPathUtil.getDisplayObjectByPath(path);
     if (!target) return land();

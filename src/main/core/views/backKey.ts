@@ -26,9 +26,9 @@ const FIRST = [
   'TeamPlayersView',
 ];
 
-/** A view that has something to do before the back key closes it, such as leaving a team's room. */
 interface BackHandler {
-  beforeBack?(): void;
+  /** What a view does before the back key closes it, such as leaving a team's room. False keeps it open. */
+  beforeBack?(): boolean | void;
 }
 /** The main screen's bottom bar shows a way out of some plays. */
 interface BottomBar extends Component {
@@ -39,6 +39,10 @@ interface BottomBar extends Component {
 const held = (view: Component): boolean =>
   view.backPlane instanceof PopupMaskContainer && !view.backPlane.getCanClose();
 
+function leave(view: Component, result?: null): void {
+  if ((view as BackHandler).beforeBack?.() !== false) view.close(result);
+}
+
 /** Closes the topmost view. If none is open, the player leaves the game. */
 export function pressBack(ui: UIMgr): void {
   // The login package takes the key itself.
@@ -46,20 +50,17 @@ export function pressBack(ui: UIMgr): void {
   console.info('返回成功');
   // Tips are above all other popups, so only the tip closes.
   const tip = ui.tipPopups.find((view) => !held(view));
-  if (tip) return tip.close();
+  if (tip) return leave(tip);
   for (const name of FIRST) {
     const view = ui.getViewByName(name);
     if (!view?.stage || held(view)) continue;
-    (view as BackHandler).beforeBack?.();
-    if (name === 'MsgBoxView') view.close(null);
-    else view.close();
-    return;
+    return leave(view, name === 'MsgBoxView' ? null : undefined);
   }
   const { popups } = ui;
   if (popups.length) {
     console.info('关闭tips层');
     // Popups whose delay hasn't passed stay open, and the key does nothing else.
-    for (const view of popups) if (!held(view)) view.close();
+    for (const view of popups) if (!held(view)) leave(view);
     return;
   }
   const frame = ui.getViewByName('BackplaneView');

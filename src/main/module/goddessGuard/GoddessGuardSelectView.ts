@@ -44,6 +44,11 @@ export class GoddessGuardSelectView extends View('GoddessGuardSelectSkin') {
     if (this.btnSure.labelDisplay) CDUtil.ins.remove(this.btnSure.labelDisplay);
   }
 
+  /** Without a choice the blessing would be lost. */
+  beforeBack(): boolean {
+    return false;
+  }
+
   private confirm(): void {
     const { offered, lstBuff } = this;
     const id = offered[lstBuff.selectedIndex] ?? offered[Math.floor(Math.random() * offered.length)];

@@ -1,6 +1,6 @@
 import { Currency } from '#core/items/currencies';
 import { beforeEach, expect, test } from 'vitest';
-import { netSender } from '#pub';
+import { netSender, observer } from '#pub';
 import { fightMgr } from '#battle/FightModule';
 import type { ArpgBattle } from '#battle/live/ArpgBattle';
 import { itemModel } from '#core/items/ItemModel';
@@ -197,6 +197,8 @@ test('each offered blessing has a popup of its own, which chooses at random when
   const first = ui.popups.find((view) => view instanceof GoddessGuardSelectView)!;
   expect(first.lstBuff.numChildren).toBe(3);
   game.player.send(4809, {});
+  // The back key doesn't take them away.
+  observer.post('plt_17');
   expect(ui.popups.filter((view) => view instanceof GoddessGuardSelectView)).toHaveLength(2);
   sent();
   game.frames(10_500);

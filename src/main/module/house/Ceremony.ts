@@ -11,6 +11,8 @@ import { wedRoom } from './WedRoomModel.ts';
 
 const WELCOME_VIEW = 'WedShowEffView';
 const WELCOME_MS = 2000;
+/** Each of the two steps in which the welcome view fades. */
+const WELCOME_FADE_MS = 400;
 const COLUMN_WIDTH = 640;
 const START_SCALE = 0.3;
 const RISE_MS = 800;
@@ -50,7 +52,9 @@ export class Ceremony {
     wedRoom.isFirstOpenRoom = false;
     const view = ui.getViewByName(WELCOME_VIEW);
     if (!view?.stage) return this.begin();
-    Tween.get(view).to({ alpha: 0.5 }, 400).to({ alpha: 0.1 }, 400).call(this.begin, this);
+    Tween.get(view).to({ alpha: 0.5 }, WELCOME_FADE_MS).to({ alpha: 0.1 }, WELCOME_FADE_MS);
+    // Not by the tween, which ends without a call if the player closes the view.
+    loopMgr.once(this.begin, this, 2 * WELCOME_FADE_MS);
   }
   private begin(): void {
     this.closeWelcome();

@@ -189,6 +189,11 @@ test('the first visit has a greeting, then the ceremony with three pieces, then 
   observer.post(GARDEN_CHANGED);
   game.frames(1000);
   expect([heard, house().grpBtoom.visible]).toEqual([[9110], false]);
+  // The player closes the greeting while it fades.
+  const greeting = ui.getViewByName(WedShowEffView)!;
+  game.frames(1800);
+  expect(greeting.alpha).toBeLessThan(1);
+  observer.post('plt_17');
   game.frames(15_000);
   expect(landed).toEqual([101, 102, 107]);
   expect([wedRoom.isFirstOpenRoom, house().grpBtoom.visible, map.scene.touchEnabled]).toEqual([

@@ -69,6 +69,11 @@ export class WedZhuFuView extends View('WedZhuFuSkin') {
     this.close();
     ui.popup(WeddingGiftView, { params: [man.name, woman.name, couple.marriageId] });
   }
+  /** The back key asks, too. */
+  beforeBack(): boolean {
+    void this.leave();
+    return false;
+  }
   private async leave(): Promise<void> {
     if (await ui.ask(lanTxt.k_1576, ASK_KEY)) this.close();
   }
