@@ -22,14 +22,7 @@ export const shelf = (type: number, offers: readonly Offer[]): ShopRow[] =>
   }));
 
 const limited = (dealType: number) => (limit: number) => ({ dealType, limit });
-const [daily, weekly, server, guild, ever, period] = [
-  limited(1),
-  limited(2),
-  limited(3),
-  limited(4),
-  limited(5),
-  limited(6),
-];
+const [daily, weekly, server, guild, ever] = [limited(1), limited(2), limited(3), limited(4), limited(5)];
 
 const shop: ShopRow[] = [
   ...shelf(1, [
@@ -38,7 +31,7 @@ const shop: ShopRow[] = [
     ['1007:5', '1:75', weekly(20)],
     ['1110:1', '1:100', server(100)],
     ['1103:1', '1:120', ever(1)],
-    ['1009:2', '1:60', period(10)],
+    ['1009:2', '1:60', weekly(10)],
     ['1001:5', '2:5000', daily(10)],
     ['1014:5', '1:40'],
     ['1039:1', '1:200'],

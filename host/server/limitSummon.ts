@@ -8,6 +8,7 @@ import {
   PoolType,
   TEAM,
 } from '#module/limitSummon/tables';
+import { Shop } from '#module/shop/tables';
 import type { BattleReport } from '#protocol/battle';
 import type { BonusData } from '#protocol/item';
 import { ACTIVITY_OVER } from '../content/activity.ts';
@@ -27,6 +28,7 @@ import { refuse, sayInGuild } from './chat.ts';
 import { goddessesOf } from './goddess.ts';
 import { totalLevelOf } from './login.ts';
 import { mailUnclaimed } from './mail.ts';
+import { periodEnds } from './shop.ts';
 
 const playType = Play.limitedTrial;
 const GROUP = 3701;
@@ -61,6 +63,7 @@ const dayOfCycle = (): number => (((clock.day + OFFSET) % CYCLE) + CYCLE) % CYCL
 const isRunning = (): boolean => dayOfCycle() < RUNS;
 /** Which event it is, counted from the servers' opening. */
 const eventNow = (): number => Math.floor((clock.day + OFFSET) / CYCLE);
+periodEnds[Shop.limitSummon] = () => clock.midnight(CYCLE - dayOfCycle());
 
 interface State {
   event: number;

@@ -29,8 +29,12 @@ export const extraRefreshes: ((player: Player) => boolean)[] = [];
 
 type Tally = Map<string, { count: number; until: number }>;
 
-function periodEnd({ dealType }: ShopRow): number {
-  if (dealType === Deal.ever || dealType === Deal.period) return Infinity;
+/** When the event to which a shop belongs ends, by the shop's type. Then the limits for that period begin anew. */
+export const periodEnds: Record<number, () => number> = {};
+
+function periodEnd({ type, dealType }: ShopRow): number {
+  if (dealType === Deal.ever) return Infinity;
+  if (dealType === Deal.period) return periodEnds[type]?.() ?? Infinity;
   return clock.midnight(dealType === Deal.week ? 8 - clock.weekday : 1);
 }
 

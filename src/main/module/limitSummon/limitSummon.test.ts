@@ -14,6 +14,7 @@ import { userModel } from '#core/player/UserModel';
 import { RoleType } from '#scene/unit/RoleInfo';
 import { BattleWinView } from '#battle/result/BattleWinView';
 import { mailModel } from '#module/mail/MailModel';
+import { Shop, shopModel } from '#module/shop/ShopModel';
 import { GodHeightCallSuccessView } from '#module/summon/GodHeightCallSuccessView';
 import { goddessCallModel, Pool } from '#module/summon/GoddessCallModel';
 import { useField } from '#test/field';
@@ -265,6 +266,19 @@ test('a free pack is claimed once, and a paid one sells until its limit', async 
   expect(rowAt(1).lblLimit.text).toBe('每日限购:0');
   game.tap(rowAt(1).btnBuy);
   expect([game.toasts, game.orders]).toEqual([['购买次数不足'], []]);
+});
+
+test("what the event's shop sells once per event is for sale again in the next one", () => {
+  const shards = 18_004;
+  const boughtNow = (): number =>
+    shopModel.boughtOf(
+      shopModel.getShopListByType(Shop.limitSummon).find(({ shopCifg: { id } }) => id === shards)!,
+    );
+  netSender.c_3506(Shop.limitSummon, shards, 20, 0);
+  game.skip(DAY);
+  expect(boughtNow()).toBe(20);
+  game.skip(7 * DAY);
+  expect(boughtNow()).toBe(0);
 });
 
 test('no payment begins under a page that is still open when the event ends', () => {
