@@ -10,6 +10,16 @@ import { CHARGE, CRYSTAL } from './thunder.ts';
 /** Messages that refuse a gift code. */
 export const CodeRefusal = { unknown: 161, used: 162 } as const;
 
+/**
+ * The gifts by their codes, which players share on the comment wall beside the input. Each player can redeem each code
+ * once. Capitals don't matter.
+ */
+export const GIFT_CODES: Readonly<Record<string, string>> = {
+  VIP666: '1:666,1003:66',
+  VIP888: '1:888,1102:2',
+  MOON: '1014:20,1008:10',
+};
+
 type Kind = (typeof welfType)[keyof typeof welfType];
 const row = (
   id: number,

@@ -1,5 +1,7 @@
+import { Module } from '#core/jumps/modules';
 import type { Author, CommentCode, CommentData, Reply, Review } from '#module/comment/service';
 import { CommentError } from '../content/comment.ts';
+import { GIFT_CODES } from '../content/welfare.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/Person.ts';
@@ -26,6 +28,7 @@ const opinions = [
   '画风太好看了！#3##3#',
   '100%好评 & 推荐',
 ];
+const sharedCodes = Object.keys(GIFT_CODES).map((code) => `激活码 ${code} 还能用，快去领！`);
 const remarks = ['同意！', '学到了，谢谢#8#', '我觉得还是要看阵容搭配，不能一概而论', '哈哈哈'];
 
 interface Post extends Pick<Review, 'id' | 'content' | 'player' | 'time'> {
@@ -62,6 +65,7 @@ const authorOf = ({ id, name, sex, head, headFrame }: Person): Author => ({
 
 function samplePosts(world: World, confId: number): Post[] {
   const board = boardOf(world);
+  const contents = confId === Module.giftCodeWall ? [...sharedCodes, ...opinions] : opinions;
   const who = (turn: number): Person => world.locals[(confId + turn) % world.locals.length]!;
   return Array.from({ length: confId === EMPTY_WALL ? 0 : 14 + (confId % 11) }, (_, i) => {
     const id = ++board.lastId;
@@ -70,7 +74,7 @@ function samplePosts(world: World, confId: number): Post[] {
       .map((content, n) => ({ id: ++board.lastId, commentId: id, name: who(i + n + 1).name, content }));
     const likers = new Set(world.robots.slice(0, (i * 7 + 12) % 40).map((person) => person.id));
     const time = clock.now - 9 * (i + 1) ** 3 * MINUTE;
-    return { id, content: opinions[i % opinions.length]!, player: authorOf(who(i)), time, likers, replies };
+    return { id, content: contents[i % contents.length]!, player: authorOf(who(i)), time, likers, replies };
   });
 }
 

@@ -1,6 +1,6 @@
 import type { CostSource } from '#core/items/costs';
 import { MAKE_UP_COST, type WelfareRow, welfType } from '#module/welfare/tables';
-import { CodeRefusal } from '../content/welfare.ts';
+import { CodeRefusal, GIFT_CODES } from '../content/welfare.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, DAY, MINUTE } from '../world/clock.ts';
@@ -17,12 +17,6 @@ const ROUND = 7;
 const LATE_GAME = { missedDays: [4, 9], claimedGifts: 9, timeToday: 20 * MINUTE };
 /** The weekly boxes open on this day of the server. */
 const WEEKLY_FROM = 8;
-/** Each player can redeem each code once. Capitals don't matter. */
-const CODES: Readonly<Record<string, string>> = {
-  VIP666: '1:666,1003:66',
-  VIP888: '1:888,1102:2',
-  MOON: '1014:20,1008:10',
-};
 
 const welfare = rowsById('welfare');
 const previews = rowsById('welfarePreview');
@@ -261,11 +255,11 @@ export const answers: ServerModule['answers'] = {
   c_4501(player, text) {
     const code = text.trim().toUpperCase();
     const { codes } = stateOf(player);
-    if (!Object.hasOwn(CODES, code)) return refuse(player, CodeRefusal.unknown);
+    if (!Object.hasOwn(GIFT_CODES, code)) return refuse(player, CodeRefusal.unknown);
     if (codes.has(code)) return refuse(player, CodeRefusal.used);
     codes.add(code);
     const message = '感谢您使用激活码，奖励请在附件中领取。';
-    postMail(player, { title: '激活码奖励', message, rewards: CODES[code]! });
+    postMail(player, { title: '激活码奖励', message, rewards: GIFT_CODES[code]! });
   },
   c_9401(player, id) {
     const claimed = stateOf(player).previews;

@@ -1,6 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { observer } from '#pub';
+import { netSender, observer } from '#pub';
 import { conditionValue } from '#core/conditions/conditionValues';
 import { CONDITIONS_CHANGED, STAGE_PROGRESS } from '#core/events';
 import { BUTTON_REMOVE, BUTTON_TIME, type TmInfo } from '#core/mainScreen/buttons';
@@ -9,6 +9,8 @@ import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
+import { CommentaryView } from '#module/comment/CommentaryView';
+import type { CommentRender } from '#module/comment/CommentRender';
 import { mailModel } from '#module/mail/MailModel';
 import { DAY, MINUTE } from '#host/world/clock';
 import { useGame } from '#test/game';
@@ -147,6 +149,15 @@ test('a code is sent as typed, but not an empty one, and its gifts come once by 
   expect(view.text_input.text).toBe('');
   expect(game.toasts).toEqual(['激活码不能为空']);
   expect(mailModel.getMailArr()!.filter(({ title }) => title === '激活码奖励')).toHaveLength(1);
+});
+
+test('the comments beside the input tell a code that works', async () => {
+  const wall = ui.popup(CommentaryView, { params: [Module.giftCodeWall] });
+  await game.settle();
+  game.frames(500);
+  const [code = ''] = /[A-Z]+\d*/.exec((wall.list.rowAt(0) as CommentRender).lbl_content.text) ?? [];
+  netSender.c_4501(code);
+  expect(mailModel.getMailArr()![0]).toMatchObject({ title: '激活码奖励' });
 });
 
 // ---- sign-in ----
