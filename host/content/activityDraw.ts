@@ -91,7 +91,7 @@ export const texts = {
   activityDrawFreeBoxes: '今日免费开启次数：{0}',
   activityDrawBoxPrice: '开启一个宝盒需{0}钻石',
   activityDrawOpenBox: "是否花费<font color='#ffd266'>{0}钻石</font>开启幸运宝盒？",
-  activityDrawKeeps: '召唤石每期召唤均可使用',
+  activityDrawKeeps: '召唤石仅限本次活动使用',
 } as const;
 
 export const pictures: Content['pictures'] = {
