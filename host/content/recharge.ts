@@ -2,6 +2,7 @@ import { costs } from '#core/items/costs';
 import type { RechargeRow, VoucherRow } from '#core/pay/RechargeModel';
 import type { BundleRow, FirstRechargeRow, PackRow } from '#module/recharge/tables';
 import type { Content } from '../Content.ts';
+import { cashRebateFor } from '../world/worth.ts';
 
 /**
  * Makes a row of goods from the price in yuan. A dollar counts as seven yuan; other currencies are rounded to their
@@ -65,13 +66,13 @@ const firstRecharge: FirstRechargeRow[] = [
   },
 ];
 
-/** Price in yuan, limit, value in percent of the price, and contents. */
-type Bundle = readonly [yuan: number, limit: number, rebateShow: number, reward: string];
-const bundle = (id: number, [yuan, limit, rebateShow, reward]: Bundle): BundleRow => ({
+/** Price in yuan, limit, and contents. */
+type Bundle = readonly [yuan: number, limit: number, reward: string];
+const bundle = (id: number, [yuan, limit, reward]: Bundle): BundleRow => ({
   id,
   rechargeId: orderOf(yuan),
   limit,
-  rebateShow,
+  rebateShow: yuan && cashRebateFor(yuan, reward),
   reward: costs(reward),
 });
 const packs = (type: number, phase: number, bundles: readonly Bundle[]): PackRow[] =>
@@ -87,31 +88,31 @@ const rechargeGift = [1, 2].flatMap((phase) => {
   const [common, rare] = phase === 1 ? [1007, 1004] : [1012, 1011];
   return [
     ...packs(4, phase, [
-      [0, 1, 0, '1:20,2:5000'],
-      [1, 1, 800, `${common}:5,1003:20`],
-      [3, 2, 600, `${common}:12,1006:8,2:30000`],
-      [6, 2, 500, `1110:1,${common}:20,1014:10,2:60000`],
-      [18, 3, 400, `${rare}:2,1009:8,1102:2`],
-      [30, 3, 300, `${rare}:4,1110:3,1103:1`],
+      [0, 1, '1:20,2:5000'],
+      [1, 1, `${common}:5,1003:20`],
+      [3, 2, `${common}:12,1006:8,2:30000`],
+      [6, 2, `1110:1,${common}:20,1014:10,2:60000`],
+      [18, 3, `${rare}:2,1009:8,1102:2`],
+      [30, 3, `${rare}:4,1110:3,1103:1`],
     ]),
     ...packs(5, phase, [
-      [0, 2, 0, '1:50,1102:1'],
-      [12, 1, 900, `1110:3,${common}:30`],
-      [68, 2, 600, `${rare}:8,1008:15,1103:2`],
-      [128, 2, 500, '1005:3,1038:5,1009:30,2:1000000'],
-      [328, 3, 400, `1005:8,${rare}:20,1038:12`],
+      [0, 2, '1:50,1102:1'],
+      [12, 1, `1110:3,${common}:30`],
+      [68, 2, `${rare}:8,1008:15,1103:2`],
+      [128, 2, '1005:3,1038:5,1009:30,2:1000000'],
+      [328, 3, `1005:8,${rare}:20,1038:12`],
     ]),
   ];
 });
 
 const rechargeRecommend = (
   [
-    [6, 1, 700, '1014:30,1008:3'],
-    [30, 2, 500, '1008:15,1110:3,2:200000'],
-    [68, 2, 450, '1004:8,1009:20,1003:300'],
-    [12, 1, 650, '1012:100,1013:1'],
-    [98, 2, 400, '1011:10,1017:200,1015:10'],
-    [198, 3, 350, '1005:5,1028:5,1103:5'],
+    [6, 1, '1014:30,1008:3'],
+    [30, 2, '1008:15,1110:3,2:200000'],
+    [68, 2, '1004:8,1009:20,1003:300'],
+    [12, 1, '1012:100,1013:1'],
+    [98, 2, '1011:10,1017:200,1015:10'],
+    [198, 3, '1005:5,1028:5,1103:5'],
   ] as const
 ).map((one, i) => bundle(65_901 + i, one));
 

@@ -3,6 +3,7 @@ import type { TierRow } from '#core/pay/tiers';
 import { type AccumulateRow, NEW_ROLE_DAYS, NEW_ROLE_GROUP } from '#module/rechargeTiers/tables';
 import type { Meaning } from '#art/index';
 import type { Content } from '../Content.ts';
+import { worthOf } from '../world/worth.ts';
 
 type Tier = readonly [yuan: number, reward: string, more?: Partial<AccumulateRow>];
 const tiers = (firstId: number, list: readonly Tier[]): TierRow[] =>
@@ -21,11 +22,11 @@ export const NEW_LIMITED_GROUPS = [3, 4];
 
 const rechargeAccumulate = [
   ...group(NEW_ROLE_GROUP, [
-    [6, '3304:1,1014:20,1102:2,2:100000', { value: 2880, reward1: costs('3203:1,3207:1,1102:2,2:100000') }],
-    [68, '3204:1,3208:1,1004:5,2:300000', { value: 12_800 }],
-    [198, '3305:1,1110:5,1009:30,2:800000', { value: 38_800 }],
-    [648, '3310:1,1005:8,1038:10,2:2000000', { value: 98_800 }],
-  ]),
+    [6, '3304:1,1014:20,1102:2,2:100000', { reward1: costs('3203:1,3207:1,1102:2,2:100000') }],
+    [68, '3204:1,3208:1,1005:10,2:300000'],
+    [198, '3305:1,1110:5,1009:30,2:800000'],
+    [648, '3310:1,1005:8,1038:10,2:2000000'],
+  ]).map((tier) => ({ ...tier, value: worthOf(tier.reward) })),
   ...group(LIMITED_GROUP, [
     [30, '1007:20,1003:200,2:100000'],
     [98, '1110:3,1009:10,1102:2,2:200000'],

@@ -6,6 +6,7 @@ import type { Content } from '../Content.ts';
 import { item } from './item.ts';
 import { shelf } from './shop.ts';
 import { green } from '../world/colours.ts';
+import { worthOf } from '../world/worth.ts';
 
 /** The total payment in yuan that each level needs. */
 const NEEDS = [0, 6, 30, 100, 200, 500, 1000, 2000, 3000, 5000, 10_000, 20_000, 50_000];
@@ -51,12 +52,12 @@ const vip = NEEDS.map((yuan, id): VipRow => {
 });
 
 const vipGift = SHOWCASES.map(([showcase], id): VipGiftRow => {
-  const price = 88 + 200 * id;
+  const goods = `${showcase}:${showcase > 3000 ? 1 : 5 + id},1006:${10 + 5 * id},1003:${50 + 20 * id}`;
   return {
     id,
-    original: costs(`1:${price * 5}`),
-    price: costs(`1:${price}`),
-    item: costs(`${showcase}:${showcase > 3000 ? 1 : 5 + id},1006:${10 + 5 * id},1003:${50 + 20 * id}`),
+    original: costs(`1:${worthOf(goods)}`),
+    price: costs(`1:${88 + 200 * id}`),
+    item: costs(goods),
     times: id % 3 === 1 ? 2 : 1,
   };
 });

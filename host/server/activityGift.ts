@@ -18,6 +18,7 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock } from '../world/clock.ts';
 import { rowsById } from '../world/tables.ts';
+import { cashRebateFor, rebateFor, worthOf } from '../world/worth.ts';
 import { grant, spend } from './bag.ts';
 
 const [READY, CLAIMED] = [1, 2];
@@ -209,27 +210,29 @@ const plan = planner({ startDay: 10, duration: 7 });
 const order = (yuan: number): number =>
   1031 + [1, 3, 6, 12, 18, 30, 68, 98, 128, 198, 328, 648].indexOf(yuan);
 
-/** Free, for diamonds, and for money. */
+/** Name, price in diamonds, price in yuan, limit and contents. */
 const wares = [
-  ['每日补给', 0, 0, 1, '1:50,2:20000', 0],
-  ['强化礼包', 100, 0, 3, '1003:50', 300],
-  ['女神礼包', 0, 6, 2, '1008:15,1014:10', 500],
-  ['宝石礼包', 200, 0, 3, '1300:30', 250],
-  ['符文礼包', 0, 12, 2, '1017:60,1231:10', 450],
-  ['召唤礼包', 0, 30, 2, '3352:10,1:300', 600],
-  ['神装礼包', 500, 0, 1, '1004:3,1009:20', 200],
-  ['至尊礼包', 0, 68, 1, '1004:5,1005:2,1110:3', 800],
-  ['传世礼包', 0, 198, 1, '3101:1,1005:5,1110:10', 1000],
+  ['每日补给', 0, 0, 1, '1:50,2:20000'],
+  ['强化礼包', 100, 0, 3, '1003:50'],
+  ['女神礼包', 0, 6, 2, '1008:15,1014:10'],
+  ['宝石礼包', 200, 0, 3, '1300:30'],
+  ['符文礼包', 0, 12, 2, '1017:60,1231:10'],
+  ['召唤礼包', 0, 30, 2, '3352:10,1:300'],
+  ['神装礼包', 500, 0, 1, '1004:3,1009:20'],
+  ['至尊礼包', 0, 68, 1, '1004:5,1005:2,1110:3'],
+  ['传世礼包', 0, 198, 1, '3101:1,1005:5,1110:10'],
 ] as const;
+const rebateOf = (diamonds: number, yuan: number, goods: string): number =>
+  yuan ? cashRebateFor(yuan, goods) : diamonds && rebateFor(diamonds, goods);
 addPromotion(
   plan(3301, 'GoldOrChargeGift', Module.bargains, '超值礼包', 'czli', '每日超值礼包', { dailyReset: 1 }),
   {
-    goldOrChargeGift: wares.map(([name, diamonds, yuan, limit, reward, gifValue], i): PackCfg => ({
+    goldOrChargeGift: wares.map(([name, diamonds, yuan, limit, reward], i): PackCfg => ({
       id: 330_101 + i,
       name,
       limit,
       reward,
-      gifValue,
+      gifValue: rebateOf(diamonds, yuan, reward),
       ...(diamonds && { cost: `1:${diamonds}` }),
       ...(yuan && { giftRecharge: order(yuan) }),
     })),
@@ -240,49 +243,49 @@ addPromotion(
     dailyReset: 1,
   }),
   {
-    openServiceGift: wares.map(([, diamonds, yuan, limit, reward, rebateShow], i): PackCfg => ({
+    openServiceGift: wares.map(([, diamonds, yuan, limit, reward], i): PackCfg => ({
       id: 330_201 + i,
       price: diamonds ? `1:${diamonds}` : '0',
       rechargeId: yuan && order(yuan),
       limit,
       reward,
-      rebateShow,
+      rebateShow: rebateOf(diamonds, yuan, reward),
     })),
   },
 );
 
 const limited = [
-  ['初阶特惠礼包', 6, 18, 3, '1003:50,1006:10,1007:10'],
-  ['进阶特惠礼包', 18, 50, 2, '1008:20,1014:10,1:180'],
-  ['高阶特惠礼包', 30, 98, 2, '1102:5,1103:5,1009:10'],
-  ['豪华特惠礼包', 68, 198, 1, '1038:10,1004:5,1:680'],
-  ['至尊特惠礼包', 128, 418, 1, '3101:1,1005:3,1110:5'],
+  ['初阶特惠礼包', 6, 3, '1003:50,1006:10,1007:10'],
+  ['进阶特惠礼包', 18, 2, '1008:20,1014:10,1:180'],
+  ['高阶特惠礼包', 30, 2, '1102:5,1103:5,1009:10'],
+  ['豪华特惠礼包', 68, 1, '1038:10,1004:5,1:680'],
+  ['至尊特惠礼包', 128, 1, '3101:1,1005:3,1110:5'],
 ] as const;
 addPromotion(plan(3303, 'limitGift', Module.openingContests, '限购礼包', 'kfxl', '开服限购礼包'), {
-  limitGift: limited.map(([name, yuan, former, count, reward], i): LimitGiftCfg => ({
+  limitGift: limited.map(([name, yuan, count, reward], i): LimitGiftCfg => ({
     id: 330_301 + i,
     name,
     count,
     reward,
     rechargeId: order(yuan),
-    originalCost: `${former}:1`,
+    originalCost: `${Math.round(yuan + worthOf(reward) / 100)}:1`,
   })),
 });
 
 const boxes = [
-  ['青铜礼盒', 3, 1200, '1003:30,1006:10,2:50000'],
-  ['白银礼盒', 6, 3000, '1007:20,1008:10,2:100000'],
-  ['黄金礼盒', 18, 10_800, '1009:20,1010:10,1102:2'],
-  ['钻石礼盒', 30, 21_000, '1038:5,1103:3,1004:3'],
-  ['至尊礼盒', 68, 54_400, '3201:1,1005:3,1110:5'],
+  ['青铜礼盒', 3, '1003:30,1006:10,2:50000'],
+  ['白银礼盒', 6, '1007:20,1008:10,2:100000'],
+  ['黄金礼盒', 18, '1009:20,1010:10,1102:2'],
+  ['钻石礼盒', 30, '1038:5,1103:3,1004:3'],
+  ['至尊礼盒', 68, '3201:1,1005:3,1110:5'],
 ] as const;
 addPromotion(
   plan(3304, 'DirectBuyGift', Module.directGifts, '直购礼包', 'zglb', '每款礼盒限时直购，买到就是赚到'),
   {
-    directBuyGift: boxes.map(([name, yuan, gifValue, reward], i): DirectGiftCfg => ({
+    directBuyGift: boxes.map(([name, yuan, reward], i): DirectGiftCfg => ({
       id: 330_401 + i,
       name,
-      gifValue,
+      gifValue: 100 * yuan + worthOf(reward),
       reward,
       giftRecharge: order(yuan),
       limit: 1,
@@ -307,21 +310,24 @@ addPromotion(plan(3305, 'DirectBuyGift', Module.limitedGifts, '限时礼包', 'x
 });
 
 const rookie = [
-  [1, 600, '1003:20,2:50000', '1:60,1014:5'],
-  [6, 500, '1006:20,1007:20', '1008:10,1009:10'],
-  [30, 400, '1102:5,1103:2', '1038:5,1010:10'],
+  [1, '1003:20,2:50000', '1:60,1014:5'],
+  [6, '1006:20,1007:20', '1008:10,1009:10'],
+  [30, '1102:5,1103:2', '1038:5,1010:10'],
 ] as const;
 addPromotion(plan(3306, 'rookiesBuy', Module.activities, '新手特惠', 'xsth', '新手专享特惠'), {
   rookiesBuy: Array.from({ length: 7 }, (_, i) => i + 1).flatMap((day) =>
-    rookie.map(([yuan, rebate, odd, even], i): RookieCfg => ({
-      id: 330_600 + day * 10 + i,
-      day,
-      rebate,
-      reward: day % 2 ? odd : even,
-      rechargeId: order(yuan),
-      showItem: `xslb_show_${((day + i) % 6) + 1}`,
-      title: `czxg_txt_lb${i + 1}`,
-    })),
+    rookie.map(([yuan, odd, even], i): RookieCfg => {
+      const reward = day % 2 ? odd : even;
+      return {
+        id: 330_600 + day * 10 + i,
+        day,
+        rebate: cashRebateFor(yuan, reward),
+        reward,
+        rechargeId: order(yuan),
+        showItem: `xslb_show_${((day + i) % 6) + 1}`,
+        title: `czxg_txt_lb${i + 1}`,
+      };
+    }),
   ),
 });
 

@@ -128,7 +128,7 @@ test('a limited gift is paid, claimed, and can be bought again up to its limit',
   const { list } = panelOn<ActivitylimitGiftView>(Module.openingContests, 'limitGift');
   const row = (i: number) => list.rowAt(i) as ActivitylimitGiftRender;
   const look = (i: number) => [row(i).bmp_moneyhw.text, row(i).lblLimit.text, row(i).imgGet.visible];
-  expect([...look(0), row(0).lblOriginal.text]).toEqual(['6元', '限购3次(0/3)', false, '18元']);
+  expect([...look(0), row(0).lblOriginal.text]).toEqual(['6元', '限购3次(0/3)', false, '11元']);
   game.tap(row(0).btnBuy);
   expect(await game.pay()).toMatchObject({ type: 1033, param: 330_301 });
   expect(look(0)).toEqual(['领取', '限购3次(1/3)', false]);
@@ -187,8 +187,8 @@ test('a box is paid for, which closes the screen, and claimed when it is opened 
   const screen = module<ActivityDirectBuyView>(Module.directGifts);
   expect([screen.btnGet.label, screen.lblRebate.text, screen.lblPrice.text]).toEqual([
     '3元抢购',
-    '400%',
-    '1200',
+    '206%',
+    '621',
   ]);
   game.tap(screen.btnGet);
   expect([await game.pay(), screen.stage]).toMatchObject([{ type: 1, param: 330_401 }, null]);

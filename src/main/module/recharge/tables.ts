@@ -20,7 +20,7 @@ export interface BundleRow extends Row {
   readonly rechargeId: number;
   readonly limit: number;
   readonly reward: readonly Pair[];
-  /** The value of its goods, in percent of its price. */
+  /** The value of what a purchase brings, in percent of its price. */
   readonly rebateShow?: number;
 }
 

@@ -1,0 +1,19 @@
+import { expect, test } from 'vitest';
+import { Registry } from '../Registry.ts';
+import { allPlans } from '../server/activity/plans.ts';
+import { rowsOf } from './tables.ts';
+
+await Registry.load();
+
+test('what costs diamonds in an offer costs more elsewhere', () => {
+  const packs = rowsOf('vipGift').map(({ id, original, price }) => ({
+    id,
+    percent: (100 * original[0]!.value) / price[0]!.value,
+  }));
+  const wares = allPlans()
+    .filter(({ activityType }) => activityType === 'GoldOrChargeGift')
+    .flatMap(({ rows }) => rows.filter(({ cost }) => cost) as { id: number; gifValue: number }[])
+    .map(({ id, gifValue }) => ({ id, percent: gifValue }));
+  expect(packs.length && wares.length).toBeGreaterThan(0);
+  expect([...packs, ...wares].filter(({ percent }) => percent <= 100)).toEqual([]);
+});
