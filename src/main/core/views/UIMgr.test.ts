@@ -115,6 +115,17 @@ test('popups on the tip layer close like others and first on the back key; notic
   notice.close();
 });
 
+test('the back key closes a question or tip over a letter before the letter', () => {
+  class MailContainView extends Component {}
+  class OverLetter extends Component {}
+  const views = [ui.popup(TestPopup), ui.popup(MailContainView), ui.popup(OverLetter)];
+  const open = (): boolean[] => views.map(({ stage }) => !!stage);
+  observer.post('plt_17');
+  expect(open()).toEqual([true, true, false]);
+  observer.post('plt_17');
+  expect(open()).toEqual([true, false, false]);
+});
+
 test('a view in another one opens without parameters each time it reaches the stage', async () => {
   const outer = new Group();
   const part = outer.addChild(new TestPopup());

@@ -3,8 +3,8 @@ import { isUnderLogin } from './isUnderLogin.ts';
 import { PopupMaskContainer } from './PopupMaskContainer.ts';
 import type { UIMgr } from './UIMgr.ts';
 
-/** The views that the back key closes before anything else, in this order. */
-const FIRST = [
+/** While one of these views is open, the back key closes one popup at a time. */
+const SINGLY = [
   'ItemTipsView',
   'OfflineView',
   'NewSkilleView',
@@ -39,8 +39,11 @@ interface BottomBar extends Component {
 const held = (view: Component): boolean =>
   view.backPlane instanceof PopupMaskContainer && !view.backPlane.getCanClose();
 
-function leave(view: Component, result?: null): void {
-  if ((view as BackHandler).beforeBack?.() !== false) view.close(result);
+function leave(ui: UIMgr, view: Component): void {
+  if ((view as BackHandler).beforeBack?.() === false) return;
+  // A question without an answer.
+  if (view === ui.getViewByName('MsgBoxView')) view.close(null);
+  else view.close();
 }
 
 /** Closes the topmost view. If none is open, the player leaves the game. */
@@ -50,17 +53,14 @@ export function pressBack(ui: UIMgr): void {
   console.info('返回成功');
   // Tips are above all other popups, so only the tip closes.
   const tip = ui.tipPopups.find((view) => !held(view));
-  if (tip) return leave(tip);
-  for (const name of FIRST) {
-    const view = ui.getViewByName(name);
-    if (!view?.stage || held(view)) continue;
-    return leave(view, name === 'MsgBoxView' ? null : undefined);
-  }
+  if (tip) return leave(ui, tip);
   const { popups } = ui;
+  const single = SINGLY.map((name) => ui.getViewByName(name)).find((view) => view?.stage && !held(view));
+  if (single) return leave(ui, popups.find((view) => !held(view)) ?? single);
   if (popups.length) {
     console.info('关闭tips层');
     // Popups whose delay hasn't passed stay open, and the key does nothing else.
-    for (const view of popups) if (!held(view)) leave(view);
+    for (const view of popups) if (!held(view)) leave(ui, view);
     return;
   }
   const frame = ui.getViewByName('BackplaneView');
