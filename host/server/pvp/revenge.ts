@@ -149,6 +149,7 @@ function help(player: Player, defeat: Defeat, helper: Person): void {
     defeat.avenged = true;
     const message = `${helper.name}替你击败了对手，夺回了你的东西。`;
     postMail(player, { title: '复仇成功', message, rewards: revengeKinds[defeat.kind]!.reward });
+    countTask(player, Module.revenge);
     send(player);
   });
 }

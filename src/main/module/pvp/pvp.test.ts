@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { countOf, spend } from '#host/server/bag';
 import { enterPlay, testSetters } from '#host/server/player';
 import { MINUTE } from '#host/world/clock';
+import { doneToday } from '#host/world/tasks';
 import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
 import { netSender } from '#pub';
@@ -229,6 +230,7 @@ test('an apprentice asks his master, but answers a call of the guild himself', (
   game.tap(ui.getViewByName(RevengeAlertView)!.btnRevenge);
   game.frames(6000);
   expect(revengeModel.getRevengeData(0)!.revengeLogs![0]!.result).toBe(1);
+  expect(doneToday(game.player, Module.revenge), 'revenges for daily tasks').toBe(1);
   followTextLink('revengeCall,1');
   game.tap(ui.getViewByName(RevengeAlertView)!.btnRevenge);
   expect(sent().filter((id) => ['c_3460', 'c_3453', 'c_3454'].includes(id))).toEqual(['c_3460', 'c_3454']);
