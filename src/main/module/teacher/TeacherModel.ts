@@ -2,6 +2,7 @@ import { Module } from '#core/jumps/modules';
 import { DateUtil, lanTxt, loopMgr, observer } from '#pub';
 import type { TeacherRelation, TeacherTaskState, TeacherWallEntry } from '#protocol/teacher';
 import type { Msg } from '#protocol/wire';
+import { msgModel } from '#common/notices/MsgModel';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED } from '#core/events';
@@ -188,8 +189,9 @@ export class TeacherModel extends BaseModel {
     this.tasks = tasks ?? [];
     observer.post(TEACHER_TASKS_CHANGED);
   }
-  /** The bag shows the rewards. The handler only ends the request's wait. */
-  n_10905(): void {}
+  n_10905({ rewards }: Msg<10905>): void {
+    msgModel.showModuleRwdTipsView(rewards);
+  }
 
   // ---- the wall ----
 
