@@ -46,7 +46,7 @@ const notices: readonly Omit<SysMsgRow, 'type'>[] = [
   },
   {
     id: 91_003,
-    des: "我在<font color='#ffb739'>{0}</font>发现了宝藏，快来帮忙！<u><a href='event:10'>前往支援</a></u>",
+    des: "我刚到<font color='#ffb739'>{0}</font>，一起来闯关吧！<u><a href='event:10'>前往关卡</a></u>",
   },
   {
     id: 91_004,

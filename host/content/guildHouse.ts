@@ -12,7 +12,7 @@ export const tables = {
       moduleId: Module.guildActivities,
       desc: `1、英雄殿在每日开放时间内可以挑战，Boss一波强过一波。
 2、每击败一波都能获得奖励，再次挑战时可从接近最好成绩的波次开始。
-3、公会成员按到达过的最高波次排名。`,
+3、公会成员按击败过的最高波次排名。`,
     },
   ],
 } satisfies Content['tables'];

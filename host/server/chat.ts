@@ -1,5 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import type { BlockedPlayer, ChatInfo, ChatMsg } from '#protocol/chat';
+import { LANDS } from '../content/chapters.ts';
 import { Refusal } from '../content/friend.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
@@ -92,7 +93,7 @@ const firstLines = (world: World): Line[] => [
   { noticeId: 91_001, replaces: [speaker(world, 2).name, '@1103:1'] },
   { noticeId: 91_002 },
   { noticeId: 91_004, replaces: [speaker(world, 1).name, '曙光圣剑', '+12'] },
-  { from: speaker(world, 4), noticeId: 91_003, replaces: ['暮影森林'] },
+  { from: speaker(world, 4), noticeId: 91_003, replaces: [LANDS[1]![0]] },
 ];
 
 function add(chat: Chat, { from, text = '', noticeId, replaces = [], ...rest }: Line): Chat['lines'][number] {

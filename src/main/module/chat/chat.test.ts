@@ -240,7 +240,7 @@ test('names have their marks, and expired links tell the player', () => {
   row.data = receive(call)!;
   expect(row.lbl_content.text).toContain('已过期');
   row.data = receive({ ...call, chat: info() })!;
-  expect(row.lbl_content.text).toContain('前往支援');
+  expect(row.lbl_content.text).toContain('前往关卡');
 });
 
 test('a notice whose long text comes late is laid out anew', () => {
