@@ -1,9 +1,11 @@
 import { lanTxt, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
+import { ITEMS_CHANGED } from '#core/events';
 import { redMgr } from '#core/red/RedMgr';
 import { config, type Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
+import { ComUtil } from '#core/util/ComUtil';
 
 export interface ReachGiftRow extends Row {
   /** The set to which the gift belongs. */
@@ -35,8 +37,12 @@ export class ReachModel extends BaseModel {
   private claimed = new Set<number>();
 
   override bindRedCheck(): void {
-    redMgr.bindCheck(REACH_RED, [REACH_CHANGED], (set: number, tab = 0) =>
-      this.getCfgArrByType(set)[tab]?.some(({ id }) => this.getStateMap(id) === ReachState.met),
+    const canGet = ({ id, cost }: ReachGiftRow): boolean =>
+      this.getStateMap(id) === ReachState.met && (!cost?.length || ComUtil.checkItemIsEnough(cost, false));
+    redMgr.bindCheck(
+      REACH_RED,
+      [REACH_CHANGED, [ITEMS_CHANGED, 'reachGift.cost']],
+      (set: number, tab = 0) => this.getCfgArrByType(set)[tab]?.some(canGet) ?? false,
     );
   }
 

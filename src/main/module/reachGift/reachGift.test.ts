@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { app } from '#pub';
+import { give } from '#host/server/bag';
 import { wornRunesOf } from '#host/server/rune';
 import { countTask } from '#host/world/tasks';
 import { useGame } from '#test/game';
@@ -40,6 +41,18 @@ test("five gifts are listed; claimed ones are replaced by the next, and a missed
   expect([row(0).data.param, row(0).btnBuy.label, game.sent]).toEqual([100, '未达标', []]);
   expect([row(4).imgGet.visible, row(4).btnBuy.visible]).toEqual([true, false]);
   expect([0, 1].map((tab) => redMgr.getKeyState(258, [RUNES, tab]))).toEqual([false, true]);
+});
+
+test('the tab of priced gifts has a red dot only while the player can pay for one', () => {
+  const isMarked = () => redMgr.getKeyState(258, [RUNES, 1]);
+  open(1);
+  const diamonds = itemModel.getCountById(1);
+  give(game.player, 1, 100 - diamonds);
+  game.frames(300);
+  expect(isMarked()).toBe(false);
+  give(game.player, 1, 100);
+  game.frames(300);
+  expect(isMarked()).toBe(true);
 });
 
 test('a player who has turned the question off buys only one gift with several quick taps', async () => {
