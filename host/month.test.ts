@@ -1,17 +1,23 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { Module } from '#core/jumps/modules';
 import { ShownAs } from '#module/sevenDay/tables';
-import { deeds } from '#test/deeds';
+import { Means } from '#module/summon/tables';
+import { deeds, FIRST_GODDESS } from '#test/deeds';
 import { Resident } from '#test/resident';
+import { PACT } from './content/goddess.ts';
+import { GIFT } from './content/novice.ts';
 import { LEVEL_TARGET } from './content/quest.ts';
 import { allPlans } from './server/activity/plans.ts';
-import { countOf } from './server/bag.ts';
+import { countOf, give } from './server/bag.ts';
+import { roleOf } from './server/login.ts';
 import { clock, MINUTE } from './world/clock.ts';
 import { rowsById, rowsOf } from './world/tables.ts';
 import { resetWorlds } from './world/World.ts';
 
 const DAYS = 30;
 const KILLS_A_MINUTE = 15;
+const HIGH_POOL = 2;
+const SUMMON_TICKET = 3352;
 
 /** Modules in which the resident spends his materials each day. */
 const UPGRADED_DAILY = [
@@ -119,6 +125,20 @@ test('the welcome gifts hold no experience, which would end the first story at o
   }
   expect(resident.has(1003, 50)).toBe(true);
   expect(resident.level).toBe(1);
+});
+
+test('the first summons never gives a goddess who comes to every newcomer anyway', async () => {
+  for (let luck = 0; luck < 1; luck += 0.05) {
+    const resident = await Resident.arrive(`ann${luck}`);
+    roleOf(resident.player).goddessId = FIRST_GODDESS;
+    give(resident.player, SUMMON_TICKET, 1);
+    vi.spyOn(Math, 'random').mockReturnValue(luck);
+    resident.request('c_9952', HIGH_POOL, 1, Means.tickets);
+    vi.restoreAllMocks();
+    const [pact] = resident.last(9953).bonus!;
+    expect(pact!.id).toBeGreaterThan(PACT);
+    expect([FIRST_GODDESS, GIFT.goddessId]).not.toContain(pact!.id - PACT);
+  }
 });
 
 test('a newcomer is led to level 30 on his first evening, and on from there', async () => {

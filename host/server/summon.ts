@@ -3,6 +3,7 @@ import type { BonusData } from '#protocol/item';
 import { Means } from '#module/summon/tables';
 import type { GoddessLotteryInfo, LotteryRecord } from '#protocol/summon';
 import { PACT } from '../content/goddess.ts';
+import { GIFT } from '../content/novice.ts';
 import { NO_MEANS, WHOLE_IN } from '../content/summon.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
@@ -87,7 +88,12 @@ function takeSlot(board: Board): number | undefined {
 }
 
 /** Draws a reward. The last one of ten is always a goddess; if the player has a wish for her quality, it is that one. */
-function draw({ type, select }: GoddessLotteryInfo, board: Board, isLast: boolean, without = 0): BonusData {
+function draw(
+  { type, select }: GoddessLotteryInfo,
+  board: Board,
+  isLast: boolean,
+  known: readonly number[],
+): BonusData {
   const taken = type === HIGH && takeSlot(board);
   if (taken) return bonusOf(`${PACT + taken}:1`)[0]!;
   const preview = isLast || Math.random() < 1 / WHOLE_IN ? 1 : 2;
@@ -96,7 +102,7 @@ function draw({ type, select }: GoddessLotteryInfo, board: Board, isLast: boolea
       row.type === type &&
       row.preview === preview &&
       (row.openDay ?? 0) <= clock.day &&
-      !(without && bonusOf(row.reward)[0]!.id === PACT + without),
+      !known.includes(bonusOf(row.reward)[0]!.id - PACT),
   );
   const [drawn] = bonusOf(anyOf(rows)!.reward);
   const wish = select
@@ -149,10 +155,11 @@ export const answers: ServerModule['answers'] = {
     }
     info.count += count;
     info[count === 1 ? 'onecCount' : 'tenCount']++;
-    // The first summons gives another goddess than the one from the story.
-    const known = doneEver(player, Module.summon) ? 0 : roleOf(player).goddessId;
+    // The first summons gives another goddess than the story and the gift for new accounts.
+    const isFirst = !doneEver(player, Module.summon) && roleOf(player).goddessId > 0;
+    const known = isFirst ? [roleOf(player).goddessId, GIFT.goddessId] : [];
     const bonus = Array.from({ length: count }, (_, i) =>
-      draw(info, board, i === 9 || (known > 0 && !i), known),
+      draw(info, board, i === 9 || (isFirst && !i), known),
     );
     grant(player, bonus);
     const { name } = roleOf(player);

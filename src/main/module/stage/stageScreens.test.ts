@@ -168,6 +168,17 @@ test('a chapter that opens with the fall of a boss waits for the end of the next
   expect([portModel.chapterId, seen]).toEqual([6, [false, true]]);
 });
 
+test('a new chapter waits until the player has closed what he looks at', () => {
+  ui.popup(GkNowInfoView);
+  pass(4);
+  closeChapter(game.player, 54);
+  game.frames(1100);
+  expect(ui.getViewByName(GkNowInfoView)!.stage).toBeTruthy();
+  ui.closeByName(GkNowInfoView);
+  game.frames(1100);
+  expect(page()).toBeInstanceOf(WorldMapView);
+});
+
 test.each([
   { chapter: 5, play: Play.stage, opens: GkNowInfoView, requests: [] },
   { chapter: 6, play: Play.stage, opens: NewGkOpenView, requests: [] },
