@@ -1,4 +1,5 @@
-import { type Condition, costs } from '#core/items/costs';
+import { Module } from '#core/jumps/modules';
+import { costs } from '#core/items/costs';
 import type { ConfigRows } from '#core/tables/config';
 import { MAKE_UP_COST, type WelfareRow, welfType } from '#module/welfare/tables';
 import type { Content } from '../Content.ts';
@@ -81,24 +82,25 @@ const week = [
   '1:100,1103:1',
 ].map((reward, i) => row(401 + i, welfType.WeekDay, i + 1, reward));
 
-/** `WelfareYuGaoView` names the module that has the same condition in `menu`. */
-const previews: readonly (readonly [open: string, picture: string, rewards: string, gift: string])[] = [
-  ['LEVEL:14', 'yb', '3101:1,1007:20', '1:20,1003:20'],
-  ['LEVEL:23', 'mj', '1011:5,1:50', '1:30,1011:1'],
-  ['LEVEL:38', 'sw', '1010:10,2:50000', '1:40,1010:2'],
-  ['LEVEL:48', 'tl', `${tarotId(1, 1, 2)}:1,${TAROT_DUST}:10`, '1:50'],
-  ['LEVEL:59', 'jy', `${HOUSE_MONEY}:1000,${SNACK}:5`, '1:60,1102:1'],
-  ['LEVEL:71', 'xz', `${STAR_DUST}:5,1:50`, '1:100,1003:100'],
-  ['LEVEL:83', 'zc', `${CRYSTAL}:5,${CHARGE}:2`, '1:200'],
+const previews: readonly (readonly [moduleId: number, picture: string, rewards: string, gift: string])[] = [
+  [Module.wing, 'yb', '3101:1,1007:20', '1:20,1003:20'],
+  [Module.ring, 'mj', '1011:5,1:50', '1:30,1011:1'],
+  [Module.relic, 'sw', '1010:10,2:50000', '1:40,1010:2'],
+  [Module.tarot, 'tl', `${tarotId(1, 1, 2)}:1,${TAROT_DUST}:10`, '1:50'],
+  [Module.house, 'jy', `${HOUSE_MONEY}:1000,${SNACK}:5`, '1:60,1102:1'],
+  [Module.constellation, 'xz', `${STAR_DUST}:5,1:50`, '1:100,1003:100'],
+  [Module.crossBoss, 'zc', `${CRYSTAL}:5,${CHARGE}:2`, '1:200'],
 ];
-const welfarePreview = previews.map(([open, picture, rewards, reward], i): ConfigRows['welfarePreview'] => ({
-  id: i + 1,
-  openParam: costs<Condition>(open),
-  switch: 1,
-  bg: `fldt_bg_yg_${picture}`,
-  rewards: costs(rewards),
-  reward: costs(reward),
-}));
+const welfarePreview = previews.map(
+  ([moduleId, picture, rewards, reward], i): ConfigRows['welfarePreview'] => ({
+    id: i + 1,
+    moduleId,
+    switch: 1,
+    bg: `fldt_bg_yg_${picture}`,
+    rewards: costs(rewards),
+    reward: costs(reward),
+  }),
+);
 
 export const tables: Content['tables'] = {
   welfare: [...signIn, ...boxes, ...online, ...loginDays, ...week],

@@ -221,7 +221,7 @@ export class WelfareModel extends BaseModel {
 
   getCurYuGaoCfg(): PreviewRow | undefined {
     return config.welfarePreview?.list.find(
-      ({ openParam }) => !ModuleOpenUtil.checkOpenByCondition(openParam),
+      ({ moduleId }) => !ModuleOpenUtil.checkOpenByCondition(config.menu.get(moduleId)?.openParam),
     );
   }
   getCanGetYuGaoGift(id: number): boolean {

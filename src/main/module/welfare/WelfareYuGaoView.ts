@@ -36,11 +36,8 @@ export class WelfareYuGaoView extends View('WelfareYuGaoSkin') {
   }
 }
 
-/** The name of the module that the preview's conditions unlock, if there is one, and these conditions. */
-function whatOpens({ openParam }: PreviewRow): string {
-  const conditions = JSON.stringify(openParam);
-  const module = config.menu?.list.find((row) => JSON.stringify(row.openParam) === conditions);
-  return [module?.name ?? '', ...conditionLines(openParam, lanTxt.k_791)].join(' ').trim();
-}
+/** The feature's name, and what unlocks it. */
+const whatOpens = ({ moduleId }: PreviewRow): string =>
+  [config.menu.get(moduleId)?.name, ...conditionLines(moduleId, lanTxt.k_791)].join(' ');
 
 linkModel.register(Module.previewGift, { openView: WelfareYuGaoView });

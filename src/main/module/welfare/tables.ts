@@ -1,4 +1,3 @@
-import type { Condition } from '#core/items/costs';
 import type { Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
@@ -18,8 +17,8 @@ export interface WelfareRow extends Row {
 
 /** Advertises the next feature that the player will unlock. */
 export interface PreviewRow extends Row {
-  /** Shown until all of these hold. */
-  readonly openParam: readonly Condition[];
+  /** The feature's module. Shown until all of its conditions hold. */
+  readonly moduleId: number;
   /** 0 hides the tab. */
   readonly switch: number;
   /** The background's name, without the ending "_jpg". */

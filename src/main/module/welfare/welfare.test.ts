@@ -99,12 +99,7 @@ test('the hub opens on the wanted tab, else on the first red one, and each page 
   expect(hub(9999).listBtn.selectedIndex).toBe(0);
 });
 
-test('previews announce features that open at their levels, and a player who has all features sees none', () => {
-  const opened = config.welfarePreview.list.map(({ openParam }) => {
-    const conditions = JSON.stringify(openParam);
-    return config.menu.list.some((row) => JSON.stringify(row.openParam) === conditions);
-  });
-  expect(opened).not.toContain(false);
+test('a player who has all features sees no preview', () => {
   userModel.level = 100;
   observer.post(CONDITIONS_CHANGED);
   expect(welfareModel.getCurYuGaoCfg()).toBeUndefined();
@@ -112,26 +107,17 @@ test('previews announce features that open at their levels, and a player who has
 });
 
 test('the open preview goes on to the next feature as soon as the player has unlocked one', () => {
-  const preview = (id: number, value: number) => ({
-    id,
-    openParam: [{ key: 'LEVEL' as const, value }],
-    switch: 1,
-    bg: `feature${id}`,
-    rewards: [],
-    reward: [{ key: 1, value: id }],
-  });
-  userModel.level = 10;
-  withTable('welfarePreview', [preview(1, 11), preview(2, 12)]);
-  game.player.send(9402, { claimedIds: [1] });
+  const [, ring] = config.welfarePreview.list;
+  userModel.level = 22;
+  game.player.send(9402, { claimedIds: [ring!.id] });
   const { stackView } = ui.show(WelfareView, { tab: Module.previewGift });
   const page = stackView.children[0] as InstanceType<typeof WelfareYuGaoView>;
-  const shown = () => [page.img_bg.source, page.group_getGift.visible, redMgr.getKeyState(6)];
-  expect(shown()).toEqual(['feature1_jpg', false, false]);
-  expect(page.lbl_open.text).toMatch(/11级开启$/);
-  userModel.level = 11;
+  const shown = () => [page.lbl_open.text, page.group_getGift.visible, redMgr.getKeyState(6)];
+  expect(shown()).toEqual(['魔戒 23级开启', false, false]);
+  userModel.level = 23;
   observer.post(CONDITIONS_CHANGED);
   game.frames(300);
-  expect(shown()).toEqual(['feature2_jpg', true, true]);
+  expect(shown()).toEqual(['圣物 38级开启', true, true]);
 });
 
 test('a code is sent as typed, but not an empty one, and its gifts come once by mail', () => {
