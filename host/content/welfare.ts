@@ -55,7 +55,7 @@ const online = [
 const loginGoods: readonly (readonly [reward: string, picture: string])[] = [
   ['1:100,1003:50', 'dlhl_icn_zs'],
   ['3208:1,1:50', '3208:dlhl_icn_wq'],
-  ['3308:1,1014:10', '3308:dlhl_icn_ns'],
+  ['3302:1,1014:10', '3302:dlhl_icn_ns'],
   ['1008:20,2:50000', 'dlhl_icn_jh'],
   ['1102:2,1006:10', 'dlhl_icn_bx'],
   ['1009:10,1:100', 'dlhl_icn_bs'],

@@ -11,6 +11,7 @@ import { welfareModel } from './WelfareModel.ts';
 
 /** Rows of the login days that bring a weapon and a goddess. */
 const [WEAPON_DAY, GODDESS_DAY] = [37, 38];
+/** The goddess that the login days bring. */
 const PREVIEWED_GODDESS = 2;
 /** The paths of these days' boxes in the activity hall. */
 const BOXES: Readonly<Record<number, string>> = {
