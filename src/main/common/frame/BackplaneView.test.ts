@@ -148,7 +148,7 @@ test.each([
   if (masks.length) expect(masks[1]!.x + masks[1]!.width).toBe(width);
 });
 
-test('the chat in the frame ends with its module, and counts as shown only until it closes', () => {
+test('the chat in the frame ends with its module or before it, and counts as shown only until it closes', () => {
   class ChatView extends Component {}
   class MainCityMaskView extends Component {}
   Object.assign((globalThis as unknown as { zev: object }).zev, { ChatView, MainCityMaskView });
@@ -157,6 +157,9 @@ test('the chat in the frame ends with its module, and counts as shown only until
   expect(frame().hasShowChat()).toBe(true);
   ui.closeByName(ChatView);
   expect(frame().hasShowChat()).toBe(false);
+  frame().showChatView();
+  frame().checkClose();
+  expect([frame().hasShowChat(), !!ui.getViewByName(FirstView)?.stage]).toEqual([false, true]);
   frame().showChatView();
   ui.show(SecondView);
   expect(ui.getViewByName(ChatView)!.stage).toBeNull();

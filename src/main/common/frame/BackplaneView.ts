@@ -129,14 +129,18 @@ export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame 
     this.replacing = false;
   }
 
-  /** The way out: closes the module, and shows again the one that it came from. */
+  /** The way out: closes the chat over the module, or else the module, and shows again the one that it came from. */
   checkClose(): void {
-    if (this.moduelView) this.moduelView.close();
-    else this.leave();
+    if (this.hasShowChat()) this.closeChat();
+    else this.closeShown();
   }
   closeAll(): void {
     this._reCallViews.length = 0;
-    this.checkClose();
+    this.closeShown();
+  }
+  private closeShown(): void {
+    if (this.moduelView) this.moduelView.close();
+    else this.leave();
   }
 
   /** A module closes, by itself or through the frame. */
