@@ -1,4 +1,3 @@
-import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
 import { GuildActivity } from '#module/guild/tables';
 import type { BossDamage } from '#protocol/boss';
@@ -7,7 +6,7 @@ import { BOSS_CALLED, SCROLL, TOKEN } from '../../content/guildPlays.ts';
 import { type GuildRecord, guildRecordOf, membersOf, playerById, playersIn } from '../guild/records.ts';
 import { sendAll } from '../guild/messages.ts';
 import { grantInGuild } from '../guild/rewards.ts';
-import { aliveIn, comradesOf, Damages, partName, revival } from './members.ts';
+import { aliveIn, comradesOf, Damages, hitBoss, partName, revival } from './members.ts';
 import type { Player } from '../../Player.ts';
 import { enterScene, isFighting, runningScene, sceneNamed, scenesOfPlays } from '../../scene/livePlays.ts';
 import { monsterOf } from '../../scene/opponents.ts';
@@ -19,7 +18,6 @@ import { clock, HOUR, MINUTE, SECOND } from '../../world/clock.ts';
 import { isPlaceIn } from '../../world/places.ts';
 import { personOf } from '../../world/people.ts';
 import { constantNumber, rowsById, rowsOf } from '../../world/tables.ts';
-import { countTask } from '../../world/tasks.ts';
 import type { World } from '../../world/World.ts';
 import { spend, stock } from '../bag.ts';
 import { Channel, postChat, refuse } from '../chat.ts';
@@ -36,8 +34,8 @@ const places = rowsOf('guildBossRank');
 const STAY = 30 * MINUTE;
 const STRENGTH = { hp: 12, att: 0.8 };
 const COMRADES = 4;
-/** How long after a boss's death a robot calls the next one. */
-const NEXT_CALL = 40 * SECOND;
+/** How long a robot waits before it calls the next boss: after a boss's death, and after one has left unbeaten. */
+const NEXT_CALL = { slain: 40 * SECOND, unbeaten: 30 * MINUTE };
 /** How long after a call the assistants of absent players earn their rewards. */
 const ASSISTANT_FIGHT = 20 * SECOND;
 const ASSIST_VIP = constantNumber(3807);
@@ -58,10 +56,14 @@ const bossesOf = (record: GuildRecord): CalledBosses =>
     return { called: first && appear(record, 1), calls, last: [] };
   });
 
-/** Lets a boss appear. When its time is over, all members get the new state. */
+/** Lets a boss appear. When its time is over, all members get the new state, and the next call follows after a while. */
 function appear(record: GuildRecord, bossId: number): { bossId: number; endTime: number } {
   const endTime = clock.now + STAY;
-  clock.at(endTime, () => sendAll(record, 6202, stateOf(record)));
+  clock.at(endTime, () => {
+    if (bossesOf(record).called?.endTime !== endTime) return;
+    sendAll(record, 6202, stateOf(record));
+    clock.after(NEXT_CALL.unbeaten, () => callNext(record));
+  });
   return { bossId, endTime };
 }
 
@@ -177,7 +179,7 @@ function fightFor(player: Player, record: GuildRecord): SharedScene {
         hero.player!.send(6208, { ranks: damages.ranks });
       },
       hit(_scene, actor, target, hurt) {
-        if (target.entry) damages.add(actor, hurt);
+        if (target.entry) hitBoss(damages, actor, hurt);
       },
       ticked(scene) {
         if (!damages.takeChange()) return;
@@ -197,13 +199,8 @@ function fightFor(player: Player, record: GuildRecord): SharedScene {
           const reward = isSlain && place ? rewardOf(place) : undefined;
           sendResult(hero.player, Play.calledBoss, isSlain, grantInGuild(hero.player, reward ?? ''));
         }
-        // Players who have left the fight have challenged the boss, too.
-        for (const { playerId } of ranks) {
-          const fighter = playerById(record.world, playerId);
-          if (fighter) countTask(fighter, Module.guildBoss);
-        }
         if (isSlain) payAbsent(record.world, scene, ranks);
-        clock.after(NEXT_CALL, () => callNext(record));
+        clock.after(NEXT_CALL.slain, () => callNext(record));
       },
     };
   });

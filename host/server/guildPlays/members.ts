@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import type { BossDamage } from '#protocol/boss';
 import type { BonusData } from '#protocol/item';
 import { type GuildRecord, guildRecordOf, membersOf, playerById } from '../guild/records.ts';
@@ -10,6 +11,7 @@ import type { Person } from '../../world/Person.ts';
 import { clock, SECOND } from '../../world/clock.ts';
 import { personOf } from '../../world/people.ts';
 import { constant, constantNumber } from '../../world/tables.ts';
+import { countTask } from '../../world/tasks.ts';
 
 /** Robots of the player's guild, those with the most similar power first. */
 export function comradesOf(player: Player, count = Infinity): Person[] {
@@ -39,6 +41,10 @@ export class Damages {
   private readonly sums = new Map<number, BossDamage>();
   private hasChanged = false;
 
+  /** Whether this fighter has done damage. */
+  has({ id }: Fighter): boolean {
+    return this.sums.has(id);
+  }
   add({ id, name }: Fighter, hurt: number): void {
     this.sums.set(id, { playerId: id, name, hurt: (this.sums.get(id)?.hurt ?? 0) + hurt });
     this.hasChanged = true;
@@ -52,6 +58,12 @@ export class Damages {
     this.hasChanged = false;
     return hasChanged;
   }
+}
+
+/** Adds a player's or robot's damage to a boss of the guild. His first hit counts as a challenge for the guild's task. */
+export function hitBoss(damages: Damages, actor: Fighter, hurt: number): void {
+  if (actor.player && !damages.has(actor)) countTask(actor.player, Module.guildBoss);
+  damages.add(actor, hurt);
 }
 
 /** The name under which the world keeps something of one guild. */

@@ -2,7 +2,7 @@ import { Play } from '#core/play/playTypes';
 import { TREASURE_BOSS } from '../../content/guildPlays.ts';
 import { type GuildRecord, guildRecordOf, membersOf, playersIn } from '../guild/records.ts';
 import { grantInGuild } from '../guild/rewards.ts';
-import { aliveIn, comradesOf, Damages, partName, revival } from './members.ts';
+import { aliveIn, comradesOf, Damages, hitBoss, partName, revival } from './members.ts';
 import type { Player } from '../../Player.ts';
 import { enterScene, isFighting, sceneNamed, scenesOfPlays } from '../../scene/livePlays.ts';
 import { monsterOf } from '../../scene/opponents.ts';
@@ -11,7 +11,6 @@ import type { SharedScene } from '../../scene/SharedScene.ts';
 import type { ServerModule } from '../../Server.ts';
 import { MINUTE, SECOND } from '../../world/clock.ts';
 import { rowsById, rowsOf } from '../../world/tables.ts';
-import { countTask } from '../../world/tasks.ts';
 import { totalLevelOf } from '../login.ts';
 import { mailUnclaimed } from '../mail.ts';
 
@@ -94,7 +93,7 @@ function fightFor(player: Player, record: GuildRecord): SharedScene {
       },
       hit(_scene, actor, target, hurt) {
         if (!target.entry) return;
-        damages.add(actor, hurt);
+        hitBoss(damages, actor, hurt);
         if (actor.player) hunterOf(actor.player).hurt += hurt;
       },
       ticked(scene) {
@@ -117,7 +116,6 @@ function fightFor(player: Player, record: GuildRecord): SharedScene {
       ended(scene) {
         for (const hero of scene.players) {
           sendResult(hero.player, Play.guildBoss, true, grantInGuild(hero.player, `17:${50 + beaten * 50}`));
-          countTask(hero.player, 'guildTreasure');
         }
       },
     };

@@ -7,7 +7,8 @@ import { enterScene, sceneOf } from '#host/scene/livePlays';
 import { countOf } from '#host/server/bag';
 import { postChat } from '#host/server/chat';
 import { enterPlay, setLevel, testSetters } from '#host/server/player';
-import { clock, DAY, HOUR, MINUTE, SECOND } from '#host/world/clock';
+import { clock, HOUR, MINUTE, SECOND } from '#host/world/clock';
+import { doneToday } from '#host/world/tasks';
 import type { FamilyTrialBuff } from '#protocol/guild';
 import { buffTexts } from '#battle/skill/buffTexts';
 import { BOUNTY_HELP_CHANGED } from '#module/bounty/events';
@@ -158,6 +159,20 @@ test('a member who has left before a called boss falls gets his reward by mail',
   expect(mailModel.getMailArr()?.filter(({ title }) => title === '公会BOSS奖励')).toHaveLength(1);
 });
 
+test.each(['c_6201', 'c_11900'] as const)(
+  'whoever has hurt a boss of the guild (%s) has done the task to challenge one, even if he leaves',
+  (enter) => {
+    const challenges = (): number => doneToday(game.player, Module.guildBoss);
+    for (const before of [0, 1]) {
+      netSender[enter]();
+      expect(challenges()).toBe(before);
+      game.frames(8000);
+      enterPlay(game.player, Play.city);
+      expect(challenges()).toBe(1);
+    }
+  },
+);
+
 test("the call for help disappears when the boss's time is over", () => {
   showHelpNotice(['甲', '', '狂暴熊王'], 7);
   game.player.send(6202, { boss: boss.callBoss, calls: null });
@@ -168,8 +183,7 @@ test("the call for help disappears when the boss's time is over", () => {
 
 test('two quick taps call one boss, and the caller gets no call for help', async () => {
   const page = ui.show(FamilyBoss1View);
-  game.skip(DAY);
-  game.player.send(6202, { boss: null, calls: null });
+  game.skip(45 * MINUTE);
   game.tap(page.card2);
   const scrolls = countOf(game.player, 1234);
   game.tap(page.btnCall);
@@ -242,6 +256,9 @@ test('the assistant needs VIP and points, and fights while the player is away', 
   testSetters['guildCall']!(game.player, 1);
   game.frames(21 * SECOND);
   expect([boss.assistPoints, boss.todayAssistTimes]).toEqual([points, 1]);
+  // Nobody fights that boss. It leaves, and later a member calls the next one.
+  game.skip(HOUR + 30 * SECOND);
+  expect([boss.assistPoints, boss.todayAssistTimes]).toEqual([points - 1, 2]);
 });
 
 test('each difficulty gives every member one more treasure, and leaving shows the goals', () => {
