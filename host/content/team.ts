@@ -10,6 +10,9 @@ import { groupRow, mapRow } from './maps.ts';
 export const TeamNotice = { dungeon: 91_060, cross: 91_061, fight: 79_003 } as const;
 export const TeamRefusal = { closed: 51_001, cooling: 51_002, gone: 51_003, removed: 51_004 } as const;
 
+/** Fights a day that give rewards, in the team dungeon and against the boss across servers alike. */
+export const REWARDED_FIGHTS = 3;
+
 const LAYERS = 20;
 const BOSS_EVERY = 5;
 const GUARDS = [4201, 4202, 4203];
@@ -127,7 +130,7 @@ export const tables: Content['tables'] = {
       desc: `1、四名勇者组成一队，共同挑战回廊，每层击败全部敌人后前往下一层。
 2、可邀请<font color='#fce09d'>公会成员</font>与<font color='#fce09d'>好友</font>，也可在世界频道召集或跨服匹配。
 3、每隔五层会出现首领。限时结束或全队阵亡后结算。
-4、每日前3次挑战可获得奖励，抵达的层数越高，额外奖励越丰厚。`,
+4、每日前${REWARDED_FIGHTS}次挑战可获得奖励，抵达的层数越高，额外奖励越丰厚。`,
     },
     {
       id: Module.crossTeamBoss,
@@ -135,7 +138,7 @@ export const tables: Content['tables'] = {
       desc: `1、活动期间可与各区服的勇者组队挑战深渊之主。
 2、战力需符合所选难度的要求。
 3、首领会攻击<font color='#fce09d'>仇恨</font>最高的勇者，并在血量降低时召唤爪牙，及时击败爪牙可打断首领的技能。
-4、参与挑战即可获得挑战奖励，击败首领还可获得击杀奖励。`,
+4、每日前${REWARDED_FIGHTS}次挑战可获得挑战奖励，击败首领还可获得击杀奖励。`,
     },
   ],
 };
@@ -163,6 +166,7 @@ export const texts = {
   kfTeamWrongPower: '战力不符合该难度的要求',
   kfTeamReward: '挑战奖励',
   kfTeamKillReward: '击杀奖励',
+  kfTeamUnpaid: '今日奖励次数已用完',
   kfTeamStarts: '{0}秒后开始挑战',
   kfTeamBroken: '成功打断首领技能：{0}',
   kfTeamPhrases: '集火首领！|先打爪牙！|注意躲避！|我来吸引仇恨|加油，就快赢了！',
@@ -243,5 +247,9 @@ export const openings: Content['openings'] = {
   'BattleWinView kfTeam': {
     params: [undefined, rewards, Play.crossTeamBoss, { killRewards: rewards }, true],
   },
+  'BattleWinView kfTeam unpaid': {
+    params: [undefined, [], Play.crossTeamBoss, { killRewards: [] }, true],
+  },
+  'BattleFailView kfTeam unpaid': { params: [undefined, undefined, [], undefined, Play.crossTeamBoss, true] },
   'BattleFailView kfTeam': { params: [undefined, undefined, rewards, undefined, Play.crossTeamBoss, true] },
 };

@@ -97,10 +97,12 @@ export class Combat {
     const { id } = boss;
     const { skill } = blow;
     const { hitTime = 0, radius } = areaOf(skill);
-    boss.standsStillUntil = clock.now + WIND_UP;
+    const until = (boss.standsStillUntil = clock.now + WIND_UP);
     boss.readyAt += WIND_UP;
     scene.send(1077, { id, skill, time: WIND_UP + hitTime, positions: [place], angle: 0 });
     scene.after(WIND_UP, () => {
+      // A boss that stands still for longer by now had its skill broken.
+      if (boss.standsStillUntil !== until) return;
       const isThere = (one: Fighter): boolean => distance(one.place, place) <= radius;
       const hit = scene.all.filter((one) => this.canHit(boss, one) && isThere(one));
       if (!boss.isDead && scene.get(id) === boss) this.land(boss, boss, hit, blow);

@@ -110,6 +110,9 @@ declare module './wire.ts' {
     n_12110: { unitId: long };
     /** The team has interrupted the boss's great skill. */
     n_12111: { skillId: int };
+    /** The fight is over. Without rewards, today's rewarded fights are used up. */
     n_12112: { win: byte; rewards: BonusData[] | null; killRewards: BonusData[] | null };
+    /** How many fights of today still give rewards. */
+    n_12114: { left: int };
   }
 }

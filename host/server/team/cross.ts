@@ -3,7 +3,7 @@ import type { TeamCandidate } from '#protocol/team';
 import { LimitType } from '#core/mainScreen/limitTypes';
 import { Play } from '#core/play/playTypes';
 import { type TeamBossRow, TeamCommon } from '#module/team/tables';
-import { TeamNotice, TeamRefusal } from '../../content/team.ts';
+import { REWARDED_FIGHTS, TeamNotice, TeamRefusal } from '../../content/team.ts';
 import type { Player } from '../../Player.ts';
 import type { Fighter } from '../../scene/Fighter.ts';
 import { enterScene, scenesOfPlays } from '../../scene/livePlays.ts';
@@ -28,7 +28,8 @@ const grades = rowsById('teamBoss');
 const enterWait = constantNumber(TeamCommon.enterWait) * SECOND;
 const HELPER = 5104;
 const TIME = { boss: 8 * SECOND, fight: 4 * MINUTE };
-const LIFE = 60;
+/** The boss holds out for a minute or two, and fells whoever he is after in half a minute. */
+const STRENGTH = { hp: 200, att: 5 };
 /** The team breaks the boss's newest skill by felling both helpers in time. */
 const BREAK = 20 * SECOND;
 /** How long the boss then stands still. */
@@ -47,6 +48,8 @@ interface State {
 }
 const stateOf = (world: World): State => world.part('teamCross', () => ({ lastFight: 0, fights: new Map() }));
 const waitOf = (player: Player) => player.part('teamCross', () => ({ until: 0 }));
+/** How many fights of today still give rewards. */
+const todayOf = (player: Player) => player.daily('teamCross', () => ({ left: REWARDED_FIGHTS }));
 const fightOf = (player: Player): Fight | undefined => stateOf(player.world).fights.get(roleOf(player).id);
 
 const tell = (player: Player, room: Room | undefined, fightIndex = 0): void =>
@@ -95,10 +98,16 @@ function skillsAt(lv: number, percent: number): number[] {
   return skillId.split(',').map(Number);
 }
 
+const sendLeft = (player: Player): void => player.send(12114, { left: todayOf(player).left });
+
 function pay(player: Player, grade: TeamBossRow, isKilled: boolean): void {
-  const rewards = grant(player, grade.reward);
-  const killRewards = isKilled ? grant(player, grade.killReward) : [];
+  const today = todayOf(player);
+  const isPaid = today.left > 0;
+  const rewards = isPaid ? grant(player, grade.reward) : [];
+  const killRewards = isPaid && isKilled ? grant(player, grade.killReward) : [];
+  if (isPaid) today.left--;
   player.send(12112, { win: Number(isKilled), rewards, killRewards });
+  sendLeft(player);
 }
 
 function sceneFor(world: World, room: Room, level: number): SharedScene {
@@ -150,8 +159,8 @@ function sceneFor(world: World, room: Room, level: number): SharedScene {
     ended: ({ players }) => players.forEach(({ player }) => pay(player, grade, !!boss?.isDead)),
   });
   scene.after(TIME.boss, () => {
-    const monster = { ...monsterOf(grade.monsterId, level, { hp: LIFE }), skills };
-    boss = scene.addMonster({ monster, temper: 'chases', isVengeful: true });
+    const monster = { ...monsterOf(grade.monsterId, level, STRENGTH), skills };
+    boss = scene.addMonster({ monster, temper: 'chases', isVengeful: true, warns: true });
   });
   return scene;
 }
@@ -202,8 +211,14 @@ const candidates = (people: readonly Person[], own: number): TeamCandidate[] =>
     .filter(({ id, online }) => online && id !== own)
     .map((person, i) => candidate(person, i % 4 === 3 ? clock.now + MINUTE : 0));
 
-export const entered: ServerModule['entered'] = (player) => roomsOf(player.world).show(player);
-export const hears: ServerModule['hears'] = { left: (player) => roomsOf(player.world).leave(player) };
+export const entered: ServerModule['entered'] = (player) => {
+  sendLeft(player);
+  roomsOf(player.world).show(player);
+};
+export const hears: ServerModule['hears'] = {
+  newDay: sendLeft,
+  left: (player) => roomsOf(player.world).leave(player),
+};
 
 export const answers: ServerModule['answers'] = {
   c_12100(player, gradeId) {

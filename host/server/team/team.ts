@@ -3,7 +3,7 @@ import type { BattleReport } from '#protocol/battle';
 import type { TeamHurt, TeamRecord } from '#protocol/team';
 import { Play } from '#core/play/playTypes';
 import { TeamCommon } from '#module/team/tables';
-import { TeamNotice, TeamRefusal } from '../../content/team.ts';
+import { REWARDED_FIGHTS, TeamNotice, TeamRefusal } from '../../content/team.ts';
 import type { Player } from '../../Player.ts';
 import { combatantOf } from '../../scene/combatants.ts';
 import { monsterOf } from '../../scene/opponents.ts';
@@ -24,8 +24,6 @@ import { enterPlay, home, playWatchers } from '../player.ts';
 const playType = Play.teamDungeon;
 const layers = rowsOf('teamFbLayer');
 const runTime = constantNumber(TeamCommon.runTime) * SECOND;
-/** Rewarded runs a day. */
-const RUNS = 3;
 /** How much stronger each layer is than the one before. */
 const GROWTH = { hp: 0.35, att: 0.16 } as const;
 const BOSS = { hp: 4, att: 1.6 } as const;
@@ -58,7 +56,7 @@ const roomsOf = (world: World): Rooms =>
   });
 
 function send(player: Player): void {
-  player.send(11208, { best: stateOf(player).best, left: RUNS - todayOf(player).runs });
+  player.send(11208, { best: stateOf(player).best, left: REWARDED_FIGHTS - todayOf(player).runs });
 }
 
 // ---- the run ----
@@ -141,7 +139,7 @@ function finish(player: Player, run: Run, layer: number): void {
   const today = todayOf(player);
   const gains = layers.slice(0, layer).map(({ reward }) => reward);
   const extra = layers[layer - 1]?.extraReward ?? [];
-  const isPaid = layer > 0 && today.runs < RUNS;
+  const isPaid = layer > 0 && today.runs < REWARDED_FIGHTS;
   const rewards = isPaid
     ? grant(
         player,
@@ -150,7 +148,7 @@ function finish(player: Player, run: Run, layer: number): void {
     : [];
   if (isPaid) grant(player, extra);
   if (layer) {
-    today.runs = Math.min(RUNS, today.runs + 1);
+    today.runs = Math.min(REWARDED_FIGHTS, today.runs + 1);
     countTask(player, Module.teamDungeon);
   }
   state.run = undefined;

@@ -20,6 +20,7 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { Channel, chatModel } from '#module/chat/ChatModel';
+import { warnSkills } from '#scene/effect/warn/WarnSkills';
 import { HP_CHANGED, UNITS_CHANGED, UNIT_ADDED, UNIT_LEAVES } from '#scene/events';
 import { Goddess, hidesCompanion } from '#scene/unit/Goddess';
 import type { Role } from '#scene/unit/Role';
@@ -284,6 +285,7 @@ export class KFTeamFightView extends View('KFTeamFightSkin', FightDisplay) {
     else this.hatredMark.removeSelf();
   }
   private showBroken(skillId: number): void {
+    warnSkills.removeDrawSkill(this.bossId);
     this.lbl_broken.textFlow = fill(lanTxt.kfTeamBroken, skillRow(skillId)?.name ?? '');
     this.buffSkill.visible = true;
     loopMgr.once(this.hideBroken, this, NOTICE);

@@ -13,6 +13,7 @@ import {
   KF_END_CHANGED,
   KF_HATRED_CHANGED,
   KF_HURTS_CHANGED,
+  KF_LEFT_CHANGED,
   KF_SKILL_BROKEN,
   KF_TEAM_CHANGED,
 } from './events.ts';
@@ -28,6 +29,8 @@ export class KFTeamModel extends BaseModel {
   /** The id of the grade in `teamBoss`. */
   enterCfgId = 0;
   members: readonly TeamMember[] = [];
+  /** The number of fights that still give rewards today. */
+  left = 0;
   readonly invitations = new Invitations();
   inviteOnlineFamily: readonly TeamCandidate[] = [];
   inviteOnlineFriends: readonly TeamCandidate[] = [];
@@ -104,6 +107,10 @@ export class KFTeamModel extends BaseModel {
   }
   n_12112({ win, rewards, killRewards }: Msg<12112>): void {
     void fightModel.showResult(win, { rewards: rewards ?? [], data: { killRewards: killRewards ?? [] } });
+  }
+  n_12114({ left }: Msg<12114>): void {
+    this.left = left;
+    observer.post(KF_LEFT_CHANGED);
   }
 }
 

@@ -20,3 +20,4 @@ export const KF_HURTS_CHANGED = 946;
 export const KF_HATRED_CHANGED = 947;
 export const KF_BOSS_TIME_CHANGED = 948;
 export const KF_SKILL_BROKEN = 949;
+export const KF_LEFT_CHANGED = 'team.crossLeft';

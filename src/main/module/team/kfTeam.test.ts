@@ -10,12 +10,14 @@ import { ui } from '#core/views/UIMgr';
 import type { Fighter } from '#host/scene/Fighter';
 import { sceneOf } from '#host/scene/livePlays';
 import { shiftPlay } from '#host/server/limitPlay';
-import { clock } from '#host/world/clock';
+import { countOf } from '#host/server/bag';
+import { clock, DAY } from '#host/world/clock';
 import { Channel, chatModel } from '#module/chat/ChatModel';
 import { BattleFailView } from '#battle/result/BattleFailView';
 import { BattleWinView } from '#battle/result/BattleWinView';
+import { WarnSkillShape } from '#scene/effect/warn/WarnSkillShape';
 import { map } from '#scene/world';
-import { useField } from '#test/field';
+import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
 import { KFTeamGradeView, KFTeamMatchView } from './kfTeamEntry.ts';
 import type { KFTeamFightPlayerRender } from './KFTeamFightPlayerRender.ts';
@@ -26,7 +28,7 @@ import {
   KFTeamInviteView,
 } from './KFTeamInviteView.ts';
 import { kfTeamModel } from './KFTeamModel.ts';
-import type { WinKFTeamView } from './teamResults.ts';
+import type { FailKFTeamView, WinKFTeamView } from './teamResults.ts';
 
 const game = useGame(import.meta.dirname, {
   profile: 'late',
@@ -214,6 +216,22 @@ test('a boss whose skill the team breaks strikes nobody for a while', () => {
   expect(blowsIn(5500)).toBeGreaterThan(0);
 });
 
+test('a great skill that the team breaks hits nobody, and its mark leaves the ground', () => {
+  const { scene, hero } = fight();
+  game.frames(12_000);
+  wound(scene.monsters[0]!, hero, 0.6);
+  const marks = (): number =>
+    map.scene.downEffScene.children.filter((one) => one instanceof WarnSkillShape).length;
+  for (let waited = 0; !marks() && waited < 15_000; waited += 250) game.frames(250);
+  expect(marks()).toBe(1);
+  for (const helper of scene.monsters.slice(1)) scene.combat.kill(helper, hero);
+  expect(marks()).toBe(0);
+  const team = scene.all.filter(({ entry }) => !entry);
+  const before = team.map(({ hp }) => hp);
+  game.frames(3000);
+  expect(team.map(({ hp }) => hp)).toEqual(before);
+});
+
 test('the boss goes for whoever has hurt it most', () => {
   const { scene } = fight();
   game.frames(9000);
@@ -246,6 +264,27 @@ test('a boss that stands at the end still pays for the challenge', () => {
   scene.end();
   game.frames(1000);
   expect(ui.popups[0]).toBeInstanceOf(BattleFailView);
+});
+
+test('the first three fights of a day pay, and the screens say how many are left', async () => {
+  const steel = 1003;
+  const paidBy = async (): Promise<{ steel: number; note: string; left: number }> => {
+    const before = countOf(game.player, steel);
+    fight().scene.end();
+    const screen = await fightResult<BattleFailView>(game);
+    const { txtUnpaid } = screen.grpContent.getChildAt(0) as FailKFTeamView;
+    const note = txtUnpaid.text;
+    screen.close();
+    game.frames(1000);
+    return { steel: countOf(game.player, steel) - before, note, left: kfTeamModel.left };
+  };
+  expect(kfTeamModel.left).toBe(3);
+  for (const left of [2, 1, 0]) expect(await paidBy()).toEqual({ steel: 180, note: '', left });
+  expect(await paidBy()).toEqual({ steel: 0, note: '今日奖励次数已用完', left: 0 });
+  const view = ui.show(KFTeamGradeView);
+  expect(view.txtLeft.text).toBe('今日奖励次数：0');
+  game.skip(DAY);
+  expect(view.txtLeft.text).toBe('今日奖励次数：3');
 });
 
 test('what somebody says to the team shows in his row alone, as it was typed; a long line scrolls', async () => {

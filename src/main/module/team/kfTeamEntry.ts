@@ -17,7 +17,7 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
-import { KF_TEAM_CHANGED } from './events.ts';
+import { KF_LEFT_CHANGED, KF_TEAM_CHANGED } from './events.ts';
 import { KFTeamInviteView } from './KFTeamInviteView.ts';
 import { kfTeamModel } from './KFTeamModel.ts';
 import { RoomPanel, type Slot, Timing } from './RoomPanel.ts';
@@ -48,6 +48,10 @@ export class KFTeamGradeView extends View('KFTeamGradeSkin') {
     this.btnReward.clk(this.showRewards, this);
     this.btnWen.clk(() => ui.popup(ExplainPlayView, { params: [Module.crossTeamBoss] }), this);
     this.choose();
+    observer.on(KF_LEFT_CHANGED, this.showLeft, this, true);
+  }
+  private showLeft(): void {
+    this.txtLeft.textFlow = fill(lanTxt.teamLeft, kfTeamModel.left);
   }
   private get grade(): TeamBossRow | undefined {
     return this.lstGrade.selectedItem as TeamBossRow | undefined;

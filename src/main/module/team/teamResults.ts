@@ -53,6 +53,9 @@ export class WinKFTeamView extends View('WinKFTeamSkin', WinSubView) {
     const { killRewards } = fieldsOf<{ killRewards: readonly BonusData[] }>(result);
     this.list_kfTeamReward.setDataArr(gridModel.getGridVoList(result.rewards));
     this.list_kfTeamKillReward.setDataArr(gridModel.getGridVoList(killRewards));
+    const isPaid = result.rewards.length > 0;
+    this.grpRewards.visible = isPaid;
+    this.txtUnpaid.textFlow = isPaid ? '' : lanTxt.kfTeamUnpaid;
   }
   protected override showHideList(list: WinListView): void {
     list.visible = false;
@@ -64,6 +67,7 @@ export class FailKFTeamView extends View('FailKFTeamSkin', FailDefaultView) {
   override setData(result: ResultVo): void {
     super.setData(result);
     this.list_kfTeamReward.setDataArr(gridModel.getGridVoList(result.rewards));
+    this.txtUnpaid.textFlow = result.rewards.length ? '' : lanTxt.kfTeamUnpaid;
   }
   /** Passes no rewards on, because this page has its own list of them. */
   protected override subViewDis(body: FailSameView, result: ResultVo): void {

@@ -77,6 +77,7 @@ export const KFTeamGradeSkin = {
     { ...onPicture, id: 'txtGrade', cx: 0, y: 270, size: 30, bold: true, color: COLOR.caption },
     { ...onPicture, id: 'txtPower', cx: 0, y: 316 },
     { is: 'RewardFigure', id: 'figure', cx: 0, top: 330, bottom: 300, w: 420 },
+    { ...onPicture, id: 'txtLeft', cx: 0, bottom: 286, size: 18 },
     rewards('lstReward', '挑战奖励', 12),
     rewards('lstKillReward', '击杀奖励', 324),
     { ...fieldButton('btnReward', 'sjboss_btn_jlyl_png', '奖励'), right: 20, y: 270 },
@@ -119,10 +120,18 @@ export const WinKFTeamSkin = {
   h: 350,
   kids: [
     { ...heading('sb_txt_hdjl_png'), y: 0 },
-    { ...heading('kfzd_txt_tzjl_png'), y: 50 },
-    { ...cells, id: 'list_kfTeamReward', cx: 0, y: 86 },
-    { ...heading('kfzd_txt_jsjl_png'), y: 200 },
-    { ...cells, id: 'list_kfTeamKillReward', cx: 0, y: 236 },
+    {
+      is: 'group',
+      id: 'grpRewards',
+      ...whole,
+      kids: [
+        { ...heading('kfzd_txt_tzjl_png'), y: 50 },
+        { ...cells, id: 'list_kfTeamReward', cx: 0, y: 86 },
+        { ...heading('kfzd_txt_jsjl_png'), y: 200 },
+        { ...cells, id: 'list_kfTeamKillReward', cx: 0, y: 236 },
+      ],
+    },
+    { ...value, id: 'txtUnpaid', cx: 0, cy: 0 },
   ],
 } as const satisfies SkinData;
 
@@ -137,6 +146,7 @@ export const FailKFTeamSkin = {
     { is: 'image', src: 'jhcg_icn_hw_png', cx: 110, y: 238, scaleX: -1 },
     { ...heading('kfzd_txt_tzjl_png'), cx: -186, y: 304 },
     { ...cells, id: 'list_kfTeamReward', x: 172, y: 276 },
+    { ...value, id: 'txtUnpaid', x: 172, y: 309, size: 18 },
     { ...heading('kfzd_txt_jsjl_png'), cx: -186, y: 374 },
     { ...value, text: '尚未击败BOSS, 无法获得击杀奖励', x: 172, y: 379, size: 18, color: COLOR.bad },
   ],
