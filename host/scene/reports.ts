@@ -143,6 +143,10 @@ function roundsOf(
   return rounds;
 }
 
+/** Milliseconds from the beginning of a replay to its last blow. */
+export const lengthOf = (reports: readonly BattleReport[]): number =>
+  reports.reduce((sum, { rounds }) => sum + FRAME_MS * (rounds?.at(-1)?.frame ?? 0), 0);
+
 /** Works a fight out: one report a wave, up to the wave that the attackers lose. */
 export function reportsOf(
   { playType, attackers, waves, relay, pause }: Fight,

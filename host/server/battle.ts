@@ -5,7 +5,15 @@ import { monsterOf } from '../scene/opponents.ts';
 import { endReport, skipsOf, startReport } from '../scene/reportPlays.ts';
 import type { ServerModule } from '../Server.ts';
 import { personOf } from '../world/people.ts';
-import { canFightBoss, chapterOf, helperOf, passStage, spendEnergy, stageOf } from './stage/stage.ts';
+import {
+  canFightBoss,
+  chapterOf,
+  helperOf,
+  openingOf,
+  passStage,
+  spendEnergy,
+  stageOf,
+} from './stage/stage.ts';
 
 const SKIPPABLE = [
   Play.arena,
@@ -30,12 +38,16 @@ export const answers: ServerModule['answers'] = {
   c_1205(player, monsterId) {
     if (!canFightBoss(player, monsterId)) return;
     const leader = combatantOf(personOf(player));
+    const opening = openingOf(player);
     startReport(player, {
       playType: Play.stageBoss,
-      attackers: [{ ...leader, opening: spendEnergy(player), helper: helperOf(player, leader) }],
+      attackers: [{ ...leader, opening, helper: helperOf(player, leader) }],
       waves: [[monsterOf(monsterId, stageOf(player), strengthAt(stageOf(player)))]],
       rewards: chapterOf(player).reward,
-      ended: (win) => win && passStage(player),
+      ended(win) {
+        if (opening) spendEnergy(player);
+        if (win) passStage(player);
+      },
     });
   },
   c_1207: (player, reportId) => endReport(player, Play.stageBoss, reportId),

@@ -72,9 +72,10 @@ export function obstacleTo(player: Player, activity: number): number | undefined
   if (!isOpen(activity)) return Refusal.closed;
   return entriesLeft(player, activity) > 0 ? undefined : Refusal.usedUp;
 }
-/** Counts an entry; a `count` of -1 gives it back. */
+/** Counts an entry; a `count` of -1 gives it back, unless it was one of yesterday's. */
 export function useEntry(player: Player, activity: number, count = 1): void {
-  add(todayOf(player).played, activity, count);
+  const { played } = todayOf(player);
+  played.set(activity, Math.max(0, (played.get(activity) ?? 0) + count));
   sendActivities(player);
 }
 

@@ -6,6 +6,7 @@ import { HOLY_MAP, levelOfLand } from '../../content/holyLand.ts';
 import type { Player } from '../../Player.ts';
 import { monsterOf, writtenLevel } from '../../scene/opponents.ts';
 import { endReport, startReport } from '../../scene/reportPlays.ts';
+import { lengthOf } from '../../scene/reports.ts';
 import type { ServerModule } from '../../Server.ts';
 import { type Cancel, clock, SECOND } from '../../world/clock.ts';
 import { constant, constantNumber, rowsById } from '../../world/tables.ts';
@@ -39,7 +40,6 @@ interface State {
   goddesses: Set<number>;
   lastRecoverTime: number;
   wait?: Cancel;
-  fight?: { readonly land: ZodiacRow; readonly startTime: number } | undefined;
 }
 const stateOf = (player: Player): State =>
   player.part('holyLand', () => {
@@ -143,7 +143,9 @@ function counted(player: Player, land: ZodiacRow): void {
 }
 
 function fight(player: Player, land: ZodiacRow): void {
-  const state = stateOf(player);
+  let startTime = 0;
+  /** The fight takes longer than it may. One that was won in time counts, even if the phone has slept meanwhile. */
+  let isTooLong = false;
   const [three, two] = land.elite ? TIMES.boss : TIMES.usual;
   startReport(player, {
     playType: Play.holyLand,
@@ -151,15 +153,15 @@ function fight(player: Player, land: ZodiacRow): void {
     waves: [defendersOf(land)],
     cost: `${POINTS}:${constant(HolyCommon.needPoint)}`,
     send(reports) {
-      const startTime = clock.now;
-      state.fight = { land, startTime };
+      startTime = clock.now;
+      isTooLong = lengthOf(reports) >= LONGEST * SECOND;
       player.send(5015, { landId: land.id, startTime, starTimes: [three, two], maxTime: LONGEST });
       player.send(1206, { reports });
     },
     result(isVictory) {
-      const lasted = clock.now - state.fight!.startTime;
+      const lasted = clock.now - startTime;
       const seconds = Math.floor((lasted - CLOCK_LAG) / SECOND);
-      const isOver = lasted >= LONGEST * SECOND;
+      const isOver = isTooLong && lasted >= LONGEST * SECOND;
       const isWin = isVictory && !isOver;
       const winStar = isWin ? (seconds <= three ? STARS : seconds <= two ? 2 : 1) : 0;
       const rewardShow = grant(

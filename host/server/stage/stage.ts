@@ -121,17 +121,16 @@ function gatherEnergy(player: Player): void {
   if (!bonusSkillOf(player) || state.energy >= MAX_ENERGY) return;
   player.send(1222, { energy: ++state.energy });
 }
-/**
- * With enough energy, a boss fight begins with the bonus skill. The client resets its energy bar when it sees the
- * skill.
- */
-export function spendEnergy(player: Player): Combatant['opening'] {
-  const state = stateOf(player);
+/** With enough energy, a boss fight begins with the bonus skill. */
+export function openingOf(player: Player): Combatant['opening'] {
   const { id, level } = bonusSkillOf(player) ?? {};
   const row = rowsOf('sceneSkill').find(({ skillId, skillLevel }) => skillId === id && skillLevel === level);
-  if (!row || state.energy < row.energy) return undefined;
-  state.energy = 0;
+  if (!row || stateOf(player).energy < row.energy) return undefined;
   return { skill: row.skillId, factor: BONUS.base + BONUS.perLevel * row.skillLevel };
+}
+/** The client resets its energy bar when it sees the skill. A fight that a lost connection breaks off costs no energy. */
+export function spendEnergy(player: Player): void {
+  stateOf(player).energy = 0;
 }
 
 /** At some stages a goddess comes to help the leader against the boss. */

@@ -92,6 +92,15 @@ test.each([
   },
 );
 
+test("a connection that breaks after midnight gives back none of today's attempts", () => {
+  game.skip(clock.midnight(1) - 5 * SECOND - clock.now);
+  netSender.c_5900();
+  game.skip(10 * SECOND);
+  expect(userModel.playsType).toBe(Play.guildTrial);
+  game.reconnect();
+  expect(familySLModel.getBaseInfo()!.familyExerciseTimes).toBe(2);
+});
+
 test('the trial is closed in the early morning', () => {
   game.skip(clock.midnight(1) + 3 * HOUR - clock.now);
   netSender.c_5900();

@@ -124,7 +124,7 @@ test.each([
   expect(imgBar.width / 273).toBeCloseTo(share, 2);
 });
 
-test('a fight gives the stars that the player saw at its end, although his clock is behind', () => {
+test('a fight gives the stars that the player saw at its end, although his clock is behind or his phone has slept', () => {
   const send = vi.spyOn(game.player, 'send');
   const starsAfter = (ms: number): number => {
     setPoints(60);
@@ -135,7 +135,7 @@ test('a fight gives the stars that the player saw at its end, although his clock
     const [, result] = send.mock.calls.findLast(([id]) => id === 5007)!;
     return (result as unknown as Answers['n_5007']).winStar;
   };
-  expect([18_900, 19_600, 20_100].map(starsAfter)).toEqual([3, 3, 2]);
+  expect([18_900, 19_600, 20_100, 600_000].map(starsAfter)).toEqual([3, 3, 2, 1]);
 });
 
 test('the clock ends a fight once; who sees that it is over is led out', async () => {

@@ -42,6 +42,14 @@ const pass = (stages: number): void => {
   for (let i = 0; i < stages; i++) passStage(game.player);
 };
 
+/** Defeats the waves before the boss, which fills the energy bar of the bonus skill. */
+function defeatWaves(): void {
+  for (let wave = 0; wave < 3; wave++) {
+    netSender.c_1203(portModel.getPortMonster()!.monsterCfg.id, 10);
+    game.frames(100);
+  }
+}
+
 test('the login opens no chapter', () => {
   expect([portModel.chapterId, ui.isAllPnlClose(), ui.tipPopups]).toEqual([5, true, []]);
 });
@@ -51,10 +59,7 @@ test('the stage button leads to the boss, who falls to the bonus skill; a door l
   game.tap(main.btnGk);
   game.tap(page<GuanKaView>().btnChallenge);
   expect([game.sentOf('c_1205'), game.toasts.length]).toEqual([[], 1]);
-  for (let wave = 0; wave < 3; wave++) {
-    netSender.c_1203(portModel.getPortMonster()!.monsterCfg.id, 10);
-    game.frames(100);
-  }
+  defeatWaves();
   expect(portModel.energy).toBe(5);
   const oldMap = map.data.mapId;
   game.tap(page<GuanKaView>().btnChallenge);
@@ -81,6 +86,19 @@ test('the stage button leads to the boss, who falls to the bonus skill; a door l
   expect([map.data.mapId === oldMap, doors()]).toEqual([false, 1]);
   game.frames(1200);
   expect(doors()).toBe(0);
+});
+
+test('a lost connection in the fight with a boss costs no energy', () => {
+  const challenge = (): void => portModel.pkGkBoss(portModel.getPortBoss(portModel.curWavePass)!.id);
+  defeatWaves();
+  challenge();
+  expect(userModel.playsType).toBe(Play.stageBoss);
+  game.reconnect();
+  expect([userModel.playsType, portModel.energy]).toEqual([Play.stage, 5]);
+  challenge();
+  netSender.c_1207(2);
+  game.reconnect();
+  expect([portModel.wavePass, portModel.energy]).toEqual([51, 0]);
 });
 
 test('a player who challenges bosses by himself is told once what he has to do first, and goes on when it is done', () => {
