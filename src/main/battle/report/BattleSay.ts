@@ -7,6 +7,7 @@ import { SceneSayView } from '#common/battle/SceneSayView';
 import { config } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 import { userModel } from '#core/player/UserModel';
+import { ui } from '#core/views/UIMgr';
 import { MoveUtil } from '#scene/move/MoveUtil';
 import type { Role } from '#scene/unit/Role';
 import { map } from '#scene/world';
@@ -112,6 +113,11 @@ export class BattleSay {
       return false;
     }
     this.battle.pause();
+    // The banner would lie over the screen that the player has opened meanwhile, and take his taps.
+    if (ui.moduleLayer.numChildren) {
+      this.lineEnds(moment);
+      return false;
+    }
     SceneSayView.show(this.picture, text, () => this.lineEnds(moment));
     return true;
   }

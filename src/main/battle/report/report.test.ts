@@ -1,7 +1,7 @@
 import { Play } from '#core/play/playTypes';
-import { getTimer } from '#engine';
+import { getTimer, Group } from '#engine';
 import { observer } from '#pub';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { useScene } from '#test/scene';
 import type { BattleReport, ReportRound } from '#protocol/battle';
 import type { FightAction } from '#protocol/scene';
@@ -9,6 +9,7 @@ import { SceneSayView } from '#common/battle/SceneSayView';
 import { PLAY_CHANGED } from '#core/events';
 import { config, setConfig } from '#core/tables/config';
 import { userModel } from '#core/player/UserModel';
+import { ui } from '#core/views/UIMgr';
 import { asks } from '#scene/asks';
 import { Head } from '#scene/head/RoleTitlePart';
 import { map, myPlayer, setMyPlayer } from '#scene/world';
@@ -185,6 +186,22 @@ test('the fight waits for what a boss says, and for what has to happen before it
   (said.mock.calls[0]![2] as () => void)();
   scene.pass(400);
   expect([said.mock.calls.map(([, text]) => text), played.length]).toEqual([['ha', 'oh'], 3]);
+});
+
+test('behind another screen the fight goes on, and the boss says nothing', () => {
+  enter(Play.personalBoss);
+  const combatant = { combatantsType: 2, combatantsParam: 8, monsterId: 1, image: 'b' };
+  const lines = { bubbleType1: 1, bubbleDes1: 'who', bubbleType2: 2, bubbleDes2: 'ha' };
+  setConfig({
+    tables: { portMonster: [{ id: 8, boss: 1 }], combatants: [{ id: 1, ...combatant, ...lines }] } as never,
+  });
+  const said = vi.spyOn(SceneSayView, 'show');
+  const screen = ui.moduleLayer.addChild(new Group());
+  onTestFinished(() => screen.removeSelf());
+  fightModel.startReport([report(1, [act(1, HERO, 30, FOE + 1), act(2, FOE + 1, 0)])]);
+  scene.pass(8000);
+  expect(said).not.toHaveBeenCalled();
+  expect(ended).toHaveBeenCalledOnce();
 });
 
 test('the result comes when the last words of the boss have been on the screen for three seconds', () => {
