@@ -2,6 +2,7 @@ import type { Answers } from '#protocol/wire';
 import { NetVO } from '../src/pub/net/NetVO.ts';
 import type { News, Offer, ServerModule } from './Server.ts';
 import { Parts } from './world/Parts.ts';
+import { countFinishedDeeds } from './world/tasks.ts';
 import { type World, worldOf } from './world/World.ts';
 
 export type AnswerId = keyof Answers extends `n_${infer Id extends number}` ? Id : never;
@@ -64,6 +65,7 @@ export class Player {
   sendState(): void {
     this.hasEntered = true;
     for (const { entered } of this.features) entered?.(this);
+    countFinishedDeeds(this);
     this.send(1007, {});
   }
 

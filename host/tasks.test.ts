@@ -10,8 +10,8 @@ import { rewardGoddess } from './server/goddess.ts';
 import { shiftPlay } from './server/limitPlay.ts';
 import { playOf } from './server/player.ts';
 import { clock, DAY, HOUR, MINUTE, SECOND } from './world/clock.ts';
-import { rowsById } from './world/tables.ts';
-import type { Deed } from './world/tasks.ts';
+import { rowsById, rowsOf } from './world/tables.ts';
+import { type Deed, doneToday } from './world/tasks.ts';
 import { resetWorlds } from './world/World.ts';
 
 /**
@@ -118,4 +118,39 @@ test('a count is that of what was done: levels, goddesses from rewards, finished
     clock.step(MINUTE);
   }
   expect(resident.done(Module.guildWar)).toBe(1);
+});
+
+test('what a player has raised to the end counts as done on each day on which he plays', async () => {
+  const resident = await Resident.arrive('ann');
+  const { player } = resident;
+  provide(player);
+  const finished = [Module.skill, Module.wing, Module.godBook];
+  const today = () => finished.map((deed) => doneToday(player, deed));
+
+  resident.request('c_1710', 1);
+  const skills = rowsOf('skilltree').flatMap(({ skillId }) => skillId.split(',').map(Number));
+  for (let level = 0; level < 10; level++) {
+    provide(player);
+    for (const id of skills) resident.request('c_1702', id);
+  }
+  resident.request('c_1807', 1);
+  for (let i = 0; i < 500; i++) {
+    for (const book of [1, 2, 3, 4, 5]) {
+      resident.request('c_6306', book, 10);
+      resident.request('c_6307', book);
+    }
+  }
+  clock.step(DAY);
+  expect(today()).toEqual([10, 10, 10]);
+  const daily = rowsOf('dailyTask').find(({ moduleID }) => moduleID === Module.skill)!;
+  expect(resident.last(2806).task).toMatchObject({ taskId: daily.id, progress: daily.number });
+
+  // Otherwise he would get mails with rewards for days on which he was away.
+  const { connection } = player;
+  player.connection = null;
+  clock.step(DAY);
+  expect(today()).toEqual([0, 0, 0]);
+  player.connection = connection;
+  player.sendState();
+  expect(today()).toEqual([10, 10, 10]);
 });

@@ -2,7 +2,7 @@ import { WHOLE } from '#core/tables/rates';
 import type { PropInfo } from '#protocol/player';
 import type { FightAction, SceneGoddess, ScenePlayer, SceneStand, SceneUnit } from '#protocol/scene';
 import { CONSTANT_PROPS } from '../content/role.ts';
-import type { Chance } from '../world/chances.ts';
+import { type Chance, GREAT_SKILL } from '../world/chances.ts';
 import type { Person } from '../world/Person.ts';
 
 export interface Strength {
@@ -62,7 +62,7 @@ const PET_SHARE = 0.2;
 /** How the messages mark a pet: among a player's companions, and among the units. */
 const PET_TYPE = { companion: 1, unit: 6 };
 /** Every third blow is a great skill, which hits harder by this factor. */
-export const GREAT = { every: 3, factor: 1.8 };
+export const GREAT = { every: 3, factor: GREAT_SKILL };
 const CRITICAL = { odds: 0.15, factor: 1.7, type: 3, state: 8 };
 /** The kind of number that floats up for a gain of life. */
 const HEALED = 2;

@@ -13,7 +13,7 @@ const monsters = rowsById('monster');
 const BITE = 2001;
 const GAP = 1900;
 const GODDESS_GAP = 1200;
-/** In a level as tables write it, each job stage counts this much. */
+/** What each job stage counts in a total level. */
 const STAGE = 1000;
 /** The attributes of monsters whose row names none. */
 const USUAL = 'ATT:$501,DEF:$502,HP:$503';
@@ -21,14 +21,14 @@ const USUAL = 'ATT:$501,DEF:$502,HP:$503';
 const valueOf = (value: number | string, level: number): number =>
   amountOf(value, { CHAPTER_LEVEL: Math.floor(level / STAGE) * STAGE_LEVELS + (level % STAGE) });
 
-/** Writes as `totalLevelOf` does how far a hero has come after this many levels: 250 is level 50 of job stage 2. */
-export const writtenLevel = (levels: number): number =>
+/** The total level of a hero who has risen this many levels. After 250 it is 2050: level 50 of job stage 2. */
+export const totalLevelAfter = (levels: number): number =>
   Math.floor(levels / STAGE_LEVELS) * STAGE + (levels % STAGE_LEVELS);
 
 /**
- * A row of the monster table with its attributes at a level, which is written as `totalLevelOf` does. `times` multiplies
- * them for a boss that many fight: `{ hp: 30 }`. The sample boss is a close fight for a hero of its level without
- * equipment, and beats one of half its level.
+ * A row of the monster table with its attributes at a total level, as `totalLevelOf` gives it. `times` multiplies them
+ * for a boss that many fight: `{ hp: 30 }`. The sample boss is a close fight for a hero of its level without equipment,
+ * and beats one of half its level.
  */
 export function monsterOf(rowId: number, level: number, times: Partial<Strength> = {}): Combatant {
   const row = monsters.get(rowId);

@@ -96,7 +96,7 @@ function lateRole({ world }: Player): Partial<Role> {
   };
 }
 
-/** The level as tables name it: each stage of the job counts 1000. */
+/** The total level, as tables name it: each job stage counts 1000. */
 export const totalLevelOf = (player: Player): number =>
   roleOf(player).level + 1000 * roleOf(player).reinStage;
 

@@ -8,7 +8,7 @@ import type { MazeBoxInfo, MazeDoorInfo } from '#protocol/maze';
 import { BoxId, FLOORS, GREAT_EVERY, groupOfFloor, MazeNotice, PLACES, texts } from '../content/maze.ts';
 import type { Player } from '../Player.ts';
 import { enterScene, sceneNamed, sceneOf, scenesOfPlays } from '../scene/livePlays.ts';
-import { equalsOf, monsterOf, writtenLevel } from '../scene/opponents.ts';
+import { equalsOf, monsterOf, totalLevelAfter } from '../scene/opponents.ts';
 import { endReport, startReport } from '../scene/reportPlays.ts';
 import type { SharedScene } from '../scene/SharedScene.ts';
 import type { ServerModule } from '../Server.ts';
@@ -165,7 +165,7 @@ function fightGuard(player: Player): void {
   const state = stateOf(player);
   const { floor } = state;
   const { first, kinds, share, perFloor } = GUARDS;
-  const level = writtenLevel(Math.max(1, Math.round((personOf(player).power / 192) ** (1 / 1.4))));
+  const level = totalLevelAfter(Math.max(1, Math.round((personOf(player).power / 192) ** (1 / 1.4))));
   const strength = share + perFloor * floor;
   startReport(player, {
     playType: Play.maze,

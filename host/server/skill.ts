@@ -5,7 +5,7 @@ import type { PropInfo } from '#protocol/player';
 import { LEVEL_TOO_LOW, SCROLL, tables } from '../content/skill.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { countTask } from '../world/tasks.ts';
+import { countTask, finishedDeeds } from '../world/tasks.ts';
 import { spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
 import { roleOf, totalLevelOf } from './login.ts';
@@ -73,6 +73,11 @@ passiveSources.push((player) => {
   const { levels, job } = stateOf(player);
   const ofJob = [...levels].filter(([id]) => job && jobs.get(id) === job);
   return ofJob.map(([id, level]) => ({ ...rowOf(id, level), power: 0 }));
+});
+
+finishedDeeds.set(Module.skill, (player) => {
+  const { job, levels } = stateOf(player);
+  return [...jobs].every(([id, ofJob]) => (ofJob && ofJob !== job) || !rowOf(id, (levels.get(id) ?? 0) + 1));
 });
 
 export const entered: ServerModule['entered'] = (player) => {

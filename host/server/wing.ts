@@ -8,7 +8,7 @@ import { attributesIn, pairsIn } from '../world/formulas.ts';
 import { lookSources } from '../world/people.ts';
 import { sumProps } from '../world/props.ts';
 import { constantNumber } from '../world/tables.ts';
-import { countTask } from '../world/tasks.ts';
+import { countTask, finishedDeeds } from '../world/tasks.ts';
 import { countOf, spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
 import { roleOf } from './login.ts';
@@ -46,6 +46,7 @@ const stateOf = (player: Player) =>
 
 const costOfLevel = (level: number) =>
   levels.find(({ first, last }) => first <= level && level <= last)?.cost;
+finishedDeeds.set(Module.wing, (player) => !costOfLevel(stateOf(player).level + 1));
 const capAt = (level: number): number =>
   levels.reduce((cap, { first, addSwallowUp }) => cap + (first <= level ? addSwallowUp : 0), 0);
 

@@ -3,6 +3,7 @@ import { type Guild, idOn, type Person } from './Person.ts';
 import { guildsOn, robotsOn } from './robots.ts';
 import { clock, MORNING } from './clock.ts';
 import { Parts } from './Parts.ts';
+import { countFinishedDeeds } from './tasks.ts';
 
 /** One game server: its players, its robots, and what all of them share. */
 export class World {
@@ -25,6 +26,7 @@ export class World {
         if (!player.hasEntered) continue;
         player.tell('timeSet');
         player.tell('newDay');
+        if (player.connection) countFinishedDeeds(player);
       }
     });
     clock.daily(MORNING, () => {

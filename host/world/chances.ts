@@ -24,8 +24,8 @@ const OCCASIONS: Readonly<Record<number, Chance['on']>> = {
   [PassiveType.critical]: 'critical',
   [PassiveType.cast]: 'strike',
 };
-/** A skill that casts another one strikes a second time, as hard as the hero's great skills. */
-const SECOND_STRIKE = 1.8;
+/** How much harder than a plain blow the hero's great skills hit. */
+export const GREAT_SKILL = 1.8;
 /** Buffs that work each second as long as they last. */
 const EACH_SECOND: readonly number[] = [BuffType.hurt, BuffType.restore];
 
@@ -45,6 +45,7 @@ export function chanceOf({
   const on = OCCASIONS[type];
   if (!on) return undefined;
   const [buffId = 0, odds = 0] = param.split(',').map(Number);
-  const effect = type === PassiveType.cast ? { force: SECOND_STRIKE } : effectOf(buffId);
+  // A skill that casts another one strikes a second time, with a great skill.
+  const effect = type === PassiveType.cast ? { force: GREAT_SKILL } : effectOf(buffId);
   return { on, odds: odds / WHOLE, cooldown: cd, ...effect };
 }

@@ -14,6 +14,24 @@ const today = (player: Player): Counts => player.daily('deeds', () => new Map())
 export function countTask(player: Player, deed: Deed, times = 1): void {
   for (const counts of [ever(player), today(player)]) counts.set(deed, (counts.get(deed) ?? 0) + times);
   player.tell('task', deed, times);
+  countIfFinished(player, deed);
+}
+
+/** For deeds that come to an end, such as raising skills: whether the player has nothing left to do. */
+export const finishedDeeds = new Map<Deed, (player: Player) => boolean>();
+/** As much as a task asks for in a day. */
+const DAYS_WORTH = 10;
+
+/** The player can't do tasks with this deed any more. So each day they count it as done. */
+function countIfFinished(player: Player, deed: Deed): void {
+  const { counted } = player.daily('finishedDeeds', () => ({ counted: new Set<Deed>() }));
+  if (counted.has(deed) || !finishedDeeds.get(deed)?.(player)) return;
+  counted.add(deed);
+  countTask(player, deed, DAYS_WORTH);
+}
+/** Call this when a day begins for a player who is in the game. */
+export function countFinishedDeeds(player: Player): void {
+  for (const deed of finishedDeeds.keys()) countIfFinished(player, deed);
 }
 
 export const doneEver = (player: Player, deed: Deed): number => ever(player).get(deed) ?? 0;

@@ -5,7 +5,7 @@ import { PAGE, OPENS_NEXT, tables } from '../../content/godbook.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
 import { sumProps } from '../../world/props.ts';
-import { countTask } from '../../world/tasks.ts';
+import { countTask, finishedDeeds } from '../../world/tasks.ts';
 import { spend, stock } from '../bag.ts';
 import { powerParts, sendAttributes } from '../player.ts';
 
@@ -60,6 +60,7 @@ export const hasAllBooks = (player: Player): boolean => booksOf(player).length =
 function unfilled({ id, nowStage, stages }: Book): number[] | undefined {
   return rowOf(id, nowStage)?.stageSmalls.flatMap((need, i) => (stages.at(-1)!.level[i]! < need ? i : []));
 }
+finishedDeeds.set(Module.godBook, (player) => hasAllBooks(player) && !booksOf(player).some(unfilled));
 
 const send = (player: Player, book: Book, index: number[] = []): void => player.send(6303, { index, book });
 

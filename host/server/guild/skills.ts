@@ -4,7 +4,7 @@ import { constant, rowsOf } from '../../world/tables.ts';
 import { type GuildRecord, guildRecordOf } from './records.ts';
 
 const guildRows = rowsOf('guildSkill');
-const personalIds = constant(GuildConstant.personalSkills).split(',').map(Number);
+export const personalIds = constant(GuildConstant.personalSkills).split(',').map(Number);
 const personalRows = rowsOf('passiveskill').filter(({ skillId }) => personalIds.includes(skillId));
 
 export const guildSkillRow = (id: number, level: number): GuildSkillRow | undefined =>

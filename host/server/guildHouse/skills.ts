@@ -1,12 +1,13 @@
 import { Module } from '#core/jumps/modules';
-import { GuildConstant, GuildItem, SkillDonation } from '#module/guild/tables';
+import { GuildConstant, GuildItem, type GuildSkillRow, SkillDonation } from '#module/guild/tables';
 import type { PropInfo } from '#protocol/player';
 import { Refusal } from '../../content/guildTables.ts';
-import { guildRecordOf, membersOf, playersIn } from '../guild/records.ts';
+import { type GuildRecord, guildRecordOf, membersOf, playersIn } from '../guild/records.ts';
 import { sendAll } from '../guild/messages.ts';
 import {
   guildSkillRow,
   guildSkillsOf,
+  personalIds,
   personalLevelsOf,
   personalSkillRow,
   studiesOf,
@@ -14,7 +15,7 @@ import {
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
 import { constant, constantNumber } from '../../world/tables.ts';
-import { countTask } from '../../world/tasks.ts';
+import { countTask, finishedDeeds } from '../../world/tasks.ts';
 import { bonusOf, spend } from '../bag.ts';
 import { refuse } from '../chat.ts';
 import { roleOf } from '../login.ts';
@@ -55,6 +56,20 @@ function send(player: Player): void {
   sendPoints(player);
 }
 
+/** The next level of a guild's skill, if the guild's own level allows it. */
+function nextStudy(record: GuildRecord, skillId: number): GuildSkillRow | undefined {
+  const next = guildSkillRow(skillId, studiesOf(record).get(skillId)!.level + 1);
+  return next && next.guildLevel <= record.guild.level ? next : undefined;
+}
+finishedDeeds.set(Module.guildSkills, (player) => {
+  const record = guildRecordOf(player);
+  return !!record && ![...studiesOf(record).keys()].some((id) => nextStudy(record, id));
+});
+finishedDeeds.set(Module.personalGuildSkills, (player) => {
+  const levels = personalLevelsOf(player);
+  return !personalIds.some((id) => personalSkillRow(id, (levels.get(id) ?? 0) + 1));
+});
+
 export const entered: ServerModule['entered'] = send;
 export const hears: ServerModule['hears'] = { newDay: send, guildChanged: send };
 
@@ -62,8 +77,8 @@ export const answers: ServerModule['answers'] = {
   c_3254(player, skillid, way) {
     const record = guildRecordOf(player);
     const study = record && studiesOf(record).get(skillid);
-    const next = study && guildSkillRow(skillid, study.level + 1);
-    if (!next || next.guildLevel > record.guild.level) return refuse(player, Refusal.gone);
+    const next = study && nextStudy(record, skillid);
+    if (!next) return refuse(player, Refusal.gone);
     const byVote = way === SkillDonation.contribution;
     if (byVote && todayOf(player).votesLeft <= 0) return refuse(player, Refusal.usedUp);
     const cost = constant(byVote ? GuildConstant.voteCost : GuildConstant.bookCost);

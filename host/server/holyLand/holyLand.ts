@@ -4,7 +4,7 @@ import { Play } from '#core/play/playTypes';
 import { HolyCommon, HolyItem, Operate, type ZodiacRow } from '#module/holyLand/tables';
 import { HOLY_MAP, levelOfLand } from '../../content/holyLand.ts';
 import type { Player } from '../../Player.ts';
-import { monsterOf, writtenLevel } from '../../scene/opponents.ts';
+import { monsterOf, totalLevelAfter } from '../../scene/opponents.ts';
 import { endReport, startReport } from '../../scene/reportPlays.ts';
 import { lengthOf } from '../../scene/reports.ts';
 import type { ServerModule } from '../../Server.ts';
@@ -115,7 +115,7 @@ function recover(player: Player): void {
 const luckOf = ({ randomShow }: ZodiacRow) => (randomShow ?? []).filter(() => Math.random() < LUCK);
 
 function defendersOf({ id, elite, monster }: ZodiacRow) {
-  const level = writtenLevel(levelOfLand(id));
+  const level = totalLevelAfter(levelOfLand(id));
   if (elite) return [monsterOf(monster, level, GUARDIAN)];
   return Array.from({ length: PACK.size }, () => monsterOf(monster, level, PACK));
 }

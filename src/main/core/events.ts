@@ -20,6 +20,8 @@ export const PROPS_CHANGED = 40;
 export const BASE_INFO_CHANGED = 41;
 /** Posted with the view's module id. */
 export const VIEW_OPENED = 44;
+/** No popup is open any more. */
+export const POPUPS_CLOSED = 'popupsClosed';
 /** Posted with true while a module covers the scene. */
 export const SCENE_COVERED = 46;
 /** The player has switched the main screen between its buttons and a clear field. */

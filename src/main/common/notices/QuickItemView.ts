@@ -5,7 +5,8 @@ import { config } from '#core/tables/config';
 import { gridModel, type GridVo } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { View } from '#core/views/View';
-import { QUICK_POPUP_GONE } from '#core/events';
+import { ui } from '#core/views/UIMgr';
+import { QUICK_POPUP_GONE, VIEW_OPENED } from '#core/events';
 import { fitText } from '../controls/texts/fitText.ts';
 
 const SLIDE_MS = 500;
@@ -27,6 +28,7 @@ export class QuickItemView extends View('QuickItemSkin') {
     this.btnSure.clk(this.useItem, this);
     this.btnClose.clk(() => this.close(), this);
     if (this.vo) itemModel.on(this.vo.id, this.countChanged, this);
+    observer.on(VIEW_OPENED, this.makeWay, this);
     Tween.get<QuickItemView>(this).to({ right: 0 }, SLIDE_MS, 'quadOut');
     loopMgr.once(this.close, this, STAY_MS);
   }
@@ -35,6 +37,14 @@ export class QuickItemView extends View('QuickItemSkin') {
   private countChanged(): void {
     this._count = itemModel.countToOffer(this.vo!.id, this._count);
     if (!this._count) this.close();
+  }
+
+  /** The offer would lie over the buttons of a popup, such as a fight's result. So it leaves, and returns after it. */
+  private makeWay(): void {
+    const { vo, _count: count } = this;
+    if (!vo || ui.isAllPnlClose()) return;
+    this.close();
+    itemModel.showQuickUse({ item: { itemId: vo.id, lastUseTime: vo.lastUseTime }, count });
   }
 
   private showItem(): void {

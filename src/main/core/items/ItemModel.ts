@@ -45,7 +45,7 @@ const STORES = [
 type CountOf = (id: number) => number;
 
 interface Gain {
-  item: ItemDataInfo;
+  item: Pick<ItemDataInfo, 'itemId' | 'lastUseTime'>;
   count: number;
 }
 /** Performs the use of an item that belongs to the feature, and returns true. For all others the ordinary request is sent. */

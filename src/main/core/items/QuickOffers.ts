@@ -1,6 +1,6 @@
 import { app, observer } from '#pub';
 import { TimerQueue } from '../effect/TimerQueue.ts';
-import { MAIN_VIEW_READY, QUICK_POPUP_GONE, SCENE_COVERED } from '../events.ts';
+import { MAIN_VIEW_READY, POPUPS_CLOSED, QUICK_POPUP_GONE, SCENE_COVERED } from '../events.ts';
 import { resolveClass } from '../views/classes.ts';
 import type { ViewClass } from '../views/ShowOpt.ts';
 import { type Layer, ui } from '../views/UIMgr.ts';
@@ -26,7 +26,7 @@ export class QuickOffers {
 
   /** Calls back whenever waiting offers might show now. */
   onChance(fn: () => void, owner: unknown): void {
-    observer.on(QUICK_POPUP_GONE, fn, owner);
+    for (const event of [QUICK_POPUP_GONE, POPUPS_CLOSED]) observer.on(event, fn, owner);
     observer.on(SCENE_COVERED, (covered: boolean) => covered || fn.call(owner), owner);
   }
 

@@ -1,7 +1,7 @@
 import { createShape, Ev, getTimer, Group, Img, type Shape, Tween, type TouchEvent } from '#engine';
 import { app, observer } from '#pub';
 import type { Component } from './Component.ts';
-import { STAGE_CHANGED } from '../events.ts';
+import { POPUPS_CLOSED, STAGE_CHANGED } from '../events.ts';
 import type { ShowOpt, ViewHost } from './ShowOpt.ts';
 
 const DIM = { color: 0x080416, alpha: 0.78 };
@@ -98,6 +98,7 @@ export class PopupMaskContainer extends Group implements ViewHost {
     // The view may have opened again while it was removed, in a new mask.
     if (view.backPlane === this) view.backPlane = null;
     this.removeSelf();
+    if (!masks.length) observer.post(POPUPS_CLOSED);
   }
 
   popIn(kind: number): void {

@@ -1,5 +1,5 @@
 import { Module } from '#core/jumps/modules';
-import { lanTxt } from '#pub';
+import { lanTxt, observer } from '#pub';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { roleOf } from '#host/server/login';
 import { useGame } from '#test/game';
@@ -8,6 +8,7 @@ import '#module/forge/DuanZaoModel';
 import { BackplaneView } from '#common/frame/BackplaneView';
 import { QuickItemView } from '#common/notices/QuickItemView';
 import { tipFacts } from '#common/tips/tipFacts';
+import { MAIN_VIEW_READY } from '#core/events';
 import { config } from '#core/tables/config';
 import { equipModel } from '#core/items/EquipModel';
 import { gridModel } from '#core/items/GridModel';
@@ -123,6 +124,19 @@ test('the offer to use new pieces takes those that were there before, in whole t
   const offer = ui.tipLayer.children.find((view) => view instanceof QuickItemView)!;
   game.tap(offer.btnSure);
   expect(game.sent.at(-1)).toEqual(['c_1111', 1107, 20, [], []]);
+});
+
+test('an offer leaves while a popup is open, and returns after it', () => {
+  observer.post(MAIN_VIEW_READY);
+  const isOffered = () => ui.tipLayer.children.some((view) => view instanceof QuickItemView);
+  const chests = itemModel.getCountById(1101);
+  game.player.send(1112, { itemDataInfo: [{ itemId: 1101, count: chests + 1, lastUseTime: 0 }] });
+  expect(isOffered()).toBe(true);
+  void ui.msgBox('');
+  expect(isOffered()).toBe(false);
+  game.frames(6000);
+  ui.closeAllPopup();
+  expect(isOffered()).toBe(true);
 });
 
 test('what comes of a used chest is shown, and nothing while the server keeps silent', () => {

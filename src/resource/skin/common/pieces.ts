@@ -22,7 +22,7 @@ export const unlitDot = { ...redDot, visible: false } as const;
 export const rowGround = { is: 'image', src: 'common_bg_row_png', grid: [20, 20, 80, 60], ...whole } as const;
 
 /** The layout of a button that is only a picture. */
-export const pictureSkin = (src: string) =>
+export const pictureOnly = (src: string) =>
   ({ kids: [{ is: 'image', src, pw: 100, ph: 100 }], states: { up: {}, down: {}, disabled: {} } }) as const satisfies SkinData;
 
 /** A module's head, 616 by 176: a picture with "banner" in its name, a title, and smaller words below it. */

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '../colors.ts';
-import { onPicture, pictureSkin, well, whole } from '../pieces.ts';
+import { onPicture, pictureOnly, well, whole } from '../pieces.ts';
 
 // What the displays of fights are made of. Spread a piece and add its place.
 
@@ -28,7 +28,7 @@ export const fieldButton = <const Id extends string>(id: Id, src: string, label:
     },
   }) as const;
 
-const gear = pictureSkin('sjboss_btn_sz_png');
+const gear = pictureOnly('sjboss_btn_sz_png');
 
 /** A check box of the drawer. */
 export const option = <const Id extends string>(id: Id, label: string) => ({ is: 'checkBox', id, label, skin: 'CheckBox1Skin' }) as const;

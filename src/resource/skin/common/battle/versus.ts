@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '../colors.ts';
-import { pictureSkin } from '../pieces.ts';
+import { pictureOnly } from '../pieces.ts';
 
 const bar = { is: 'image', w: 166, h: 12, y: 246 } as const;
 const name = { is: 'label', size: 24, color: COLOR.text, stroke: 2, w: 250, h: 30, align: 'center' } as const;
@@ -60,5 +60,5 @@ export const LadderVSAniSkin = {
 
 /** Ends a replay. */
 export const SkipBattleSkin = {
-  kids: [{ is: 'ScaleButton', id: 'btnSkip', skin: pictureSkin('tgzd_btn_tgzd_png'), w: 120, h: 52 }],
+  kids: [{ is: 'ScaleButton', id: 'btnSkip', skin: pictureOnly('tgzd_btn_tgzd_png'), w: 120, h: 52 }],
 } as const satisfies SkinData;

@@ -1,8 +1,8 @@
 import type { SkinData } from '#engine';
-import { pictureSkin, whole } from '../pieces.ts';
+import { pictureOnly, whole } from '../pieces.ts';
 import { goldTitle } from './popups.ts';
 
-const cross = pictureSkin('rz_btn_close_png');
+const cross = pictureOnly('rz_btn_close_png');
 
 /** The frame of the popups of married life and of the couple's house; the layout around it gives the width. */
 export const WedBackPlaneSkin = {

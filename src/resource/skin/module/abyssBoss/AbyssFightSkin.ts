@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { bossArea, damageTexts, damageList, displaySize, fieldButton, option, optionsDrawer } from '#skin/common/battle/displays';
-import { caption, onPicture, pictureSkin, value, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, pictureOnly, value, well, whole } from '#skin/common/pieces';
 import { rankPopup, rankRow } from '#skin/common/players/rankPopup';
 
 const assist = {
@@ -111,12 +111,12 @@ export const AbyssWorldMapSkin = {
         },
         { is: 'image', id: 'kfImg', src: 'kuanfu_png', x: 236, y: 10 },
         { is: 'SkillGridRender', id: 'buffSpeed', x: 248, y: 34, scale: 0.6, touchKids: false },
-        { is: 'ScaleButton', id: 'btnWen', skin: pictureSkin('aybs_btn_wen_png'), x: 272, y: 84, w: 42, h: 42 },
+        { is: 'ScaleButton', id: 'btnWen', skin: pictureOnly('aybs_btn_wen_png'), x: 272, y: 84, w: 42, h: 42 },
         { is: 'list', id: 'bossList', x: 14, y: 142, layout: 'column', gap: 2, rowClass: 'AbyssBossStateRender' },
         { ...caption, id: 'txtCount', size: 18, x: 16, y: 260 },
-        { is: 'ScaleButton', id: 'btnJia', skin: pictureSkin('tl_btn_+_png'), x: 148, y: 254, w: 34, h: 34 },
+        { is: 'ScaleButton', id: 'btnJia', skin: pictureOnly('tl_btn_+_png'), x: 148, y: 254, w: 34, h: 34 },
         { ...value, id: 'txtTime', size: 16, x: 188, y: 262 },
-        { is: 'ScaleButton', id: 'btnExpand', skin: pictureSkin('zb_icn_jtleft_png'), x: 342, y: 148, w: 40, h: 50, ax: 20, ay: 25 },
+        { is: 'ScaleButton', id: 'btnExpand', skin: pictureOnly('zb_icn_jtleft_png'), x: 342, y: 148, w: 40, h: 50, ax: 20, ay: 25 },
       ],
     },
     { ...optionsDrawer([option('hideOthers', '屏蔽他人')], 430), right: 18, bottom: 290 },

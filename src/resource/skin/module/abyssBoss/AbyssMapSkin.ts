@@ -1,9 +1,9 @@
 import type { SkinData } from '#engine';
 import { fieldButton } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, pictureSkin, value, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, pictureOnly, value, well, whole } from '#skin/common/pieces';
 
-const plus = pictureSkin('tl_btn_+_png');
+const plus = pictureOnly('tl_btn_+_png');
 
 const layer = (tag: number, label: string) => ({ is: 'TabBtn', skin: 'TabBtn20Skin', tag, label, x: tag * 142, y: 0, w: 130, h: 43 }) as const;
 
@@ -116,7 +116,7 @@ export const AbyssDoorSkin = {
 } as const satisfies SkinData;
 
 const dot = { is: 'image', src: 'main_icn_fy02_png', w: 20, h: 20, y: 648 } as const;
-const arrow = pictureSkin('zb_icn_jtleft_png');
+const arrow = pictureOnly('zb_icn_jtleft_png');
 
 export const AbyssPreStorySkin = {
   w: 547,

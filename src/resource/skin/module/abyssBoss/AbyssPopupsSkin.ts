@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { caption, pictureSkin, rowGround, value, well, whole } from '#skin/common/pieces';
+import { caption, pictureOnly, rowGround, value, well, whole } from '#skin/common/pieces';
 
 const head = { ...caption, y: 85, align: 'center' } as const;
 
@@ -86,7 +86,7 @@ export const AbyssBossRewardGridRenderSkin = {
   ],
 } as const satisfies SkinData;
 
-const close = pictureSkin('qrhd_btn_close_png');
+const close = pictureOnly('qrhd_btn_close_png');
 
 export const AybssTipSkin = {
   w: 178,

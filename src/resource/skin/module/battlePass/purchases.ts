@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { openFrame } from '#skin/common/frame/popups';
-import { caption, onPicture, pictureSkin, value, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, pictureOnly, value, well, whole } from '#skin/common/pieces';
 import { amount, coin, inLine } from '#skin/common/costs/parts';
 
 const text = { ...value, size: 18, lineSpacing: 8, wrap: true, multiline: true } as const;
@@ -119,7 +119,7 @@ export const TokenBuyLevelSkin = {
               w: 300,
               h: 48,
               kids: [
-                { ...step, id: 'btnSub', skin: pictureSkin('btn_-_png'), x: 0 },
+                { ...step, id: 'btnSub', skin: pictureOnly('btn_-_png'), x: 0 },
                 { is: 'image', src: '3ji_bg_9g_01_png', x: 62, y: 2, w: 176, h: 44, grid: [26, 20, 52, 45] },
                 {
                   is: 'input',
@@ -132,7 +132,7 @@ export const TokenBuyLevelSkin = {
                   h: 44,
                   skin: { kids: [{ is: 'label', id: 'textDisplay', ...whole, size: 24, align: 'center', valign: 'middle' }] },
                 },
-                { ...step, id: 'btnAdd', skin: pictureSkin('btn_+_png'), x: 252 },
+                { ...step, id: 'btnAdd', skin: pictureOnly('btn_+_png'), x: 252 },
               ],
             },
             { ...inLine, cx: 0, y: 116, h: 32, kids: [{ ...value, text: '花费' }, coin, { ...amount, id: 'lblCost' }] },

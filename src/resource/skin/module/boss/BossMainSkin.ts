@@ -3,7 +3,7 @@ import type { SkinData } from '#engine';
 import { fieldButton } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
 import { besideGoddess, hub } from '#skin/common/hub';
-import { caption, onPicture, pictureSkin, rowGround, value, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, pictureOnly, rowGround, value, well, whole } from '#skin/common/pieces';
 
 export const BossMainSkin = hub(
   [
@@ -30,7 +30,7 @@ const lair = {
     { is: 'image', src: 'sjboss_panel_bsmc_png', cx: 0, y: 8 },
     { ...onPicture, id: 'txtBossName', cx: 0, y: 18, size: 24, bold: true, color: COLOR.caption },
     { ...fieldButton('btnRecord', 'sjboss_btn_jsjl_png', '击杀记录'), right: 6, y: 58 },
-    { is: 'ScaleButton', id: 'btnRevenge', skin: pictureSkin('sjboss_btn_qdrz_png'), right: 11, y: 146, w: 62, h: 64 },
+    { is: 'ScaleButton', id: 'btnRevenge', skin: pictureOnly('sjboss_btn_qdrz_png'), right: 11, y: 146, w: 62, h: 64 },
     { ...onPicture, id: 'btnRever', right: 10, y: 210, size: 16, bold: true },
     { ...onPicture, id: 'txtPerson', cx: 0, bottom: 44, color: COLOR.time },
     {
@@ -109,7 +109,7 @@ export const WorldBossSkin = {
           h: 68,
           kids: [
             { ...onPicture, id: 'txtReliveTime', size: 24, cx: 0, cy: 0 },
-            { is: 'ScaleButton', id: 'btnGan', skin: pictureSkin('sjboss_btn_tz_png'), cx: 0, cy: 0, w: 190, h: 64 },
+            { is: 'ScaleButton', id: 'btnGan', skin: pictureOnly('sjboss_btn_tz_png'), cx: 0, cy: 0, w: 190, h: 64 },
           ],
         },
       ],
@@ -137,7 +137,7 @@ export const WorldBossSkin = {
           gap: 8,
           valign: 'middle',
           kids: [
-            { is: 'ScaleButton', id: 'btnZzk', skin: pictureSkin('btn_fun_71_png'), w: 42, h: 44 },
+            { is: 'ScaleButton', id: 'btnZzk', skin: pictureOnly('btn_fun_71_png'), w: 42, h: 44 },
             { ...value, id: 'txtZzk', size: 18 },
             { ...link, id: 'btnGo', size: 18 },
           ],

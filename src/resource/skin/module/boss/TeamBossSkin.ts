@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { displaySize } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, pictureSkin, value, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, pictureOnly, value, well, whole } from '#skin/common/pieces';
 
 const face = { is: 'DressfaceView', scale: 0.8, cx: 0 } as const;
 
@@ -66,7 +66,7 @@ export const ShareHelpSkin = {
   ],
 } as const satisfies SkinData;
 
-const hubButton = pictureSkin('zdboss_btn_zp_png');
+const hubButton = pictureOnly('zdboss_btn_zp_png');
 
 export const ShareTurntableSkin = {
   w: 559,

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, pictureSkin, value, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, pictureOnly, value, well, whole } from '#skin/common/pieces';
 
 type Place = 0 | 1 | 2 | 3 | 4;
 const still = { touch: false, touchKids: false } as const;
@@ -29,8 +29,8 @@ const card = <const I extends Place>(i: I) =>
     ],
   }) as const;
 
-const plus = { is: 'ScaleButton', skin: pictureSkin('main_btn_jh_png'), w: 36, h: 36 } as const;
-const arrow = { is: 'ScaleButton', skin: pictureSkin('wjzt_btn_jt_png'), w: 52, h: 52, y: 16 } as const;
+const plus = { is: 'ScaleButton', skin: pictureOnly('main_btn_jh_png'), w: 36, h: 36 } as const;
+const arrow = { is: 'ScaleButton', skin: pictureOnly('wjzt_btn_jt_png'), w: 52, h: 52, y: 16 } as const;
 
 const head = {
   is: 'group',
@@ -121,7 +121,7 @@ export const XSTaskBossSkin = {
       kids: [
         { ...arrow, id: 'btnLeft', x: 64, y: 4, scaleX: -1 },
         { ...arrow, id: 'btnRight', x: 576, y: 4 },
-        { is: 'ScaleButton', id: 'btnRefresh', skin: pictureSkin('btn_sx_png'), x: 440, y: 4, w: 50, h: 50 },
+        { is: 'ScaleButton', id: 'btnRefresh', skin: pictureOnly('btn_sx_png'), x: 440, y: 4, w: 50, h: 50 },
         {
           is: 'group',
           id: 'boxCost',

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, pictureSkin, rowGround, value, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, pictureOnly, rowGround, value, well, whole } from '#skin/common/pieces';
 
 /** The page below the module's head. */
 const page = { w: 640, h: 785 } as const;
@@ -33,7 +33,7 @@ export const XSTaskHelpRenderSkin = {
     rowGround,
     { ...value, id: 'lblTm', x: 14, y: 10, size: 15, color: COLOR.quiet },
     { ...value, id: 'lblDesc', x: 14, y: 31, w: 440, size: 18, lineSpacing: 3, wrap: true },
-    { is: 'ScaleButton', id: 'btnHelp', skin: pictureSkin('xsrw_btn_xz_png'), right: 10, cy: 0, w: 100, h: 50 },
+    { is: 'ScaleButton', id: 'btnHelp', skin: pictureOnly('xsrw_btn_xz_png'), right: 10, cy: 0, w: 100, h: 50 },
   ],
 } as const satisfies SkinData;
 
@@ -54,7 +54,7 @@ export const XSTaskShopSkin = {
         { ...caption, text: '我的赏金：' },
         { is: 'image', src: 'itemIcon_33_png', w: 34, h: 34 },
         { ...value, id: 'lblGold', size: 22 },
-        { is: 'ScaleButton', id: 'btnAdd', skin: pictureSkin('main_btn_jh_png'), w: 36, h: 36 },
+        { is: 'ScaleButton', id: 'btnAdd', skin: pictureOnly('main_btn_jh_png'), w: 36, h: 36 },
       ],
     },
     {

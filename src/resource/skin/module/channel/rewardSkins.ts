@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { openFrame } from '#skin/common/frame/popups';
-import { caption, onPicture, pictureSkin, value, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, pictureOnly, value, well, whole } from '#skin/common/pieces';
 
 const [W, H] = [560, 620];
 const button = { is: 'ScaleButton', skin: 'Button3Skin', cx: 0, w: 172, h: 60, fontSize: 24 } as const;
@@ -127,7 +127,7 @@ export const TavroFocusOnSkin = {
     shade(232, 132),
     { ...onPicture, text: '关注我们的主页', cx: 0, y: 250, size: 40, bold: true, stroke: 3, color: COLOR.caption, touch: false },
     { ...onPicture, text: '最新活动与福利，第一时间知道', cx: 0, y: 316, size: 24, touch: false },
-    { is: 'ScaleButton', id: 'btnOperate', skin: pictureSkin('plt_btn_gz_png'), cx: 0, y: 780, w: 150, h: 150 },
+    { is: 'ScaleButton', id: 'btnOperate', skin: pictureOnly('plt_btn_gz_png'), cx: 0, y: 780, w: 150, h: 150 },
   ],
 } as const satisfies SkinData;
 
@@ -140,6 +140,6 @@ export const TavroSVipSkin = {
     { is: 'image', id: 'imgName1', src: 'plt_txt_vip1_png', cx: 0, y: 230, visible: false, touch: false },
     shade(316, 58),
     { ...onPicture, id: 'lblTips', text: '你已成为尊贵的超级会员', cx: 0, y: 330, size: 28, color: COLOR.caption, touch: false },
-    { is: 'ScaleButton', id: 'btnVip', skin: pictureSkin('plt_btn_cz_png'), cx: 0, y: 800, w: 150, h: 150 },
+    { is: 'ScaleButton', id: 'btnVip', skin: pictureOnly('plt_btn_cz_png'), cx: 0, y: 800, w: 150, h: 150 },
   ],
 } as const satisfies SkinData;

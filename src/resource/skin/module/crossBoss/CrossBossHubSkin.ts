@@ -2,7 +2,7 @@ import { Module } from '#core/jumps/modules';
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { besideGoddess, hub } from '#skin/common/hub';
-import { banner, caption, onPicture, pictureSkin, value, well, whole } from '#skin/common/pieces';
+import { banner, caption, onPicture, pictureOnly, value, well, whole } from '#skin/common/pieces';
 
 // The entry pages of the battlefield, of the pre-boss and of the single boss.
 
@@ -86,7 +86,7 @@ export const CrossPreBossSkin = {
   ],
 } as const satisfies SkinData;
 
-const cross = pictureSkin('qrhd_btn_close_png');
+const cross = pictureOnly('qrhd_btn_close_png');
 
 export const CrossPreBossKillRwdSkin = {
   w: 634,

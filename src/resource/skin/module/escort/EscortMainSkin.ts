@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { fieldButton } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, pictureSkin, value, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, pictureOnly, value, well, whole } from '#skin/common/pieces';
 
 /** The width of a screen. The field is two screens wide, with the same places on both. */
 const SCREEN = 640;
@@ -21,7 +21,7 @@ const clouds = (x: number) => ({ is: 'group', x, y: 0, w: SCREEN, h: 180, kids: 
 const drift = { is: 'group', x: 0, w: 3 * SCREEN, h: 180, touch: false, touchKids: false, kids: [clouds(0), clouds(SCREEN), clouds(2 * SCREEN)] } as const;
 
 /** A button that is its picture with a caption. */
-const speedUp = pictureSkin('flds_btn_kj_png');
+const speedUp = pictureOnly('flds_btn_kj_png');
 
 const icon = { w: 70, h: 80, bottom: 8 } as const;
 

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { displaySize, drawerBehind, option } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, pictureSkin, redDot, value, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, pictureOnly, redDot, value, well, whole } from '#skin/common/pieces';
 
 const small = { ...onPicture, size: 16, touch: false, multiline: false } as const;
 const effects = { is: 'group', touch: false, touchKids: false } as const;
@@ -126,7 +126,7 @@ export const GoddessGuardExtraBonusSkin = {
   ],
 } as const satisfies SkinData;
 
-const chest = pictureSkin('yzbx_icn_bx_png');
+const chest = pictureOnly('yzbx_icn_bx_png');
 
 export const GoddessGuardTaskSkin = {
   w: 257,

@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, pictureSkin, value, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, pictureOnly, value, well, whole } from '#skin/common/pieces';
 import { emptyNote, realmPoint, TITLE } from './parts.ts';
 
 // The realms, and the goddesses who explore them.
@@ -79,7 +79,7 @@ export const GodTravelSkin = {
         { is: 'image', src: 'nsmj_bg_mjds_png', ...whole },
         { ...realmPoint, x: 6, cy: 0 },
         { ...onPicture, id: 'lblCount', text: '秘境点数', x: 48, cy: 0 },
-        { is: 'ScaleButton', id: 'btnExplin', skin: pictureSkin('gh_ghhd_btn_bz_png'), right: 2, cy: 0, w: 40, h: 40, scale: 0.9 },
+        { is: 'ScaleButton', id: 'btnExplin', skin: pictureOnly('gh_ghhd_btn_bz_png'), right: 2, cy: 0, w: 40, h: 40, scale: 0.9 },
       ],
     },
   ],
@@ -265,7 +265,7 @@ export const GodTravelExploreSkin = {
     ...choice(685, 473, { virtual: true }),
     { ...caption, id: 'lblDes1', text: '选择要提升等级的女神', cx: 0, y: 84 },
     { ...value, id: 'lblDes2', text: '女神探险等级越高获得收益越大', size: 18, cx: 0, y: 622 },
-    { is: 'ScaleButton', id: 'btn', skin: pictureSkin('nsmj_btn_djyl_png'), right: 34, y: 74, w: 104, h: 42 },
+    { is: 'ScaleButton', id: 'btn', skin: pictureOnly('nsmj_btn_djyl_png'), right: 34, y: 74, w: 104, h: 42 },
     emptyNote('暂无激活女神'),
   ],
 } as const satisfies SkinData;
@@ -330,7 +330,7 @@ export const GodTravelInfoRenderSkin = {
     { ...caption, id: 'lblName', text: '女神', size: 18, x: 76, w: 90, cy: 0, multiline: false },
     { ...value, id: 'lblInfo', text: '秘境·8小时', size: 18, x: 166, w: 186, cy: 0, align: 'center', multiline: false },
     { ...value, id: 'lblTime', text: '00:00:00', size: 18, color: COLOR.time, x: 354, w: 96, cy: 0, align: 'center' },
-    { is: 'ScaleButton', id: 'btnEndCD', skin: pictureSkin('flds_btn_kj_png'), right: 8, cy: 0, w: 46, h: 46 },
+    { is: 'ScaleButton', id: 'btnEndCD', skin: pictureOnly('flds_btn_kj_png'), right: 8, cy: 0, w: 46, h: 46 },
   ],
 } as const satisfies SkinData;
 

@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { openFrame } from '#skin/common/frame/popups';
 import { hubGround, hubSize, pictureTabs } from '#skin/common/hub';
-import { caption, onPicture, pictureSkin, redDot, value, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, pictureOnly, redDot, value, well, whole } from '#skin/common/pieces';
 import { amount } from '#skin/common/costs/parts';
 import { round, side } from '#skin/module/goddess/parts';
 import { pageSize, time, wishGoddess } from './pieces.ts';
@@ -154,7 +154,7 @@ export const NewLimitGodChooseSkin = {
   ],
 } as const satisfies SkinData;
 
-const look = pictureSkin('btn_xx_png');
+const look = pictureOnly('btn_xx_png');
 
 export const NewLimitGodChooseRenderSkin = {
   w: 120,

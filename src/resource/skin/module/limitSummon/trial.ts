@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
 import { displaySize } from '#skin/common/battle/displays';
 import { godGridCell, godGridSize } from '#skin/common/goddess/godPlaces';
-import { caption, onPicture, pictureSkin, redDot, rowGround, value, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, pictureOnly, redDot, rowGround, value, well, whole } from '#skin/common/pieces';
 import { cells } from '#skin/common/costs/parts';
 import { round, side } from '#skin/module/goddess/parts';
 import { pageSize, time, wishGoddess } from './pieces.ts';
@@ -42,7 +42,7 @@ export const LimitGodShiLianSkin = {
         { ...value, id: 'lblSummon', size: 18 },
         { is: 'image', id: 'imgTicket', w: 36, h: 36, touch: false },
         { ...value, id: 'lblCount', bold: true },
-        { is: 'ScaleButton', id: 'btnAdd', skin: pictureSkin('main_btn_jh_png'), w: 36, h: 36 },
+        { is: 'ScaleButton', id: 'btnAdd', skin: pictureOnly('main_btn_jh_png'), w: 36, h: 36 },
       ],
     },
     { is: 'CostItem2View', id: 'costView', cx: 0, bottom: 80 },
@@ -119,7 +119,7 @@ export const LimitOutFightTopRenderSkin = {
     { is: 'image', id: 'imgType', x: 8, y: 8, w: 34, h: 34 },
     { is: 'group', id: 'grpBonus', x: 6, y: 246, w: 176, h: 26, kids: [{ ...value, id: 'lblTalent', size: 16, cx: 0, color: COLOR.good }] },
     { is: 'group', id: 'grpLock', ...whole, kids: [{ is: 'image', src: 'js_icn_suo_png', cx: 0, cy: 0 }] },
-    { is: 'ScaleButton', id: 'btnRemove', skin: pictureSkin('tl_btn_-_png'), right: 4, y: 4, w: 44, h: 44 },
+    { is: 'ScaleButton', id: 'btnRemove', skin: pictureOnly('tl_btn_-_png'), right: 4, y: 4, w: 44, h: 44 },
   ],
 } as const satisfies SkinData;
 

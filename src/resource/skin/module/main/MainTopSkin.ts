@@ -1,9 +1,9 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { pictureSkin } from '#skin/common/pieces';
+import { pictureOnly } from '#skin/common/pieces';
 
 const amount = { is: 'label', size: 18, bold: true, color: COLOR.text, stroke: 1.6, align: 'center' } as const;
-const plus = pictureSkin('hddt_btn_+_png');
+const plus = pictureOnly('hddt_btn_+_png');
 
 /** A few letters on an amber ribbon. */
 const plate = { is: 'label', size: 14, bold: true, color: 0xfff9e2, stroke: 1, strokeColor: 0x5c2407, touch: false } as const;

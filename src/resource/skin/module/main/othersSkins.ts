@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
-import { pictureSkin } from '#skin/common/pieces';
+import { pictureOnly } from '#skin/common/pieces';
 
-const gear = pictureSkin('sjboss_btn_sz_png');
+const gear = pictureOnly('sjboss_btn_sz_png');
 
 /** Other players near the hero. */
 export const MainOtherListSkin = {

@@ -1,13 +1,13 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, pictureSkin, redDot, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, pictureOnly, redDot, well, whole } from '#skin/common/pieces';
 import { amount, coin, inLine } from '#skin/common/costs/parts';
 
 const effects = { is: 'group', touch: false, touchKids: false } as const;
 const gold = { ...coin, src: 'itemIcon_2_png' } as const;
 
 const prayButton = { kids: [{ is: 'image', src: 'nsqf_btn_qf_png', pw: 100, ph: 100 }], states: { up: {}, down: {} } } as const satisfies SkinData;
-const rules = pictureSkin('gh_ghhd_btn_bz_png');
+const rules = pictureOnly('gh_ghhd_btn_bz_png');
 
 export const GoddessPraySkin = {
   w: 640,

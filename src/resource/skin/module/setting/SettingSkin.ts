@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, pictureSkin, value, well } from '#skin/common/pieces';
+import { caption, onPicture, pictureOnly, value, well } from '#skin/common/pieces';
 
 /** The two columns of check boxes. */
 const [LEFT, RIGHT] = [40, 292];
@@ -9,7 +9,7 @@ const words = <const T extends string>(text: T, x: number, y: number) => ({ ...v
 const line = { ...value, x: 222, size: 22 } as const;
 const slider = { is: 'HSliderView', x: 76 } as const;
 
-const pen = pictureSkin('sz_btn_gm_png');
+const pen = pictureOnly('sz_btn_gm_png');
 
 /** The settings. `SettingView` changes the height to fit the buttons at the bottom. */
 export const SettingSkin = {

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { displaySize, option } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
-import { onPicture, pictureSkin, well, whole } from '#skin/common/pieces';
+import { onPicture, pictureOnly, well, whole } from '#skin/common/pieces';
 
 const small = { ...onPicture, size: 18, touch: false } as const;
 const still = { touch: false, touchKids: false } as const;
@@ -136,7 +136,7 @@ export const KFTeamFightSkin = {
         { ...small, id: 'lbl_hurt', x: 8, y: 10, w: 164, size: 14, lineSpacing: 8 },
       ],
     },
-    { is: 'ScaleButton', id: 'btn_hurtList', skin: pictureSkin('sjboss_btn_shph_png'), x: 462, y: 266, w: 50, h: 52 },
+    { is: 'ScaleButton', id: 'btn_hurtList', skin: pictureOnly('sjboss_btn_shph_png'), x: 462, y: 266, w: 50, h: 52 },
     {
       is: 'group',
       id: 'buffSkill',
@@ -174,7 +174,7 @@ export const KFTeamFightSkin = {
             { ...option('check_hideEffect', '屏蔽技能特效'), x: 14, y: 48 },
           ],
         },
-        { is: 'ScaleButton', id: 'btn_set', skin: pictureSkin('sjboss_btn_sz_png'), right: 0, y: 1, w: 50, h: 50 },
+        { is: 'ScaleButton', id: 'btn_set', skin: pictureOnly('sjboss_btn_sz_png'), right: 0, y: 1, w: 50, h: 50 },
       ],
     },
     { is: 'image', id: 'img_quickChat', src: 'kfzd_btn_lt_png', x: 10, bottom: 290, w: 56, h: 56 },

@@ -2,7 +2,7 @@ import type { SkinData } from '#engine';
 import { cardMark, nameLine, playerMarks, vipMark, vipNumber } from '#skin/common/players/marks';
 import { COLOR } from '#skin/common/colors';
 import { closeButton, goldTitle, openFrame } from '#skin/common/frame/popups';
-import { caption, onPicture, pictureSkin, rowGround, value, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, pictureOnly, rowGround, value, well, whole } from '#skin/common/pieces';
 import { rankPopup } from '#skin/common/players/rankPopup';
 
 const button = { is: 'ScaleButton', skin: 'Button3Skin', w: 132, h: 52 } as const;
@@ -43,7 +43,7 @@ export const TeamPlayerRenderSkin = {
     { ...value, id: 'lbl_zdl', x: 118, y: 62, color: COLOR.caption },
     { ...button, id: 'btnChat', label: '发布聊天', x: 222, cy: 0 },
     { ...button, id: 'btnInvite', skin: 'Button4Skin', label: '邀  请', x: 362, cy: 0 },
-    { is: 'ScaleButton', id: 'btnGun', skin: pictureSkin('2ji_btn_close_png'), right: 20, cy: 0, w: 44, h: 44 },
+    { is: 'ScaleButton', id: 'btnGun', skin: pictureOnly('2ji_btn_close_png'), right: 20, cy: 0, w: 44, h: 44 },
   ],
 } as const satisfies SkinData;
 

@@ -1,7 +1,7 @@
 import type { SkinData } from '#engine';
 import { fieldButton } from '#skin/common/battle/displays';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, pictureSkin, value, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, pictureOnly, value, well, whole } from '#skin/common/pieces';
 
 const button = { is: 'ScaleButton', skin: 'Button3Skin', w: 160, h: 60 } as const;
 const storey = { is: 'image', src: 'wjzt_bg_01_png', w: 330, h: 172, x: 14 } as const;
@@ -60,7 +60,7 @@ export const TowerSkin = {
       kids: [
         { ...well, ...whole },
         { ...caption, text: '下一个符文槽', cx: 0, y: 12, bold: true },
-        { is: 'ScaleButton', id: 'btnRune', skin: pictureSkin('wjzt_icn_cw_png'), cx: 0, y: 44, w: 92, h: 92 },
+        { is: 'ScaleButton', id: 'btnRune', skin: pictureOnly('wjzt_icn_cw_png'), cx: 0, y: 44, w: 92, h: 92 },
         { ...value, id: 'lblRuneIdx', cx: 0, y: 150, size: 18 },
         { is: 'group', id: 'grp_lock', cx: 0, y: 86, w: 220, h: 40, kids: [{ ...value, text: '符文槽已全部开启', cx: 0, cy: 0, size: 20 }] },
         { ...value, id: 'txtTo', cx: 0, y: 192, size: 20, color: COLOR.time, touch: true },

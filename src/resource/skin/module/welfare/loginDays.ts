@@ -1,6 +1,6 @@
 import type { SkinData } from '#engine';
 import { COLOR } from '#skin/common/colors';
-import { caption, onPicture, pictureSkin, value, well, whole } from '#skin/common/pieces';
+import { caption, onPicture, pictureOnly, value, well, whole } from '#skin/common/pieces';
 import { amount, cells } from '#skin/common/costs/parts';
 
 const [W, H, GAP] = [153, 195, 5];
@@ -125,7 +125,7 @@ export const TomorrowGiftSkin = {
       ],
     },
     { ...button, id: 'btnKnow', skin: 'Button3Skin', label: '我知道了', cx: 0 },
-    { is: 'ScaleButton', id: 'btnClose', skin: pictureSkin('2ji_btn_close_png'), right: 10, y: 10, w: 48, h: 48 },
+    { is: 'ScaleButton', id: 'btnClose', skin: pictureOnly('2ji_btn_close_png'), right: 10, y: 10, w: 48, h: 48 },
   ],
 } as const satisfies SkinData;
 
