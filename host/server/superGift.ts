@@ -29,7 +29,7 @@ const SUPER_GIFT = 2;
  * then.
  */
 const arrivals = [
-  { id: 301, level: 10, minutes: 0 },
+  { id: 301, level: 27, minutes: 0 },
   { id: 302, level: 70, minutes: 120 },
   { id: 303, level: 30, minutes: 15 },
   { id: 304, level: 57, minutes: 30 },

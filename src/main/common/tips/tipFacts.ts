@@ -25,6 +25,8 @@ class TipFacts {
 
   /** Uses that a life-tree item has left today; undefined for every other item. */
   lifeUsesLeft = (_itemId: number): number | undefined => undefined;
+  /** How many of an item can be used until what it gives reaches its limit. */
+  usesToLimit = (_itemId: number): number => Infinity;
   /** The life tree has used such an item just now: the next one may be used from its tip. */
   canUseLifeItem = (): boolean => false;
   /** Whether the item is a card of the speed turntable. */

@@ -22,7 +22,14 @@ import {
   tasteOfAll,
   withChanges,
 } from './dishes.ts';
-import { BANQUET_CHANGED, BANQUET_ENDED, DISH_CHOSEN, DISHES_CHANGED, DISHES_FILLED } from './events.ts';
+import {
+  BANQUET_CHANGED,
+  BANQUET_ENDED,
+  BANQUETS_LEFT_CHANGED,
+  DISH_CHOSEN,
+  DISHES_CHANGED,
+  DISHES_FILLED,
+} from './events.ts';
 import { type Candidate, type Guest, GuestSeats } from './GuestSeats.ts';
 import { BanquetConst, type BanquetLevelRow, DINING_TABLE, idsOf } from './tables.ts';
 
@@ -289,6 +296,7 @@ export class WedDinnerModel extends BaseModel {
   n_9152({ todayHoldTimes, todayRewardTimes }: Msg<9152>): void {
     Object.assign(this, { todayHoldTimes, todayRewardTimes });
     redMgr.resetRed(HouseRed.banquet);
+    observer.post(BANQUETS_LEFT_CHANGED);
   }
 
   /** Calls the special guests to the banquet. This has a cooldown. */

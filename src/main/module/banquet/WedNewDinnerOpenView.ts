@@ -9,7 +9,7 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { minutes, nameOf, showTicks } from './banquetLook.ts';
-import { DISHES_CHANGED, TICKS_UNWANTED, TICKS_WANTED } from './events.ts';
+import { BANQUETS_LEFT_CHANGED, DISHES_CHANGED, TICKS_UNWANTED, TICKS_WANTED } from './events.ts';
 import { BANQUET_RULES, BanquetConst, type BanquetLevelRow, idsOf } from './tables.ts';
 import { wedDinnerModel } from './WedDinnerModel.ts';
 import { WedNewFoodInfoView } from './WedNewFoodInfoView.ts';
@@ -32,7 +32,7 @@ export class WedNewDinnerOpenView extends View('WedNewDinnerOpenSkin') {
     }, this);
     observer.on(TICKS_WANTED, this.showTicks, this);
     observer.on(TICKS_UNWANTED, () => (this.rwdView.visible = false), this);
-    observer.on(DISHES_CHANGED, this.show, this);
+    for (const event of [DISHES_CHANGED, BANQUETS_LEFT_CHANGED]) observer.on(event, this.show, this);
     this.show();
   }
   override destroy(): void {

@@ -8,7 +8,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { showSeats } from './banquetLook.ts';
 import type { DishChoice } from './dishes.ts';
-import { DISHES_CHANGED, GUEST_CHOSEN, GUESTS_FILLED } from './events.ts';
+import { BANQUETS_LEFT_CHANGED, DISHES_CHANGED, GUEST_CHOSEN, GUESTS_FILLED } from './events.ts';
 import { holdBanquet } from './holdBanquet.ts';
 import { BanquetConst, type BanquetLevelRow, idsOf } from './tables.ts';
 import { wedDinnerModel, Who } from './WedDinnerModel.ts';
@@ -37,7 +37,8 @@ export class WedNewFoodInfoView extends View('WedNewFoodInfoSkin') {
     this.listHost.setDataArr(wedDinnerModel.getVisitorRwds(cfg, Who.host));
     this.listGuest.setDataArr(wedDinnerModel.getVisitorRwds(cfg, Who.guest));
     this.lblNeed.textFlow = fill(lanTxt.k_2861, cfg.condition);
-    this.lblCount.text = `${lanTxt.banquetLeft}${wedDinnerModel.timesLeft}/${commonNum(BanquetConst.heldPerDay)}`;
+    observer.on(BANQUETS_LEFT_CHANGED, this.showLeft, this);
+    this.showLeft();
     this.showGuests();
     this.showDishes();
   }
@@ -46,6 +47,9 @@ export class WedNewFoodInfoView extends View('WedNewFoodInfoSkin') {
     wedDinnerModel.openCfg = null;
   }
 
+  private showLeft(): void {
+    this.lblCount.text = `${lanTxt.banquetLeft}${wedDinnerModel.timesLeft}/${commonNum(BanquetConst.heldPerDay)}`;
+  }
   private showGuests(): void {
     showSeats([this.grpSeats], wedDinnerModel.seats, (seat) => wedDinnerModel.selectVisitor[seat]);
   }

@@ -3,6 +3,7 @@ import type { FriendInfo } from '#protocol/friend';
 import { lanTxt, observer } from '#pub';
 import { roleOf } from '#host/server/login';
 import { testSetters } from '#host/server/player';
+import { DAY } from '#host/world/clock';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
@@ -122,6 +123,14 @@ test('the best dishes go first; too few or too many are refused', () => {
     lanTxt.k_2860,
     [],
   ]);
+});
+
+test('the list of banquets shows how many are left today, also after midnight', () => {
+  const { lblCount } = ui.popup(WedNewDinnerOpenView);
+  game.player.send(9152, { todayHoldTimes: 1, todayRewardTimes: 0 });
+  const afterOne = lblCount.text;
+  game.skip(DAY);
+  expect(lblCount.text).not.toBe(afterOne);
 });
 
 test('the chosen dishes decide on the level of the banquet', async () => {

@@ -16,3 +16,5 @@ export const TICKS_WANTED = 787;
 export const TICKS_UNWANTED = 788;
 /** The player's dishes have changed. */
 export const DISHES_CHANGED = 'banquet.dishes';
+/** The player has held a banquet, or a new day has begun: the number that he may still hold has changed. */
+export const BANQUETS_LEFT_CHANGED = 'banquet.left';

@@ -10,7 +10,7 @@ import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED, MAP_READY } from '#core/events';
 import { costs } from '#core/items/costs';
-import { gridModel, type GridVo } from '#core/items/GridModel';
+import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { isArpg } from '#core/play/currentPlay';
@@ -147,18 +147,23 @@ export class HolyLandModel extends BaseModel {
   checkIfChallengePoint(use: UseItemRow | undefined): boolean {
     return costs(use?.getParam).some(givesPoints);
   }
-  private pointsOf({ cfg }: GridVo): number {
-    const use = config.useItem.get((cfg as { readonly useType?: number }).useType);
+  private pointsOf(itemId: number): number {
+    const use = config.useItem.get(config.item.get(itemId)?.useType);
     return costs(use?.getParam)
       .filter(givesPoints)
       .reduce((sum, { value }) => sum + value, 0);
+  }
+  /** How many of the item can be used before the points are over their limit. */
+  usesToLimit(itemId: number): number {
+    const points = this.pointsOf(itemId);
+    return points ? Math.floor((this.PointBuyRecoverMax - this.challengePoint) / points) : Infinity;
   }
   /** Offers the item in the bag that gives the most points; false without one. */
   checkBagIfHasItem(): boolean {
     const [best] = itemModel
       .getItems()
       .flatMap(({ itemId, count }) => gridModel.getGridVo({ key: itemId, value: count }) ?? [])
-      .map((cell) => ({ cell, points: this.pointsOf(cell) }))
+      .map((cell) => ({ cell, points: this.pointsOf(cell.id) }))
       .filter(({ points }) => points > 0)
       .sort((a, b) => b.points - a.points);
     if (best) openNamed('ItemUseTips1View', { params: [best.cell] }, LAYER.popup);

@@ -369,11 +369,12 @@ test('the price of points follows a purchase that arrives late', () => {
   expect(view.lblCost.text).toBe('60');
 });
 
-test('an item that gives points is refused over the limit; the largest one is offered', () => {
-  for (const id of [1031, 1032]) give(game.player, id, 2);
+test('an item that gives points is refused over the limit; the largest one is offered, as many as fit', () => {
+  for (const id of [1031, 1032]) give(game.player, id, 5);
+  setPoints(19);
   holyLandModel.checkBagIfHasItem();
   const tip = ui.getViewByName('ItemUseTips1View') as InstanceType<ZevClasses['ItemUseTips1View']>;
-  expect(tip.bgView.title).toBe('圣境圣印');
+  expect([tip.bgView.title, tip.numChoose.curVal]).toEqual(['圣境圣印', 2]);
   const item = gridModel.getGridVo({ key: 1032, value: 1 })!;
   setPoints(71);
   itemModel.userItem(item, 1);

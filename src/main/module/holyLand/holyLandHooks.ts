@@ -1,4 +1,5 @@
 import { playRecords } from '#battle/play/playRecords';
+import { answerTips } from '#common/tips/tipFacts';
 import { itemModel } from '#core/items/ItemModel';
 import { Play } from '#core/play/playTypes';
 import { answerGear } from '#module/goddessGear/goddessGearAsks';
@@ -19,6 +20,7 @@ playRecords.add(Play.holyLand, {
 });
 
 itemModel.uses.add('holyLand', (_item, count, use) => holyLandModel.refusesPoints(count, use));
+answerTips({ usesToLimit: (itemId) => holyLandModel.usesToLimit(itemId) });
 answerGear({
   holyLandStage: (landId) => holyLandModel.getHolyLandInfo(landId),
   hasChallengePoints: () => holyLandModel.challengePoint >= holyLandModel.NeedPoint,
