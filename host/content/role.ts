@@ -110,6 +110,8 @@ export const LEVEL_GROWTH = {
 } as const;
 /** The attributes that don't depend on the hero's level. */
 export const CONSTANT_PROPS = { speed: 100, critdmg: 5000, pvedmg: 300, pveres: 200, goddmg: 500 };
+/** How much harder than a plain blow the hero's great skills hit. */
+export const GREAT_SKILL = 1.8;
 /** A job stage gives as many attributes as this number of levels. */
 export const STAGE_LEVELS = 100;
 /** The level of the first advance. */

@@ -1,8 +1,8 @@
 import { WHOLE } from '#core/tables/rates';
 import type { PropInfo } from '#protocol/player';
 import type { FightAction, SceneGoddess, ScenePlayer, SceneStand, SceneUnit } from '#protocol/scene';
-import { CONSTANT_PROPS } from '../content/role.ts';
-import { type Chance, GREAT_SKILL } from '../world/chances.ts';
+import { CONSTANT_PROPS, GREAT_SKILL } from '../content/role.ts';
+import type { Chance } from '../world/chances.ts';
 import type { Person } from '../world/Person.ts';
 
 export interface Strength {

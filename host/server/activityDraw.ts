@@ -289,6 +289,7 @@ addPromotion(
 
 addToken(DrawItem.key, 80, ({ id }) => id === Treasure.rune);
 addToken(DrawItem.stone, 100, ({ activityType }) => activityType === 'DUZSummon');
+addToken(DrawItem.coin, 1, ({ activityType }) => activityType === 'TreasureTargetTaskShop');
 
 const goods = ['1003:20', '1006:10', '1007:10', '1008:5', '1102:1', '1009:5', '1103:1', '1010:3'];
 addPromotion(

@@ -4,6 +4,7 @@ import type { JigsawLog } from '#module/jigsaw/DataJigsaw';
 import { type JigsawCfg, JigsawDeed, JigsawOp, FILL_LIMIT } from '#module/jigsaw/tables';
 import { addPromotion, planner } from './activity/plans.ts';
 import { addRules, type Run, runsOf } from './activity/Run.ts';
+import { addToken } from './activity/tokens.ts';
 import { JIGSAW, JIGSAW_WAYS, JigsawItem } from '../content/jigsaw.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
@@ -104,6 +105,9 @@ addRules<JigsawCfg>('LimitJigsaw', {
     stock(run.player, `${JigsawItem.wild}:2`);
   },
 });
+
+// Players get some for free, so one is worth less than it costs.
+addToken(JigsawItem.wild, 50, ({ id }) => id === JIGSAW);
 
 const runIn = (player: Player, activityId: number): JigsawRun | undefined =>
   runsOf<JigsawCfg>(player, 'LimitJigsaw').find(({ plan }) => plan.id === activityId);

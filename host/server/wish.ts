@@ -16,6 +16,7 @@ import {
 } from '#module/wish/tables';
 import { addPromotion, planner } from './activity/plans.ts';
 import { addRules, type Rules, type Run, runsOf } from './activity/Run.ts';
+import { addToken } from './activity/tokens.ts';
 import { cardItem } from '../content/codex.ts';
 import { runeId } from '../content/rune.ts';
 import { WishActivity, WishItem, WishNotice } from '../content/wish.ts';
@@ -183,6 +184,9 @@ addRules('LuckyStar', {
     stock(run.player, `${WishItem.star}:20`);
   },
 });
+
+addToken(WishItem.star, 40, ({ id }) => id === WishActivity.star);
+addToken(WishItem.ticket, 60, ({ id }) => id === WishActivity.box);
 
 const chains: readonly (readonly number[])[] = [
   [1, 2, 3, 4, 5, 6, 7].map((tier) => 200_041 + tier * 100),

@@ -1,6 +1,7 @@
 import { WHOLE } from '#core/tables/rates';
 import { BuffType, PassiveType } from '#battle/passive/types';
 import type { PassiveRow } from '#battle/skill/rows';
+import { GREAT_SKILL } from '../content/role.ts';
 import { SECOND } from './clock.ts';
 import { rowsById } from './tables.ts';
 
@@ -24,8 +25,6 @@ const OCCASIONS: Readonly<Record<number, Chance['on']>> = {
   [PassiveType.critical]: 'critical',
   [PassiveType.cast]: 'strike',
 };
-/** How much harder than a plain blow the hero's great skills hit. */
-export const GREAT_SKILL = 1.8;
 /** Buffs that work each second as long as they last. */
 const EACH_SECOND: readonly number[] = [BuffType.hurt, BuffType.restore];
 

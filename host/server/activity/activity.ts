@@ -1,4 +1,4 @@
-import { mailLeftAtEnd } from './leftRewards.ts';
+import { mailLeftAtEnd, redeemBagAtEnd } from './leftRewards.ts';
 import { allPlans } from './plans.ts';
 import { beginHall, begunRuns, endedOn, type Run, runsOf, sendAll, sendRuns } from './Run.ts';
 import { ACTIVITY_OVER } from '../../content/activity.ts';
@@ -35,7 +35,10 @@ export function endActivity(player: Player, id: number): void {
 
 function beginDay(player: Player): void {
   sendAll(player);
-  for (const run of runsOf(player)) mailLeftAtEnd(run);
+  for (const run of runsOf(player)) {
+    mailLeftAtEnd(run);
+    redeemBagAtEnd(run);
+  }
 }
 
 export const entered: ServerModule['entered'] = (player) => {

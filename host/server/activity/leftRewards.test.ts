@@ -10,6 +10,7 @@ import { expect, test, vi } from 'vitest';
 import { Player } from '../../Player.ts';
 import { Registry } from '../../Registry.ts';
 import { DrawItem } from '../../content/activityDraw.ts';
+import { festivalToken } from '../../content/festival.ts';
 import { cellId, FLOORS } from '../../content/godMaze.ts';
 import { JIGSAW, JigsawItem } from '../../content/jigsaw.ts';
 import { WishActivity, WishItem } from '../../content/wish.ts';
@@ -17,7 +18,7 @@ import { passTime, resetWorlds } from '../../world/World.ts';
 import { DAY } from '../../world/clock.ts';
 import { rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
-import { grant, spend } from '../bag.ts';
+import { countOf, grant, spend } from '../bag.ts';
 import { stateOf } from '../godMaze/way.ts';
 import { countForPass } from '../holyLand/pass.ts';
 import { deliver } from '../recharge/recharge.ts';
@@ -147,6 +148,16 @@ test('so does what plays have left: a picture, stars, a board, a boss, a maze an
       expect.stringMatching(/^圣境令牌 /),
     ]),
   );
+});
+
+test('items that only an ended activity has taken are exchanged for diamonds', () => {
+  const { player, mails } = enter(Module.festival);
+  const [badge, stone] = [festivalToken(Module.festival), 1003];
+  grant(player, `${badge}:777,${stone}:5`);
+  const stones = countOf(player, stone);
+  passTime(20 * DAY);
+  expect(mails()).toContainEqual(expect.stringMatching(/ 1:777$/));
+  expect([countOf(player, badge), countOf(player, stone)]).toEqual([0, stones]);
 });
 
 test('so does what purchases have earned', () => {

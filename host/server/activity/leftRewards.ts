@@ -1,9 +1,10 @@
 import type { CostSource } from '#core/items/costs';
 import { clock } from '../../world/clock.ts';
-import { endOfDay, mailLeftovers } from '../mail.ts';
+import { countOf, spend } from '../bag.ts';
+import { endOfDay, mailLeftovers, postMail } from '../mail.ts';
 import { timesOf } from './plans.ts';
 import type { Run } from './Run.ts';
-import { redeemTokens } from './tokens.ts';
+import { redeemTokens, takesTokens, uselessTokens } from './tokens.ts';
 
 /**
  * Mails unclaimed rewards when the activity ends, or at once if it is over already: a payment may arrive late. Runs
@@ -26,3 +27,19 @@ export function mailLeftAtEnd(run: Run): void {
 /** Mails today's unclaimed rewards at the end of the day, in an activity that goes on tomorrow. */
 export const mailLeftToday = ({ player, plan }: Run, take: () => readonly CostSource[]): void =>
   mailLeftovers(player, { title: plan.activityName, take });
+
+/** Exchanges the activity's tokens in the player's bag for diamonds when it ends. A mail brings them. */
+export function redeemBagAtEnd({ player, plan }: Run): void {
+  const { last } = timesOf(plan);
+  const planned = player.part(`tokens ${plan.id}`, () => ({ end: 0 }));
+  if (planned.end === last || !takesTokens(plan)) return;
+  planned.end = last;
+  clock.at(last, () => {
+    const owned = uselessTokens(player, plan)
+      .map((key) => ({ key, value: countOf(player, key) }))
+      .filter(({ value }) => value > 0);
+    if (!owned.length || !spend(player, owned)) return;
+    const message = '活动已结束，您剩余的活动道具已兑换为钻石，请查收。';
+    postMail(player, { title: plan.activityName, message, rewards: redeemTokens(player, owned) });
+  });
+}

@@ -29,3 +29,12 @@ export function redeemTokens(player: Player, rewards: readonly CostSource[]): Pa
       return { key: Currency.diamond, value: pair.value * token.diamonds };
     });
 }
+
+const tokensOf = (plan: Plan): number[] =>
+  [...tokens].flatMap(([id, token]) => (token.isTakenBy(plan) ? id : []));
+export const takesTokens = (plan: Plan): boolean => tokensOf(plan).length > 0;
+/** The tokens that an ended activity took, and no other one takes now. */
+export function uselessTokens(player: Player, ended: Plan): number[] {
+  const others = runsOf(player).filter(({ plan }) => plan.id !== ended.id);
+  return tokensOf(ended).filter((id) => !others.some(({ plan }) => tokens.get(id)!.isTakenBy(plan)));
+}

@@ -5,6 +5,7 @@ import { ActivityUtils } from '#activity/ActivityUtils';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { conditionValue } from '#core/conditions/conditionValues';
+import { NEXT_DAY } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
@@ -48,6 +49,7 @@ export class MenuGuideMainView extends View('MenuGuideMainSkin') {
     observer.post(MODULE_TITLE, 'gnzy_txt_gnzy_png');
     this.showTab();
     tabBtn.on(TAB_CHANGED, this.showTab, this);
+    observer.on(NEXT_DAY, this.showTab, this);
   }
 
   private showTab(): void {
