@@ -44,7 +44,7 @@ export class QuickItemView extends View('QuickItemSkin') {
     const { vo, _count: count } = this;
     if (!vo || ui.isAllPnlClose()) return;
     this.close();
-    itemModel.showQuickUse({ item: { itemId: vo.id, lastUseTime: vo.lastUseTime }, count });
+    itemModel.showQuickUse({ item: { itemId: vo.id, lastUseTime: vo.lastUseTime ?? 0 }, count });
   }
 
   private showItem(): void {

@@ -1,10 +1,11 @@
 import type { EventType, Label } from '#engine';
-import { lanTxt, netSender, StringUtil } from '#pub';
+import { lanTxt, netSender, observer, StringUtil } from '#pub';
 import type { BossDamage } from '#protocol/boss';
 import type { GuildPlayRank } from '#protocol/guildPlays';
 import { readRank } from '#common/players/RankItemView';
 import { lineColour, type RankLine, RankPopup, type RankTable } from '#common/players/RankPopup';
 import { fitText } from '#common/controls/texts/fitText';
+import { NEXT_DAY } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
@@ -66,7 +67,8 @@ export class FamilySLRankView extends View('FamilySLRankSkin', RankPopup) {
     const ranks = (): readonly GuildPlayRank[] => familySLModel.ranks;
     const text = (score: number): string => StringUtil.getDigitString(score);
     this.showTable(this.lstRank, memberRanking(ranks, TRIAL_RANKS_ARRIVED, this.txtMyRank, text));
-    netSender.c_5905();
+    // The scores are those of today.
+    observer.on(NEXT_DAY, () => netSender.c_5905(), this, true);
   }
 }
 
