@@ -19,8 +19,8 @@ export interface Content {
   /** Long texts by their id. */
   longTexts?: Record<string, string>;
   /**
-   * What a picture shows or how large it is, if no layout says it. A `*` in a name matches anything, for names that the code
-   * puts together. An entry for the full name can add to that.
+   * What a picture shows or how large it is, if no layout says it. A `*` in a name matches anything, for names that the
+   * code puts together. An entry for the full name can add to that.
    */
   pictures?: Record<string, PictureOptions>;
   /**

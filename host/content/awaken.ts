@@ -27,7 +27,10 @@ const WORDS = [
   ['怒焰', '血战', '狂雷', '破军', '焚天', '灭世'],
   ['晨光', '圣辉', '审判', '天启', '星耀', '永恒'],
 ];
-/** For each place in a tree: the end of the name, the number of levels, the place of the skill that it needs, and the attribute for each job. */
+/**
+ * For each place in a tree: the end of the name, the number of levels, the place of the skill that it needs, and the
+ * attribute for each job.
+ */
 const PLACES: readonly { word: string; levels: number; after?: number; gives: [Attribute, number][] }[] = [
   {
     word: '之源',

@@ -3,7 +3,9 @@ import { type CardChipRow, type CardRow, CHIP_OFFSET, type FetterRow } from '#mo
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
 
-/** For each group: name, emblem, cards, and the names of three fetters (first three cards, last three cards, both ends). */
+/**
+ * For each group: name, emblem, cards, and the names of three fetters (first three cards, last three cards, both ends).
+ */
 const GROUPS = [
   [
     '见习',

@@ -4,8 +4,8 @@ import type { OpenTypeRow } from '#core/tables/rows';
 import type { Content } from '../Content.ts';
 
 /**
- * What each condition is called, asks for, says when it isn't met, and the module that helps. The refusal stands alone or
- * behind "…功能需要", so it must not begin with "需要" itself.
+ * What each condition is called, asks for, says when it isn't met, and the module that helps. The refusal stands alone
+ * or behind "…功能需要", so it must not begin with "需要" itself.
  */
 const conditions: readonly (readonly [
   key: ConditionKey,

@@ -290,7 +290,8 @@ const effects: Record<number, Part[]> = {
   ],
   414: [ring('storm', 1500, 1.5), onTarget('storm', 'thunder', BLOW, { delayType: 1, delay: 900 })],
 
-  // Effects that the client plays by their ids: a chain of three, a skill all over the screen, shows in screens, points on the map.
+  // Effects that the client plays by their ids: a chain of three, a skill all over the screen, shows in screens, points
+  // on the map.
   39: [ring('storm', 1800, 2), onTarget('storm', 'thunder', BLOW), onTarget('storm', 'burst', 1000)],
   60: [
     part('flame', 'slash', { dir: DIRECTIONS }, { effOwnerType: 1, layer: SELF, delay: 120 }),

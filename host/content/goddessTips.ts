@@ -5,7 +5,10 @@ import { amber, green } from '../world/colours.ts';
 
 const { goddess = [] } = roster!;
 
-/** For each role in fights: the name of the ability, the `type` of the number with which it grows, and that number's name. */
+/**
+ * For each role in fights: the name of the ability, the `type` of the number with which it grows, and that number's
+ * name.
+ */
 const ABILITIES = [
   ['战意共鸣', 14, '强攻'],
   ['守望之誓', 16, '守护'],

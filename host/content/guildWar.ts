@@ -167,7 +167,10 @@ export const texts = {
   guildWarCommand: '公会号召成员前往{0}！',
 } as const;
 
-/** Flags on the small map: larger if they earn more, red for other guilds, green for the player's, blue without an owner. */
+/**
+ * Flags on the small map: larger if they earn more, red for other guilds, green for the player's, blue without an
+ * owner.
+ */
 const marks = [
   ['s', 32],
   ['cs', 38],

@@ -2,8 +2,8 @@ import { Module } from '#core/jumps/modules';
 import type { Content } from '../Content.ts';
 
 /**
- * Price in diamonds of each prayer of a day. Free prayers count too: after one free prayer the second price is asked. The
- * last prices are for the highest VIP level, since each level allows one more prayer.
+ * Price in diamonds of each prayer of a day. Free prayers count too: after one free prayer the second price is asked.
+ * The last prices are for the highest VIP level, since each level allows one more prayer.
  */
 const prices = [10, 10, 20, 20, 40, 40, 60, 60, 80, 100, 120, 140, 160, 180, 200, 220, 240];
 const goals = [

@@ -74,7 +74,9 @@ const ringWraith = ring.flatMap(({ type: ringType }) =>
   ),
 );
 
-/** The eye's steps, by the experience of one day. Almost 70,000 come from daily tasks, the rest from field and quest. */
+/**
+ * The eye's steps, by the experience of one day. Almost 70,000 come from daily tasks, the rest from field and quest.
+ */
 const jewelry = [1, 2, 4, 6, 8, 10, 13, 16].map((tenThousands, i): JewelryRow => ({
   id: i + 1,
   type: 1,

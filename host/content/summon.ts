@@ -12,7 +12,9 @@ const pair = (key: number, value: number) => [{ key, value }];
 
 const { goddess = [] } = goddesses!;
 
-/** Both pools give shards of all goddesses. Only the high pool gives whole goddesses, the best of them from day 3 on. */
+/**
+ * Both pools give shards of all goddesses. Only the high pool gives whole goddesses, the best of them from day 3 on.
+ */
 const goddessRate = [COMMON, HIGH].flatMap((type): GoddessRateRow[] => {
   const rows = goddess.flatMap(({ id, quality }): Omit<GoddessRateRow, 'id'>[] => {
     const openDay = quality === 6 ? 3 : undefined;

@@ -10,7 +10,10 @@ const SLOTS = [1, 2, 3, 4];
 const GRADES = { 2: '启示', 3: '低语', 4: '共鸣', 5: '命运', 6: '永恒' };
 const qualities = Object.keys(GRADES).map(Number) as (keyof typeof GRADES)[];
 
-/** The types of sets: name, emblem, the attribute that the set raises, and for each slot the card with the number of its picture. */
+/**
+ * The types of sets: name, emblem, the attribute that the set raises, and for each slot the card with the number of its
+ * picture.
+ */
 const TYPES = [
   ['晨曦', 'sun', '攻击', 'ATT', { 太阳: 19, 皇帝: 4, 正义: 11, 审判: 20 }],
   ['月影', 'moon', '生命', 'HP', { 月亮: 18, 祭司: 2, 隐者: 9, 节制: 14 }],

@@ -19,7 +19,9 @@ export interface MonsterEntry extends Joining {
    * stand around it.
    */
   readonly monster: Combatant;
-  /** One that `chases` goes after enemies in sight, a `peaceful` one never strikes; others strike those who come near. */
+  /**
+   * One that `chases` goes after enemies in sight, a `peaceful` one never strikes; others strike those who come near.
+   */
   readonly temper?: 'chases' | 'peaceful';
   /** It goes for the enemy in sight who has hurt it most; others stay with the first one that they have found. */
   readonly isVengeful?: boolean;
@@ -67,7 +69,9 @@ export interface SceneDescription {
   readonly endsWhen?: readonly ('cleared' | 'fallen')[];
   /** How long the dead wait until they may rise for free. */
   readonly revivalWait?: number;
-  /** The price of reviving at once; `kind` 2 is invincible for a while. `fighter.revivals` counts those bought so far. */
+  /**
+   * The price of reviving at once; `kind` 2 is invincible for a while. `fighter.revivals` counts those bought so far.
+   */
   revivalCost?(fighter: Fighter, kind: number): Goods;
 
   /** How a player joins, unless `enterScene` says it. */

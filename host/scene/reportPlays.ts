@@ -22,7 +22,10 @@ export interface ReportPlay {
   readonly relay?: boolean;
   /** The player stays in his play: the fight only interrupts a shared scene. Skipped fights never switch the play. */
   readonly stays?: boolean;
-  /** A player who leaves early or loses the connection gets the result all the same, as the fight has cost him something. */
+  /**
+   * A player who leaves early or loses the connection gets the result all the same, as the fight has cost him
+   * something.
+   */
   readonly settles?: boolean;
   /** The rewards for a victory. The player gets them when the replay has ended. */
   readonly rewards?: Goods;

@@ -9,7 +9,9 @@ import { roleOf } from './login.ts';
 
 declare module '../Server.ts' {
   interface News {
-    /** The player has done an action on the channel's platform. `operation` is the adapter's function that starts it. */
+    /**
+     * The player has done an action on the channel's platform. `operation` is the adapter's function that starts it.
+     */
     doneOnChannel(operation: string): void;
   }
 }

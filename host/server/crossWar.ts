@@ -302,7 +302,9 @@ export function setStage(world: World, stage: number): void {
 }
 
 export const services: ServerModule['services'] = {
-  /** `test/crossWar?stage=2` begins a stage of the cross-server war: 1 contest, 2 stakes, 3 final, 4 over. 0 ends it. */
+  /**
+   * `test/crossWar?stage=2` begins a stage of the cross-server war: 1 contest, 2 stakes, 3 final, 4 over. 0 ends it.
+   */
   'test/crossWar': ({ query }) => {
     const stage = Number(query.get('stage') ?? NaN);
     if (!(Number.isInteger(stage) && stage >= 0 && stage <= Stage.over)) return 400;

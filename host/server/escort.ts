@@ -202,8 +202,8 @@ function sendField(player: Player, renew = false): void {
 }
 const hasHomecoming = ({ homeTimes }: State): boolean => homeTimes.some((time) => time <= clock.now + CLOCKS);
 /**
- * The client also asks when a dragon on its field has come home. Then the others stay: the player may be choosing one of
- * them.
+ * The client also asks when a dragon on its field has come home. Then the others stay: the player may be choosing one
+ * of them.
  */
 function wantsOthers(player: Player): boolean {
   const own = stateOf(player);

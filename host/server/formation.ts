@@ -51,7 +51,8 @@ attributeSources.push((player) => {
   return attributesIn([...ofFormations, ...pairsIn(chain.prop, { CHAIN_LEVEL: chainLevel })]);
 });
 
-// Two skills only work while their formation is in battle. The others are passive ones, or raise the formation's attributes.
+// Two skills only work while their formation is in battle. The others are passive ones, or raise the formation's
+// attributes.
 passiveSources.push((player) => {
   const { stages, equipedId } = stateOf(player);
   return formationSkill.map((row) => {

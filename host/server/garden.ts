@@ -79,7 +79,9 @@ function lateState(player: Player): State {
 }
 const stateOf = (player: Player): State =>
   player.part('garden', (isLateGame) => (isLateGame ? lateState(player) : { logs: [], pickings: [] }));
-/** `reapTimes` counts a flower from the moment when its picking begins, so that no more are picked than can be claimed. */
+/**
+ * `reapTimes` counts a flower from the moment when its picking begins, so that no more are picked than can be claimed.
+ */
 const todayOf = (player: Player) => player.daily('gardenToday', () => ({ reapTimes: 0, wasRobbed: false }));
 const sendToday = (player: Player): void => player.send(11108, { reapTimes: todayOf(player).reapTimes });
 

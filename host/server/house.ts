@@ -397,7 +397,8 @@ export const answers: ServerModule['answers'] = {
   },
   c_9108: show,
   c_9124: (player, partnerId) => player.send(9125, { furnitureIds: piecesOf(player, partnerId) }),
-  // Nothing to do: the player leaves when another house is shown or the map changes. If the next house is refused, he stays.
+  // Nothing to do: the player leaves when another house is shown or the map changes. If the next house is refused, he
+  // stays.
   c_9154() {},
   c_9166: (player, ownerId) => player.tell('houseStateWanted', ownerId),
   c_9183(player) {

@@ -75,7 +75,9 @@ const stateOf = (player: Player): State =>
     rankTimes: 0,
     invitations: [],
   }));
-/** The time in which the player deals double damage. It isn't kept in the daily state, since midnight doesn't end it. */
+/**
+ * The time in which the player deals double damage. It isn't kept in the daily state, since midnight doesn't end it.
+ */
 const doubleOf = (player: Player) => player.part('houseBossDouble', () => ({ start: 0, end: 0 }));
 
 const infoOf = (player: Player, ownerId: number): HouseBossInfo => {

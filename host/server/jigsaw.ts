@@ -42,7 +42,9 @@ function note(run: JigsawRun, deed: number, chip: number, name?: string): void {
   const line = { deed, chip, time: clock.now, ...(name && { name }) };
   jigsaw.logs = [line, ...jigsaw.logs].slice(0, KEPT_LINES);
 }
-/** Fills a piece if `pay` succeeds. It isn't called for a piece that is filled already, or once the limit is reached. */
+/**
+ * Fills a piece if `pay` succeeds. It isn't called for a piece that is filled already, or once the limit is reached.
+ */
 function fillPiece(run: JigsawRun, chip: number, pay: () => boolean): void {
   const jigsaw = jigsawOf(run);
   const isOpen = chip >= 1 && chip <= PIECES && !jigsaw.fill.includes(chip) && jigsaw.count < fillLimit();

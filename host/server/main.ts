@@ -6,7 +6,9 @@ const LEADER_COMES = 45 * SECOND;
 /** The rankings for which the announcement has badges. */
 const BADGES = [1, 2, 3, 7];
 
-/** A while after a late-game player, the strongest robot of his server logs in, and is announced if he leads a ranking. */
+/**
+ * A while after a late-game player, the strongest robot of his server logs in, and is announced if he leads a ranking.
+ */
 export const entered: ServerModule['entered'] = (player) => {
   const [leader] = player.world.locals;
   if (player.profile !== 'late' || !leader) return;

@@ -25,8 +25,8 @@ const CLAIMED = 2;
 const SUPER_GIFT = 2;
 
 /**
- * At which level each bag comes, and for how many minutes it stays; 0 for good. The feature that needs its goods is open
- * then.
+ * At which level each bag comes, and for how many minutes it stays; 0 for good. The feature that needs its goods is
+ * open then.
  */
 const arrivals = [
   { id: 301, level: 27, minutes: 0 },

@@ -207,7 +207,10 @@ function sendAll(player: Player): void {
   sendApplications(player);
 }
 
-/** `test/player?account=ann&teacherSide=1` makes the player an apprentice without a master, 2 a master without apprentices. */
+/**
+ * `test/player?account=ann&teacherSide=1` makes the player an apprentice without a master, 2 a master without
+ * apprentices.
+ */
 testSetters['teacherSide'] = (player, side) => {
   Object.assign(stateOf(player), {
     chosenSide: side === MASTER ? MASTER : PUPIL,

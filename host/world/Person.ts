@@ -14,7 +14,9 @@ export interface Person {
   /** Stage of the job. */
   readonly reinStage: number;
   readonly power: number;
-  /** The attributes, set for players. Fights only read those that change single blows: the rest follows from the power. */
+  /**
+   * The attributes, set for players. Fights only read those that change single blows: the rest follows from the power.
+   */
   readonly props?: PropInfo;
   /** Passive skills that work by chance, set for players. */
   readonly chances?: readonly Chance[];

@@ -23,7 +23,9 @@ interface Job {
 
 const midnightOf = (time: number): number => time - ((time + ZONE * HOUR) % DAY);
 
-/** The host's time, calendar and schedule. Times are milliseconds. It runs with the machine's clock until it is held. */
+/**
+ * The host's time, calendar and schedule. Times are milliseconds. It runs with the machine's clock until it is held.
+ */
 export class Clock {
   /** The midnight with which the servers' first day began. */
   openTime = midnightOf(Date.now()) - (FIRST_DAY - 1) * DAY;

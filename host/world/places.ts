@@ -10,7 +10,9 @@ interface Prize {
   /** The lowest value in the ranking with which a player can get this prize. */
   readonly limit?: unknown;
 }
-/** Gives each ranked player the best place whose limit he has reached, with its prize. `holders` begins with the best. */
+/**
+ * Gives each ranked player the best place whose limit he has reached, with its prize. `holders` begins with the best.
+ */
 export function* winnersOf<Row extends Prize, Holder extends { readonly value: number }>(
   prizes: readonly Row[],
   holders: readonly Holder[],

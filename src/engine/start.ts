@@ -12,7 +12,10 @@ import { pace } from './time/pace.ts';
 import { watchSleep } from './time/sleep.ts';
 import { ticker } from './time/Ticker.ts';
 
-/** The class that the engine starts. It may have a screen adapter: changing the stage's size later costs a new drawing buffer. */
+/**
+ * The class that the engine starts. It may have a screen adapter: changing the stage's size later costs a new drawing
+ * buffer.
+ */
 export interface DocumentClass {
   new (): Container;
   screenAdapter?: ScreenAdapter;

@@ -1,6 +1,6 @@
 /**
- * Chooses WebGL, except on Android 4 and 5, where it loses pictures. The engine itself falls back to canvas if there is no
- * WebGL; a check here would make every start wait for one more WebGL context.
+ * Chooses WebGL, except on Android 4 and 5, where it loses pictures. The engine itself falls back to canvas if there is
+ * no WebGL; a check here would make every start wait for one more WebGL context.
  */
 export function pickRenderMode(userAgent: string): 'webgl' | 'canvas' {
   const android = /android\s+(\d+)/i.exec(userAgent)?.[1];

@@ -90,8 +90,8 @@ declare module './wire.ts' {
     n_8017: { win: byte; type: byte; count: byte; ower: BossOwner | null; rewards: BonusData[] | null };
 
     /**
-     * The server's task. `nextFlushTime` 0 while its boss stands at `bossPoint`; `claimed` are goals, `rank` is that of the
-     * player's guild.
+     * The server's task. `nextFlushTime` 0 while its boss stands at `bossPoint`; `claimed` are goals, `rank` is that of
+     * the player's guild.
      */
     n_4351: {
       endTime: long;

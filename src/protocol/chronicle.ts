@@ -9,7 +9,9 @@ export interface ChronicleRank {
   level: int;
 }
 
-/** An assist in the current scene. `cd` is the server time at which it can be called again, or 0 if it never was called. */
+/**
+ * An assist in the current scene. `cd` is the server time at which it can be called again, or 0 if it never was called.
+ */
 export interface AssistState {
   id: int;
   cd: long;

@@ -28,8 +28,8 @@ declare module './wire.ts' {
     /** The player's own damage to the boss that attacks the city. */
     n_4361: { hurt: long };
     /**
-     * The attacks of the day. `bossId` is the row of the boss that stands in the city, 0 for none. `time` is when that boss
-     * leaves, or when the next one can come.
+     * The attacks of the day. `bossId` is the row of the boss that stands in the city, 0 for none. `time` is when that
+     * boss leaves, or when the next one can come.
      */
     n_4363: { killed: int; worldKills: int; bossId: int; time: long };
     n_4365: { ranks: BossDamage[] | null };

@@ -67,7 +67,10 @@ declare module './wire.ts' {
       isDouble: int;
     };
     n_3103: { darts: Dart[] | null };
-    /** The robberies of the present dragon, the whole log, and the last robber, on whom the player can take revenge ("" for none). */
+    /**
+     * The robberies of the present dragon, the whole log, and the last robber, on whom the player can take revenge (""
+     * for none).
+     */
     n_3105: { robLogs: RobLog[] | null; logs: RobLog[] | null; enemy: text };
     n_3111: { win: int; skip: int; name: text; bonus: BonusData[] | null };
   }

@@ -49,7 +49,10 @@ export interface RefineInfo {
 
 declare module './wire.ts' {
   interface Requests {
-    /** Raises a part by one level: `type` 1 strengthens, 2 injects souls. With `oneKey` up to eight levels, each on the lowest part. */
+    /**
+     * Raises a part by one level: `type` 1 strengthens, 2 injects souls. With `oneKey` up to eight levels, each on the
+     * lowest part.
+     */
     c_1151(type: byte, pos: byte, oneKey: byte): void;
     /** Raises a master by a level. */
     c_1153(type: byte, reserved: int): void;

@@ -29,7 +29,9 @@ export interface FriendInfo {
   blueDiamondInfo: ChatBadge | null;
 }
 
-/** A private message. Name and looks are always those of the other player, even if the player himself has written it. */
+/**
+ * A private message. Name and looks are always those of the other player, even if the player himself has written it.
+ */
 export interface PrivateLine {
   sendId: long;
   receiveId: long;

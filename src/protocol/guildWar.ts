@@ -77,7 +77,9 @@ declare module './wire.ts' {
     n_4703: { rankInfos: WarGuildRank[] | null };
     n_4705: { rankInfos: WarPlayerRank[] | null };
     n_4723: { toked: byte };
-    /** The player has entered. `endTime` ends the wait before the start; `offer` is the lowest post that may command. */
+    /**
+     * The player has entered. `endTime` ends the wait before the start; `offer` is the lowest post that may command.
+     */
     n_4751: {
       status: int;
       endTime: long;

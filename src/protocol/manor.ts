@@ -25,8 +25,8 @@ declare module './wire.ts' {
   }
   interface Answers {
     /**
-     * `startTime` is when the yield began to accumulate. The counts are collections at once: free ones that are left today,
-     * paid ones of today, and all that the player has ever made.
+     * `startTime` is when the yield began to accumulate. The counts are collections at once: free ones that are left
+     * today, paid ones of today, and all that the player has ever made.
      */
     n_11650: {
       buildings: ManorBuilding[] | null;

@@ -10,8 +10,9 @@ declare module './wire.ts' {
 
   interface Answers {
     /**
-     * `prayNum`, `maxNum` and `remainFree` count today's prayers: made, allowed, and free ones left. `nextReward` is the
-     * gold of the next prayer. `total` counts the prayers of this round, `claimed` are the rows of rewards claimed in it.
+     * `prayNum`, `maxNum` and `remainFree` count today's prayers: made, allowed, and free ones left. `nextReward` is
+     * the gold of the next prayer. `total` counts the prayers of this round, `claimed` are the rows of rewards claimed
+     * in it.
      */
     n_4318: {
       prayNum: int;

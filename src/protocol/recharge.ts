@@ -41,7 +41,10 @@ declare module './wire.ts' {
   interface Answers {
     /** `firstTime` is 0 until the player has recharged for the first time. */
     n_3902: { firstTime: int };
-    /** `bought` are the store's goods that the player has bought: only the first purchase of each brings double diamonds. */
+    /**
+     * `bought` are the store's goods that the player has bought: only the first purchase of each brings double
+     * diamonds.
+     */
     n_3903: { bought: int[]; tiers: FirstTierInfo[] | null };
     /** Sent after each payment, and at the login for those of the last minutes. */
     n_3907: { orders: PaidOrder[] | null };
@@ -49,7 +52,10 @@ declare module './wire.ts' {
     /** How often packs and recommended gifts were bought or claimed in their periods. */
     n_8902: { packs: PackCount[] | null; recommended: PackCount[] | null };
     n_8905: { ids: int[]; endTime: long };
-    /** The gift bag whose reward the player selects: it opens at `nextTime`, and `select` is 0 until he has selected one. */
+    /**
+     * The gift bag whose reward the player selects: it opens at `nextTime`, and `select` is 0 until he has selected
+     * one.
+     */
     n_8906: { nextTime: long; round: int; select: int };
   }
 }

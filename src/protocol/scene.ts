@@ -144,7 +144,9 @@ export interface SceneAdsorption {
 
 declare module './wire.ts' {
   interface Requests {
-    /** Revives the hero. `kind`: 0 after the countdown, 1 at once for a price, 2 for a price and invincible for a while. */
+    /**
+     * Revives the hero. `kind`: 0 after the countdown, 1 at once for a price, 2 for a price and invincible for a while.
+     */
     c_1072(playType: int, kind: int): void;
     /** The hero starts to walk: where it stands, and the points of its way as JSON. */
     c_1075(x: int, y: int, path: text): void;
@@ -181,7 +183,9 @@ declare module './wire.ts' {
       angle: int;
       addBuffs: FightBuff[] | null;
     };
-    /** A boss prepares a skill, which hits all units at these points after `time` milliseconds. `angle` is in degrees. */
+    /**
+     * A boss prepares a skill, which hits all units at these points after `time` milliseconds. `angle` is in degrees.
+     */
     n_1077: { id: long; skill: int; time: int; positions: ScenePoint[] | null; angle: int };
   }
 }

@@ -55,7 +55,10 @@ export interface BayShip {
   familyId: long;
   familyName: text;
   carLevel: int;
-  /** For today's ships of the guild: 0 the player can join, 1 he escorts the ship, 2 to 4 its voyage is over. For reserved ones: 1 his own. */
+  /**
+   * For today's ships of the guild: 0 the player can join, 1 he escorts the ship, 2 to 4 its voyage is over. For
+   * reserved ones: 1 his own.
+   */
   status: int;
   startTime: long;
   players: BayGuard[] | null;

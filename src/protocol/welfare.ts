@@ -26,8 +26,8 @@ declare module './wire.ts' {
     /** The sign-in's present cycle: 1 for each signed day, and the boxes claimed. Answers `c_4306` and `c_4307`. */
     n_4303: { signInfo: byte[]; rewardedIds: int[] };
     /**
-     * The login gifts claimed, and the login day on which the first seven were complete. Answers `c_4304`, then with the
-     * rewards in `bonus`.
+     * The login gifts claimed, and the login day on which the first seven were complete. Answers `c_4304`, then with
+     * the rewards in `bonus`.
      */
     n_4305: { rewardedIds: int[]; rewardDay7OnlineDay: int; bonus: BonusData[] | null };
     /** The boxes claimed this week, and the weekdays on which the player was in the game. Answers `c_4309`. */

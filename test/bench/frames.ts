@@ -153,8 +153,8 @@ function fillTheWar(): void {
 }
 
 /**
- * Measures draw calls and script time of frames on the field and in the busiest fight, how long modules take to open, and
- * the texture memory afterwards.
+ * Measures draw calls and script time of frames on the field and in the busiest fight, how long modules take to open,
+ * and the texture memory afterwards.
  */
 export async function frames(browser: Browser, root: string): Promise<Row[]> {
   const fresh = await enter(browser, root, 'stocked');

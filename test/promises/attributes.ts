@@ -9,8 +9,8 @@ import { prepare } from './requests.ts';
 import { rowsIn, tables } from './tables.ts';
 
 /**
- * Screens show the attributes that levels, stars and sets give, as they are in the tables. This test raises an attribute
- * in all rows of a column, and looks whether the player or one of his goddesses becomes stronger.
+ * Screens show the attributes that levels, stars and sets give, as they are in the tables. This test raises an
+ * attribute in all rows of a column, and looks whether the player or one of his goddesses becomes stronger.
  */
 
 const MORE = 1000;

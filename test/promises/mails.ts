@@ -52,7 +52,10 @@ const entrances: Readonly<Record<string, (player: Player) => void>> = {
 // ---- the rewards in the tables ----
 
 interface Reward {
-  /** The places that get it. Both are 0 for a reward that has nothing to do with a place, such as that for the last blow. */
+  /**
+   * The places that get it. Both are 0 for a reward that has nothing to do with a place, such as that for the last
+   * blow.
+   */
   readonly first: number;
   readonly last: number;
   readonly reward: readonly Pair[];
@@ -98,8 +101,8 @@ const paysOnce = (rewards: readonly Reward[], items: Counts): boolean =>
 // ---- what the players get ----
 
 /**
- * The file of `host/server` whose code is sending the current message. Mails with unclaimed rewards have none: they can hold
- * those of many rows.
+ * The file of `host/server` whose code is sending the current message. Mails with unclaimed rewards have none: they can
+ * hold those of many rows.
  */
 function sender(): string | undefined {
   const { stack = '' } = new Error();
@@ -114,9 +117,9 @@ interface Letter extends NetVO {
 }
 
 /**
- * Plays features for some days, until each table with prizes for places has paid one, and each file that sends mails with
- * rewards has sent one. Rankings pay by mail, and the mail names the player's place; fights pay at their end, and this
- * player is always the first. The files in `others` aren't expected to send anything.
+ * Plays features for some days, until each table with prizes for places has paid one, and each file that sends mails
+ * with rewards has sent one. Rankings pay by mail, and the mail names the player's place; fights pay at their end, and
+ * this player is always the first. The files in `others` aren't expected to send anything.
  */
 export function tryMails(
   features: readonly string[],

@@ -28,8 +28,9 @@ function idsOf(feature: string): number[] {
 const asPairs = (items: Counts) => [...items].map(([key, value]) => ({ key, value }));
 
 /**
- * Compares two players with the same progress: one sends all requests of a feature ten minutes before midnight, the other
- * ten minutes after it. Returns the requests that gave something only to the first, and the other got no mail with it.
+ * Compares two players with the same progress: one sends all requests of a feature ten minutes before midnight, the
+ * other ten minutes after it. Returns the requests that gave something only to the first, and the other got no mail
+ * with it.
  */
 export function lostAtMidnight(feature: string): string[] {
   if (!isDaily(feature)) return [];

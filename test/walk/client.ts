@@ -61,8 +61,8 @@ const LONGEST_START = 30_000;
 /**
  * The client logs an error if it sends the same request twice in one frame. A frame of the walk is longer than one on a
  * phone, so it can happen with these requests: two monsters of a task fall, the abyss's map and its list ask for the
- * same thing, a friend is invited just when the shared invitation counts as sent, or the list of world bosses opens just
- * when the fight with one is left.
+ * same thing, a friend is invited just when the shared invitation counts as sent, or the list of world bosses opens
+ * just when the fight with one is left.
  */
 const SHARE_A_FRAME = [1306, 2401, 8004, 9170].map((id) => `同一帧发送相同消息：${id}`);
 const PHONES = { short: [360, 640], tall: [360, 780] } as const;

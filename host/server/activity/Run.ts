@@ -54,7 +54,9 @@ export const endedOn = ({ world }: Player): Set<number> => world.part('activity'
 /** The first days of the activities that a test has begun, by their ids. */
 const begunOn = (world: World): Map<number, number> => world.part('begun activities', () => new Map());
 
-/** Starts all activities of a hall as if they had begun two days ago, and ends those that an earlier call has started. */
+/**
+ * Starts all activities of a hall as if they had begun two days ago, and ends those that an earlier call has started.
+ */
 export function beginHall(world: World, moduleId: number): number {
   const begun = begunOn(world);
   const playing = [...world.players.values()].filter(({ hasEntered }) => hasEntered);

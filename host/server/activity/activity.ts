@@ -18,7 +18,10 @@ function tellRuns(player: Player, runs: readonly Run[], hear: (run: Run) => void
   });
   sendRuns(player, changed);
 }
-/** The running activities with a rule for this event. Comparing the content of all would be slow, since tasks come with every hit. */
+/**
+ * The running activities with a rule for this event. Comparing the content of all would be slow, since tasks come with
+ * every hit.
+ */
 const playedRuns = (player: Player, news: 'paid' | 'spent' | 'task', time = clock.now): Run[] =>
   runsOf(player, undefined, time).filter((run) => run.rules[news] && run.isPlayedAt(time));
 
@@ -98,7 +101,9 @@ const panels = () =>
     key: promotion?.record.uiType ?? activityType,
   }));
 
-/** `test/activity?end=101` ends one, `test/activity?hall=713` begins all of a hall. `test/activity` lists all panels. */
+/**
+ * `test/activity?end=101` ends one, `test/activity?hall=713` begins all of a hall. `test/activity` lists all panels.
+ */
 export const services: ServerModule['services'] = {
   'test/activity': ({ query }) => {
     const hall = Number(query.get('hall'));

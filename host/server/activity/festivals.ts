@@ -52,7 +52,10 @@ export interface FestivalTab<C extends NodeCfg> extends Partial<Omit<Promotion, 
 /** The activity of a tab, such as 71301; its rows are numbered from 7130101 on. */
 const festivalActivityId = (hall: FestivalHallId, sortId: number): number => hall * 100 + sortId;
 
-/** `addFestivalTab({ activityType: 'LimitDrop', halls: [Module.carnival], sortId: 2, table: 'activityLimitDrop', rows, ... })` */
+/**
+ * `addFestivalTab({ activityType: 'LimitDrop', halls: [Module.carnival], sortId: 2, table: 'activityLimitDrop', rows,
+ * ... })`
+ */
 export function addFestivalTab<C extends NodeCfg>({
   halls,
   table,

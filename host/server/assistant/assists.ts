@@ -71,7 +71,10 @@ export function assistsOf(player: Player, place: number): Combatant[] {
     return { ...companionOf(combatantOf(lender), godId), lenderId: id };
   });
 }
-/** Called when a challenge is over: counts it for the goddesses who joined. Those without further battles leave and rest. */
+/**
+ * Called when a challenge is over: counts it for the goddesses who joined. Those without further battles leave and
+ * rest.
+ */
 export function countAssists(player: Player, assists: readonly Combatant[]): void {
   for (const { lenderId } of assists) {
     const loan = loansOf(player).get(lenderId!)!;

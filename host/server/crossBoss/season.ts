@@ -56,7 +56,9 @@ export function seasonRanks({ world }: Player): CrossSeasonRank[] {
     .slice(0, RANKED);
 }
 
-/** The ranking with which the last season ended. It is kept, because each player's points begin anew when he is paid. */
+/**
+ * The ranking with which the last season ended. It is kept, because each player's points begin anew when he is paid.
+ */
 const finalRanks = (player: Player): { ranks: CrossSeasonRank[] } =>
   player.world.part(`crossSeason ${seasonNumber()}`, () => ({ ranks: seasonRanks(player) }));
 

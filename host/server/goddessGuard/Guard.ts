@@ -283,7 +283,9 @@ export class Guard {
     for (let i = 0; i < own.offers; i++) player.send(4809, {});
   }
 
-  /** Ends the run: all players get the reward for their place by mail, and those who are still there see the ranking. */
+  /**
+   * Ends the run: all players get the reward for their place by mail, and those who are still there see the ranking.
+   */
   settle(): void {
     if (this.isSettled) return;
     this.isSettled = true;

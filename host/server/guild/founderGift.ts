@@ -28,8 +28,8 @@ function payFounders(world: World): void {
 }
 
 /**
- * Registers a player for the founders' gift, just before his guild is made. The gifts are mailed when all are taken or the
- * offer ends.
+ * Registers a player for the founders' gift, just before his guild is made. The gifts are mailed when all are taken or
+ * the offer ends.
  */
 export function registerFounder(player: Player): void {
   const { world } = player;

@@ -54,8 +54,8 @@ export const newGuildRecord = (world: World, guild: Guild): GuildRecord => ({
 });
 
 /**
- * The sample guilds. In the first, officers answer the applications; the second accepts strong players at once; the third's
- * leader has been offline so long that he can be impeached.
+ * The sample guilds. In the first, officers answer the applications; the second accepts strong players at once; the
+ * third's leader has been offline so long that he can be impeached.
  */
 function firstRecords(world: World): GuildRecord[] {
   const records = world.guilds

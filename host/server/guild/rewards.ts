@@ -6,7 +6,10 @@ import { roleOf } from '../login.ts';
 import { guildRecordOf, levels, standingOf, votesToday } from './records.ts';
 import { guildChanged, memberChanged } from './messages.ts';
 
-/** Like `grant`, for rewards that can hold guild fund and contribution. The fund goes to the guild and may raise its level. */
+/**
+ * Like `grant`, for rewards that can hold guild fund and contribution. The fund goes to the guild and may raise its
+ * level.
+ */
 export function grantInGuild(player: Player, rewards: Goods): BonusData[] {
   const all = bonusOf(rewards);
   const countOf = (item: number): number => all.find(({ id }) => id === item)?.count ?? 0;

@@ -94,7 +94,9 @@ function send(player: Player): void {
   sendPackets(player, record);
 }
 
-/** Draws a random share of a red packet; the last share is what remains. 0 if no share is left, or the member has one. */
+/**
+ * Draws a random share of a red packet; the last share is what remains. 0 if no share is left, or the member has one.
+ */
 function draw(record: GuildRecord, { drawn }: Packet, id: number): number {
   const left = SHARES - drawn.size;
   if (!left || drawn.has(id)) return 0;

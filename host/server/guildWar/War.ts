@@ -27,8 +27,8 @@ const deeds = rowsById('jehadPd');
 
 const WAITING = 20 * SECOND;
 /**
- * A guild takes a flag by attacking it for `duration` without a longer break than `maxBreak`. Afterwards nobody can attack
- * the flag for the time of `peace`.
+ * A guild takes a flag by attacking it for `duration` without a longer break than `maxBreak`. Afterwards nobody can
+ * attack the flag for the time of `peace`.
  */
 const SIEGE = { duration: 4 * SECOND, maxBreak: 3 * SECOND, peace: 15 * SECOND };
 /** How far from its flag a guard stands. */
@@ -100,8 +100,8 @@ export function fightersOf(player: Player, guilds: readonly Guild[], cross = fal
 }
 
 /**
- * The `addtype` of guild skills that work only in the war: they raise attributes, or the share of the hero's attributes that
- * his goddesses inherit.
+ * The `addtype` of guild skills that work only in the war: they raise attributes, or the share of the hero's attributes
+ * that his goddesses inherit.
  */
 const WarSkill = { attributes: 3, inheritance: 4 } as const;
 
@@ -120,7 +120,9 @@ export function withGuildSkills(combatant: Combatant, world: World): Combatant {
   return { ...combatant, att, def, inheritance };
 }
 
-/** One war: the wait, the fight for the statue, and the fight for flags until a guild reaches the goal or the time ends. */
+/**
+ * One war: the wait, the fight for the statue, and the fight for flags until a guild reaches the goal or the time ends.
+ */
 export class War {
   readonly scene: SharedScene;
   readonly startsAt = clock.now + WAITING;
@@ -303,8 +305,8 @@ export class War {
   }
 
   /**
-   * The damage of a hit, with the buffs of both fighters. Flags take none. A guard's drops are sent before its death, as the
-   * client expects.
+   * The damage of a hit, with the buffs of both fighters. Flags take none. A guard's drops are sent before its death,
+   * as the client expects.
    */
   private hurtOf(actor: Fighter, target: Fighter, plain: number): number {
     const { player } = actor;

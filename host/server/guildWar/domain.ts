@@ -69,8 +69,8 @@ export function rewardOf(type: number, place: number) {
 }
 
 /**
- * Ends a war: stores its rankings and mails the rewards to all players who took part, even if they have left it. Returns
- * the players of the winning guild.
+ * Ends a war: stores its rankings and mails the rewards to all players who took part, even if they have left it.
+ * Returns the players of the winning guild.
  */
 export function settle(
   world: World,

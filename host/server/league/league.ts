@@ -326,7 +326,10 @@ function replay(player: Player, sides: readonly Entrant[], winner: Entrant): voi
   refuse(player, Refusal.noFight);
 }
 
-/** `test/player?account=ann&league=2`: 0 takes the player out of this week's league, 1 signs him up, 2 also lets him win. */
+/**
+ * `test/player?account=ann&league=2`: 0 takes the player out of this week's league, 1 signs him up, 2 also lets him
+ * win.
+ */
 testSetters['league'] = (player, value) => {
   const state = leagueOf(player);
   if (!state.teams.flat().some(Boolean)) state.teams = strongestTeams(player);

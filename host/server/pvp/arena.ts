@@ -50,7 +50,9 @@ const mayFight = (player: Player): boolean => !stateOf(player).closed && fightsL
 
 const shownStage = ({ dan, stage }: LadderRecord): number => divisions[dan - 1]!.stages - stage + 1;
 
-/** Adds or takes stars. One star more than a stage has leads to the next stage; lost stars never lead to a lower one. */
+/**
+ * Adds or takes stars. One star more than a stage has leads to the next stage; lost stars never lead to a lower one.
+ */
 function withStars(record: LadderRecord, change: number): LadderRecord {
   let { dan, stage, star } = record;
   star = Math.max(0, star + change);

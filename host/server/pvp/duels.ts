@@ -26,7 +26,9 @@ export function noteDuel(
   log.splice(LOG_LENGTH);
 }
 
-/** Starts a duel, or refuses it while the player is in a fight. `result` gets `skip` = 1 if he has skipped the replay. */
+/**
+ * Starts a duel, or refuses it while the player is in a fight. `result` gets `skip` = 1 if he has skipped the replay.
+ */
 export function startDuel(
   player: Player,
   play: Omit<ReportPlay, 'result'>,

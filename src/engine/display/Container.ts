@@ -6,8 +6,8 @@ import type { Change, PlacedNode } from './PlacedNode.ts';
 import type { Stage } from './Stage.ts';
 
 /**
- * An object with children, in the order in which they are drawn. The list holds only what was added: scroll bars and the
- * like are `helpers`. A container lays nothing out; `Group` does.
+ * An object with children, in the order in which they are drawn. The list holds only what was added: scroll bars and
+ * the like are `helpers`. A container lays nothing out; `Group` does.
  */
 export class Container extends DisplayObject {
   /** Whether the children can be touched. */

@@ -9,7 +9,9 @@ import { PlacedNode } from './PlacedNode.ts';
 import type { Stage } from './Stage.ts';
 import { Ev } from './types.ts';
 
-/** Anything on the stage: a placed node with its looks, its part in the tree, its events and the touches that end on it. */
+/**
+ * Anything on the stage: a placed node with its looks, its part in the tree, its events and the touches that end on it.
+ */
 export abstract class DisplayObject extends PlacedNode implements Masked {
   name = '';
   /** A free number for the client; it does not sort anything. */
@@ -108,7 +110,10 @@ export abstract class DisplayObject extends PlacedNode implements Masked {
     this.parent?.removeChild(this);
   }
 
-  /** Hooks for subclasses: run when the object reaches or leaves the stage, before the listeners of `Ev.ADDED` and `Ev.REMOVED`. */
+  /**
+   * Hooks for subclasses: run when the object reaches or leaves the stage, before the listeners of `Ev.ADDED` and
+   * `Ev.REMOVED`.
+   */
   protected onAdded(): void {}
   protected onRemoved(): void {}
 

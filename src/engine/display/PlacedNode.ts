@@ -25,8 +25,8 @@ function turned(x: number, y: number, degrees: number): [x: number, y: number] {
 }
 
 /**
- * What has changed about a child, for its parent's layout: its position (which only matters to a parent that is as large
- * as its children), its size, or the way it is to be placed.
+ * What has changed about a child, for its parent's layout: its position (which only matters to a parent that is as
+ * large as its children), its size, or the way it is to be placed.
  */
 export type Change = 'position' | 'size' | 'place';
 

@@ -24,8 +24,8 @@ function answererOf(target: DisplayObject): DisplayObject | null {
 }
 
 /**
- * Remembers what a tap was for, and notices when something else takes its place: a button to buy or to discard instead of the
- * one that was tapped, or new words on it. A second tap, out of habit or impatience, isn't meant for that.
+ * Remembers what a tap was for, and notices when something else takes its place: a button to buy or to discard instead
+ * of the one that was tapped, or new words on it. A second tap, out of habit or impatience, isn't meant for that.
  */
 export class TapWatch {
   private readonly tapped: readonly unknown[];

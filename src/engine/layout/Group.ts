@@ -90,7 +90,9 @@ export class Group extends Container {
     this.layoutChanged();
   }
 
-  /** The measured size may have changed. The parent only learns of it if it has read the size, and if that isn't fixed. */
+  /**
+   * The measured size may have changed. The parent only learns of it if it has read the size, and if that isn't fixed.
+   */
   private contentChanged(): void {
     this.measuredW = this.measuredH = NaN;
     if (!this.wasMeasured) return;
@@ -123,7 +125,9 @@ export class Group extends Container {
     return this.measuredH;
   }
 
-  /** Whether the layout decides about this child. Reading the place or size of any other child never causes a layout. */
+  /**
+   * Whether the layout decides about this child. Reading the place or size of any other child never causes a layout.
+   */
   private rules(child: PlacedNode): boolean {
     return child.isPlaced || this.usedLayout !== edgeLayout;
   }

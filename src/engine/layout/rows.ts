@@ -15,7 +15,9 @@ const shares: Record<HorizontalAlign | VerticalAlign, number> = {
   bottom: 1,
 };
 
-/** The paddings and alignments of all layouts that place one child after the other. Each change lays the group out anew. */
+/**
+ * The paddings and alignments of all layouts that place one child after the other. Each change lays the group out anew.
+ */
 export abstract class FlowLayout implements Layout {
   group: Group | null = null;
   private readonly values = {

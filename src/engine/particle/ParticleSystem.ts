@@ -41,7 +41,9 @@ interface Particle {
 const pick = ([middle, spread = 0]: Spread): number => middle + (Math.random() * 2 - 1) * spread;
 const between = ([start, end]: Course, share: number): number => start + (end - start) * share;
 
-/** Lets particles of one picture fly and fall while it is on the stage. Posts `Ev.COMPLETE` when the last one is gone. */
+/**
+ * Lets particles of one picture fly and fall while it is on the stage. Posts `Ev.COMPLETE` when the last one is gone.
+ */
 export class ParticleSystem extends DisplayObject {
   private readonly config: Required<ParticleConfig>;
   private readonly live: Particle[] = [];

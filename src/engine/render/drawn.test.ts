@@ -33,7 +33,9 @@ afterAll(() => void vi.unstubAllGlobals());
 const nothing = (): void => {};
 const ALPHABET = 'abcdefghijklmnopqrstuvwxyz';
 
-/** The renderer with all of its bookkeeping, but without a graphics card. When it is slow, a frame gets one new letter. */
+/**
+ * The renderer with all of its bookkeeping, but without a graphics card. When it is slow, a frame gets one new letter.
+ */
 function paperRenderer(slow = false) {
   const before: TextPipe[] = [];
   const runner = { add: nothing };

@@ -2,11 +2,16 @@ import { RefusedError } from './download.ts';
 
 /** Loads of this priority or a lower one are made ahead: they only run while nobody waits for anything else. */
 export const LAZY = -1000;
-/** The priority of large files that can wait, such as music: they come after everything else, once the line has been quiet. */
+/**
+ * The priority of large files that can wait, such as music: they come after everything else, once the line has been
+ * quiet.
+ */
 export const LAST = 2 * LAZY;
 /** Loads ahead start after this time without other loads: shorter pauses are normal while screens change. */
 const QUIET_MS = 2000;
-/** How many loads ahead run at once. With only one, a slow line would stand idle while the next request is on its way. */
+/**
+ * How many loads ahead run at once. With only one, a slow line would stand idle while the next request is on its way.
+ */
 const LAZY_LOADS = 2;
 
 /** The error of a load that nobody needed any more when its turn came. */
@@ -56,8 +61,8 @@ export class LoadQueue {
   private quietTimer?: ReturnType<typeof setTimeout>;
 
   /**
-   * `discard` frees content that comes a second time, from an attempt that took too long. A load that isn't wanted any more
-   * when its turn comes fails with an `UnwantedError`.
+   * `discard` frees content that comes a second time, from an attempt that took too long. A load that isn't wanted any
+   * more when its turn comes fails with an `UnwantedError`.
    */
   add<T>(
     run: (attempt: number) => Promise<T>,

@@ -23,7 +23,10 @@ export interface LoadOptions {
   priority?: number;
   /** Skips all caches, because the content that they have is broken. */
   fresh?: boolean;
-  /** Called right before the load begins: false ends it with an `UnwantedError`, unless somebody else waits for the file. */
+  /**
+   * Called right before the load begins: false ends it with an `UnwantedError`, unless somebody else waits for the
+   * file.
+   */
   isWanted?: () => boolean;
 }
 

@@ -3,8 +3,8 @@ const NAME = 'NOTE';
 const [CHUNK_HEAD, FILE_HEAD] = [8, 12];
 
 /**
- * The description that a WebP file contains of its own picture, such as the places of an animation's frames. It is stored in a
- * chunk behind the picture, which saves the request for a separate file.
+ * The description that a WebP file contains of its own picture, such as the places of an animation's frames. It is
+ * stored in a chunk behind the picture, which saves the request for a separate file.
  */
 export function noteIn(content: ArrayBuffer): string | undefined {
   const file = new DataView(content);

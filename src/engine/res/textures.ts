@@ -21,8 +21,8 @@ export function newTexture(picture: PictureData): Texture {
 export const noteOf = ({ source }: Texture): string | undefined => (source.resource as PictureData).note;
 
 /**
- * Frees the graphics memory. Displays that still show the texture go on, as it is uploaded once more. A display that comes
- * back to the stage sees by `destroyed` that it has to load the picture again.
+ * Frees the graphics memory. Displays that still show the texture go on, as it is uploaded once more. A display that
+ * comes back to the stage sees by `destroyed` that it has to load the picture again.
  */
 export function releaseTexture(texture: Texture): void {
   if (texture.destroyed) return;

@@ -14,7 +14,10 @@ export const line = (
   eases: new Uint8Array(times.length).fill(ease),
 });
 
-/** For tests: an arm of two bones. The upper one hangs at (100, 50), the hand 40 below it and holds an open or a shut hand. */
+/**
+ * For tests: an arm of two bones. The upper one hangs at (100, 50), the hand 40 below it and holds an open or a shut
+ * hand.
+ */
 export const twoBones = (): Skeleton => ({
   frameRate: 20,
   blend: 0,

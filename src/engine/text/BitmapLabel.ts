@@ -4,7 +4,9 @@ import { resources } from '../res/Resources.ts';
 import { BitmapNode } from './BitmapNode.ts';
 import { shareBefore, type TextAlign, type TextVerticalAlign } from './style.ts';
 
-/** A line of letters that were drawn beforehand: combat power, damage, prices. Letters that the font lacks are skipped. */
+/**
+ * A line of letters that were drawn beforehand: combat power, damage, prices. Letters that the font lacks are skipped.
+ */
 export class BitmapLabel extends DisplayObject {
   private wanted: string | BitmapFont | null = null;
   private loaded: BitmapFont | null = null;

@@ -26,7 +26,10 @@ function newRuler(): CanvasRenderingContext2D | null {
 
 const tables = new Map<string, FontTable>();
 
-/** The widths of one font's characters, for size 1. Without a browser, as in tests, a character that isn't Chinese is 0.5 wide. */
+/**
+ * The widths of one font's characters, for size 1. Without a browser, as in tests, a character that isn't Chinese is
+ * 0.5 wide.
+ */
 export class FontTable {
   private readonly widths = new Map<string, number>();
   private readonly pairs = new Map<string, number>();

@@ -1,6 +1,8 @@
 import type { Gradients } from './style.ts';
 
-/** A font's letters in one style, as they are drawn on the pages. White letters can get any colour when they are shown. */
+/**
+ * A font's letters in one style, as they are drawn on the pages. White letters can get any colour when they are shown.
+ */
 export interface Face {
   /** For a canvas, in device pixels. */
   css: string;

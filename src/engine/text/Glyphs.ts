@@ -43,7 +43,10 @@ export class Glyphs {
   limit = 4;
   /** The pages have no room left for the texts on the stage: some letters are missing until all are drawn anew. */
   full = false;
-  /** The limit for this frame. It grows with the frame's length, or a slow device would show texts piece by piece for seconds. */
+  /**
+   * The limit for this frame. It grows with the frame's length, or a slow device would show texts piece by piece for
+   * seconds.
+   */
   private allowedMs = 0;
   private spentMs = 0;
   private drawn = 0;

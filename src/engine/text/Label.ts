@@ -50,7 +50,10 @@ export class Label extends DisplayObject implements TextSource {
   private manyLines = true;
   private gap = 0;
   private spacing = 0;
-  /** The text's lines when it has all the room that it may take (`free`), and at the width that it was last given (`wrapped`). */
+  /**
+   * The text's lines when it has all the room that it may take (`free`), and at the width that it was last given
+   * (`wrapped`).
+   */
   private free: TextLayout | null = null;
   private freeAt = NaN;
   private wrapped: TextLayout | null = null;

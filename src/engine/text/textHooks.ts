@@ -6,7 +6,9 @@ import type { TextRun } from './style.ts';
  * are fetched by an id, words that some versions must not show.
  */
 export const textHooks = {
-  /** Gives the text that the label shows for a plain text; null leaves the label as it is, because the text comes later. */
+  /**
+   * Gives the text that the label shows for a plain text; null leaves the label as it is, because the text comes later.
+   */
   text: (_label: Label, text: string): string | null => text,
   /** Gives the runs that the label shows for runs or for a marked-up text; null as above. */
   flow: (_label: Label, flow: string | readonly TextRun[]): readonly TextRun[] | null =>

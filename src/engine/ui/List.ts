@@ -169,7 +169,8 @@ export class List<T = unknown> extends Group {
   fillRow(row: Row, index: number): void {
     const selected = index === this.chosen;
     placeRow(row, index);
-    // Rows may react to being selected, and must have the right item then: so deselect before the change, select after it.
+    // Rows may react to being selected, and must have the right item then: so deselect before the change, select after
+    // it.
     if (row.selected && !selected) row.selected = false;
     guard(setData, null, [row, this.items?.getItemAt(index)], 'list row');
     if (selected) row.selected = true;

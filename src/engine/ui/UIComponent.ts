@@ -111,7 +111,9 @@ export class UIComponent extends Group {
   /** Runs once, when the layout's parts exist and all constructors have run. */
   protected childrenCreated(): void {}
 
-  /** Runs the two hooks above, once. Code that needs a new component ready before it reaches the stage calls it, too. */
+  /**
+   * Runs the two hooks above, once. Code that needs a new component ready before it reaches the stage calls it, too.
+   */
   partsMade(): void {
     if (this.created) return;
     this.created = true;

@@ -232,8 +232,8 @@ export interface Kinds {
 
 type Merged<T> = { [P in keyof T]: T[P] };
 /**
- * Merged, because among a hundred object types the compiler finds a child's kind by `is`; it would try intersections one
- * after the other.
+ * Merged, because among a hundred object types the compiler finds a child's kind by `is`; it would try intersections
+ * one after the other.
  */
 type KidOf<K extends keyof Kinds> = Merged<{ readonly is: K } & Kinds[K]['props']>;
 interface ClassKid extends ComponentProps {

@@ -265,7 +265,9 @@ export class ActivityModel extends BaseModel {
     return this.selectId !== 0 && (id === this.selectId || relationId === this.selectId);
   }
 
-  /** Updates activities that have begun or ended since the last check, or can't be played any more: no list comes then. */
+  /**
+   * Updates activities that have begun or ended since the last check, or can't be played any more: no list comes then.
+   */
   private checkTimes(): void {
     const [before, now] = [this.phases, this.phasesNow()];
     const changed = [...now].filter(([one, isPlayed]) => before.get(one) !== isPlayed).map(([one]) => one);

@@ -26,8 +26,9 @@ const TABS: readonly (readonly [type: keyof typeof FakeActIds, icon: string, sor
 ];
 
 /**
- * Tabs of the activity hall for features that aren't activities of the server. Such a feature adds a kind with `visible`,
- * `red` and `panel`. It posts `CLIENT_TABS_CHANGED` when its tab comes or goes, and `HALL_RED_CHANGED` for its red dot.
+ * Tabs of the activity hall for features that aren't activities of the server. Such a feature adds a kind with
+ * `visible`, `red` and `panel`. It posts `CLIENT_TABS_CHANGED` when its tab comes or goes, and `HALL_RED_CHANGED` for
+ * its red dot.
  */
 export class FakeActivityModel extends BaseModel {
   readonly activityModuleId = Module.activities;

@@ -9,8 +9,8 @@ type Gains = (activity: DataActivity) => readonly Pair[];
 const awaited = new Map<number, Gains>();
 
 /**
- * Call this when a panel with draws closes: the answer to the last draw may still be on its way. When the activity is next
- * updated, a popup shows the rewards that `gainsOf` finds.
+ * Call this when a panel with draws closes: the answer to the last draw may still be on its way. When the activity is
+ * next updated, a popup shows the rewards that `gainsOf` finds.
  */
 export const showLateGains = ({ id }: DataActivity, gainsOf: Gains): void => void awaited.set(id, gainsOf);
 /** Call this when the panel opens again, because it shows the draws itself. */

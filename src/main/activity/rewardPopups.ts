@@ -97,7 +97,9 @@ const awaited = new WeakMap<DataActivity, Awaited>();
 export function awaitGains(activity: DataActivity, gains: CostSource): void {
   awaited.set(activity, { gains: costs<Pair>(gains), content: activity.content, sentAt: getTimer() });
 }
-/** Called for each update of an activity. After a refusal, the server sends the same content again: nothing is shown. */
+/**
+ * Called for each update of an activity. After a refusal, the server sends the same content again: nothing is shown.
+ */
 export function showAwaitedGains(activity: DataActivity): void {
   const request = awaited.get(activity);
   if (!request) return;

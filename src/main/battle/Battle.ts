@@ -86,7 +86,9 @@ export abstract class Battle {
   }
   /** Lets a unit cast a skill on its target. Does nothing in battles where the server decides every hit. */
   doAttack(_ai: BaseAI, _skill: SkillVO, _targetId: number | null): void {}
-  /** Lets the newcomer's goddess join the fight, if she is there and doesn't fight yet. Only battles on the field do. */
+  /**
+   * Lets the newcomer's goddess join the fight, if she is there and doesn't fight yet. Only battles on the field do.
+   */
   guideJoins(): void {}
   /** Whether the hero is out of combat. Only shared scenes override this: there, enemies may still be attacking him. */
   isLeaveFight(): boolean {

@@ -31,7 +31,9 @@ export const ADVICE_FOLLOWED = 577;
 export const LOST_CLOSED = 830;
 /** The splash of an escort's robbery is over, and the fight settled. */
 export const ROBBERY_SKIPPED = 937;
-/** Somebody on the hero's side has attacked. Posted with the attacker and the sum of its hits, for the damage display. */
+/**
+ * Somebody on the hero's side has attacked. Posted with the attacker and the sum of its hits, for the damage display.
+ */
 export const HURT_DONE = 966;
 /** Posted with attacker, target, action, real change and hurt; only with `openGm`. */
 export const GM_HIT = 967;

@@ -5,7 +5,9 @@ import { SkeletonItem, type DbOptions } from './SkeletonItem.ts';
 const MAX_IDLE = 6;
 const IDLE_MS = 30_000;
 
-/** A skeletal animation by its key. Items come from `get` and go back with `dispose`; for some time they can be reused. */
+/**
+ * A skeletal animation by its key. Items come from `get` and go back with `dispose`; for some time they can be reused.
+ */
 export class DbCreateItem extends SkeletonItem {
   private static readonly _used: DbCreateItem[] = [];
   private static readonly _pool: DbCreateItem[] = [];

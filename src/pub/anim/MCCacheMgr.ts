@@ -19,8 +19,8 @@ const IDLE_MS = 30_000;
 const MANY_MB = 80;
 const SHORT_IDLE_MS = 10_000;
 /**
- * Animations that are loaded ahead have no user yet. After this time they aren't loaded any more: their moment is over, and
- * on a slow phone hundreds of them would delay the figures that are on the screen.
+ * Animations that are loaded ahead have no user yet. After this time they aren't loaded any more: their moment is over,
+ * and on a slow phone hundreds of them would delay the figures that are on the screen.
  */
 const AHEAD_MS = 5000;
 

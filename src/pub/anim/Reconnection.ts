@@ -39,7 +39,9 @@ export class Reconnection {
     MCCacheMgr.ins.load(SPINNER, true);
   }
 
-  /** Shows a message. Without `button`, the dialog's button closes it, or reloads the page if there is no connection. */
+  /**
+   * Shows a message. Without `button`, the dialog's button closes it, or reloads the page if there is no connection.
+   */
   showAlert(text: string, button: FunctionVO | null = null): void {
     if (this.final) return;
     this.hideConnect();

@@ -6,8 +6,8 @@ import { NetWorkSystem } from './NetWorkSystem.ts';
 const PORTION_MS = 8;
 
 /**
- * The id of the last message that the server sends after the login. The main package may listen for it before it arrives,
- * but must not get it before the kept messages.
+ * The id of the last message that the server sends after the login. The main package may listen for it before it
+ * arrives, but must not get it before the kept messages.
  */
 export const LOGIN_DATA_END = '1007';
 

@@ -45,8 +45,8 @@ export class NetWorkSystem {
 }
 
 /**
- * The file comes from outside: what the codec relies on is checked here, once. An entry that it can't use is left out, and
- * costs no more than its own message.
+ * The file comes from outside: what the codec relies on is checked here, once. An entry that it can't use is left out,
+ * and costs no more than its own message.
  */
 function readTable(table: unknown, title: string): Layouts {
   if (typeof table !== 'object' || table === null) throw new Error(`message layout: no table ${title}`);

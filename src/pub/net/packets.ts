@@ -105,8 +105,8 @@ export function readServerPacket(data: ArrayBuffer | Uint8Array, reader: PacketR
 const UNCOUNTED_BYTES = [4, 0, 4 + ID_SIZE, ID_SIZE];
 
 /**
- * Where each message ends. Servers differ in what a message's length counts: right is what leads exactly to the packet's
- * end. Nothing if no way does, so that only decoding one message shows where the next begins.
+ * Where each message ends. Servers differ in what a message's length counts: right is what leads exactly to the
+ * packet's end. Nothing if no way does, so that only decoding one message shows where the next begins.
  */
 function findEnds(buffer: BinaryBuffer, count: number): number[] | undefined {
   const first = buffer.position;

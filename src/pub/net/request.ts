@@ -34,8 +34,8 @@ const waits = new Map<string | symbol, Wait>();
 let heardAt = -Infinity;
 
 /**
- * For requests that pay, draw or claim: `request(9953).c_9952(pool, 10)`. The same request isn't sent again, whatever its
- * fields, until one of these answers or a refusal has come or a few seconds have passed.
+ * For requests that pay, draw or claim: `request(9953).c_9952(pool, 10)`. The same request isn't sent again, whatever
+ * its fields, until one of these answers or a refusal has come or a few seconds have passed.
  */
 export const request = (...answers: [AnyAnswer, ...AnyAnswer[]]): WaitingSender =>
   waitingFor(answers, ANSWER_MS);

@@ -10,7 +10,9 @@ declare module '#engine' {
 const MAX_SPARE = 80;
 const LINE_HEIGHT = 20;
 
-/** Shows the picture of an emoji code, in a rich text or alone. Posts `Ev.COMPLETE` when the picture has been loaded. */
+/**
+ * Shows the picture of an emoji code, in a rich text or alone. Posts `Ev.COMPLETE` when the picture has been loaded.
+ */
 export class EmojiImage extends UIComponent {
   /** Unused pictures. Without them, a text would create new ones each time it changes. */
   private static readonly spare: EmojiImage[] = [];

@@ -73,7 +73,9 @@ const LIGHTS = [
   [590, 820, 24],
 ] as const;
 
-/** The parts of the login screen that show the picture: its two halves, and the holders `x1` to `x13` for moving things. */
+/**
+ * The parts of the login screen that show the picture: its two halves, and the holders `x1` to `x13` for moving things.
+ */
 export interface Scene {
   sky: ColorRect;
   loadingBgTop: Img;

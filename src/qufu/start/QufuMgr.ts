@@ -102,8 +102,8 @@ export class QufuMgr {
   }
 
   /**
-   * Loads the main package while the player is on the login screen, and runs its code if all servers use the same version.
-   * `Main` itself is only created after the login.
+   * Loads the main package while the player is on the login screen, and runs its code if all servers use the same
+   * version. `Main` itself is only created after the login.
    */
   async prepare(): Promise<void> {
     const isComplete = await this.loadAhead();
@@ -113,7 +113,8 @@ export class QufuMgr {
 
   /**
    * Loads the main package while the player is on the login screen or watches the story. Before the login it is the
-   * version that the page names. That is nearly always the server's version, too. Returns whether all files have arrived.
+   * version that the page names. That is nearly always the server's version, too. Returns whether all files have
+   * arrived.
    */
   private async loadAhead(): Promise<boolean> {
     this.chooseFiles();

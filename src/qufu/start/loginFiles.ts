@@ -75,8 +75,8 @@ export async function loadLoginFiles(): Promise<boolean> {
 }
 
 /**
- * Reports a failure, also to the player, who may go on without what is missing. Without the texts he can't: the start ends
- * with a dialog of its own then.
+ * Reports a failure, also to the player, who may go on without what is missing. Without the texts he can't: the start
+ * ends with a dialog of its own then.
  */
 async function hasLoaded(part: Promise<unknown>, failure: string): Promise<boolean> {
   const error = await part;

@@ -10,7 +10,8 @@ export function loadQufuRes(_plotId?: number): void {
   if (held.length) return;
   Object.values<SceneFiles>(SCENES).forEach((scene, i) => {
     const { animations = [], figures = [] } = scene;
-    // An animation asks for further pictures later. With a priority for each scene they still come before the next scene.
+    // An animation asks for further pictures later. With a priority for each scene they still come before the next
+    // scene.
     const priority = LAZY - i;
     const picture = (name: string): void => {
       // The resource manager reports a failure, and the scene loads the picture again.

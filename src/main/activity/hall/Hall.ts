@@ -64,7 +64,9 @@ export abstract class Hall extends View('ActivityLobbySkin') {
     this.tabStrip = new PictureTabs(parts, { width: TAB_WIDTH, gap: 0, redProp: 'isShowRed' });
   }
 
-  /** Selects the first activity of a type, whose panel gets `extra`. A plain link to the module passes no parameters. */
+  /**
+   * Selects the first activity of a type, whose panel gets `extra`. A plain link to the module passes no parameters.
+   */
   override onOpen(moduleId?: number, type?: ActivityKey | '', extra?: unknown, tab?: number): void {
     this.dropPanels();
     this.hallId = Number(moduleId) || this.moduleId;

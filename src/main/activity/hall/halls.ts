@@ -35,7 +35,9 @@ export const hallTraits = (moduleId: number): HallTraits & { title: string; fram
 
 export const halls = new Registry<number, ViewClass>('Hall of module');
 
-/** Makes a view the hall of a module. Each hall needs its own class, because the frame finds the module by the class. */
+/**
+ * Makes a view the hall of a module. Each hall needs its own class, because the frame finds the module by the class.
+ */
 export function registerHall(moduleId: number, hall: ViewClass): void {
   halls.add(moduleId, hall);
   linkModel.register(moduleId, { openView: hall });

@@ -13,8 +13,8 @@ import { ChestKind, DailyTaskBoxTipView } from '#common/rewards/DailyTaskBoxTipV
 import type { DataThemeTreasureShop } from './levelShop.ts';
 
 /**
- * The panel of a level shop, for any layout with these parts. It shows the player's coins, the coins that he has spent, and
- * the chest for buying all goods of a level. Subclasses show the levels.
+ * The panel of a level shop, for any layout with these parts. It shows the player's coins, the coins that he has spent,
+ * and the chest for buying all goods of a level. Subclasses show the levels.
  */
 export class LevelShopPanel extends ActivityBasePanel<DataThemeTreasureShop> {
   declare boxCore: DisplayObject;

@@ -24,8 +24,8 @@ interface OfferParts {
 }
 
 /**
- * The buttons of an offer that the next offer replaces once it is bought. A tap right after that does nothing: the player
- * doesn't mean to buy the next offer, too.
+ * The buttons of an offer that the next offer replaces once it is bought. A tap right after that does nothing: the
+ * player doesn't mean to buy the next offer, too.
  */
 export class OfferButtons {
   private offer: Offer | undefined;

@@ -24,8 +24,8 @@ export function payForRow(node: ActivityNode, source: number, orderId = node.cfg
 }
 
 /**
- * A row that the player pays for with money and then claims. Its button shows the price first. `lblLimit` is an optional
- * part of the layout.
+ * A row that the player pays for with money and then claims. Its button shows the price first. `lblLimit` is an
+ * optional part of the layout.
  */
 export class PaidRender<N extends ActivityNode = ActivityNode> extends ClaimRender<N> {
   declare lblLimit?: Label;

@@ -54,8 +54,8 @@ export function diamondsOf(cost: CostSource): number {
 }
 
 /**
- * Buys one piece, unless the player can't pay or answers the question with no. If he is asked, only the first of several
- * costs is checked.
+ * Buys one piece, unless the player can't pay or answers the question with no. If he is asked, only the first of
+ * several costs is checked.
  */
 export async function buyRow(
   node: ActivityNode,

@@ -27,8 +27,8 @@ const ROLE = 1;
 const VIP = 36;
 
 /**
- * The header of a panel, with the parts that its layout has: description, time left, the player's progress, and a link to
- * the recharge screen. The panel passes its `setData` on.
+ * The header of a panel, with the parts that its layout has: description, time left, the player's progress, and a link
+ * to the recharge screen. The panel passes its `setData` on.
  */
 export class ActivityDesView extends ActivityBasePanel {
   declare imgBanner?: Img;

@@ -17,7 +17,8 @@ import type { GridTipsItemView } from '#common/cells/GridTipsItemView';
 import { showItemName, showPrice } from './goods.ts';
 import { checkPlayed } from './PaidRender.ts';
 
-// A shop with several levels of goods. Spending coins opens the next level. Buying all goods of a level brings a reward.
+// A shop with several levels of goods. Spending coins opens the next level. Buying all goods of a level brings a
+// reward.
 
 export interface LevelGoodsCfg extends NodeCfg {
   readonly level: number;

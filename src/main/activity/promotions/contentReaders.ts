@@ -35,8 +35,8 @@ const rmbGift =
   };
 
 /**
- * For rows that are paid for and then claimed. The progress of a row is the number of purchases; `setRmbGift1` takes the
- * number of claims instead, once there are some.
+ * For rows that are paid for and then claimed. The progress of a row is the number of purchases; `setRmbGift1` takes
+ * the number of claims instead, once there are some.
  */
 export const setRmbGift = rmbGift(({ buyCount }) => buyCount);
 export const setRmbGift1 = rmbGift(({ buyCount, recCount }) => recCount || buyCount);

@@ -139,8 +139,8 @@ export class DataActivity<N extends ActivityNode = ActivityNode> extends Activit
     ] as const;
   }
   /**
-   * Sends the request that all activities share. False while an earlier one waits for its answer, since many requests pay.
-   * The answer shows the player what he has got: `gains`, or else what the row's kind says.
+   * Sends the request that all activities share. False while an earlier one waits for its answer, since many requests
+   * pay. The answer shows the player what he has got: `gains`, or else what the row's kind says.
    */
   operate(subId: number, op = 0, kind = 0, gains?: CostSource): boolean {
     if (isWaiting('c_5805')) return false;

@@ -38,7 +38,9 @@ const FADE = 500;
 /** No robots come for this long after a fight against another player, as one might look like him. */
 const NO_ROBOTS_MS = 5000;
 
-/** The fight on a stage's field, which goes on by itself: the client works it out and tells the server who has fallen. */
+/**
+ * The fight on a stage's field, which goes on by itself: the client works it out and tells the server who has fallen.
+ */
 export class NormalBattle extends Battle {
   readonly goddessTeam: Team = {};
   readonly petTeam: Team = {};

@@ -14,7 +14,9 @@ import { type Fighter, SkipBattleVSView } from './SkipBattleVSView.ts';
 /** The switches have changed. */
 export const SKIPS_CHANGED = 938;
 
-/** Fights against other players: a splash shows both when the fight is skipped, and a replay can be ended at any time. */
+/**
+ * Fights against other players: a splash shows both when the fight is skipped, and a replay can be ended at any time.
+ */
 export const duelPlays: readonly number[] = [
   Play.arena,
   Play.encounter,

@@ -43,7 +43,9 @@ export class Menu {
     this.view.removeSelf();
   }
 
-  /** From now on a tap on the object shows these choices over its middle, until one is chosen or something else touched. */
+  /**
+   * From now on a tap on the object shows these choices over its middle, until one is chosen or something else touched.
+   */
   static bind(object: DisplayObject, rows: readonly MenuRow[], _place: 'center' = 'center'): void {
     this.bound.set(object, rows);
     object.clk(this.open, this);

@@ -8,7 +8,9 @@ import { MarqueeQueue } from './MarqueeQueue.ts';
 
 const WIDTH = 640;
 const WINDOW = { x: 0, y: 0, width: 500, height: 35 };
-/** From the top of the stage: below the main screen's top bar, but over a module's currencies and not over its content. */
+/**
+ * From the top of the stage: below the main screen's top bar, but over a module's currencies and not over its content.
+ */
 const TOP = { field: 122, module: 94 } as const;
 /** Pixels in a millisecond. */
 const SPEED = 0.1;

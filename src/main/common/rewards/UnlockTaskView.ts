@@ -7,7 +7,8 @@ import { View } from '#core/views/View';
 
 /**
  * The tasks that open a module, with the button that claims it: `{ is: 'UnlockTaskView', id: 'tasks' }` and
- * `this.tasks.show(Module.formation)`. The screen around it hears `MODULE_CLAIMED` and then shows the module in its place.
+ * `this.tasks.show(Module.formation)`. The screen around it hears `MODULE_CLAIMED` and then shows the module in its
+ * place.
  */
 export class UnlockTaskView extends View('UnlockTaskSkin') {
   private lockedId = 0;

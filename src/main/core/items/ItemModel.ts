@@ -48,12 +48,15 @@ interface Gain {
   item: Pick<ItemDataInfo, 'itemId' | 'lastUseTime'>;
   count: number;
 }
-/** Performs the use of an item that belongs to the feature, and returns true. For all others the ordinary request is sent. */
+/**
+ * Performs the use of an item that belongs to the feature, and returns true. For all others the ordinary request is
+ * sent.
+ */
 export type UseHandler = (vo: GridVo, count: number, use: UseItemRow | undefined) => boolean;
 
 /**
- * The player's items: how many there are, where they can be had, and what using one does. Whoever shows one item listens
- * here under its id, and is only called when that one changes: `itemModel.on(itemId, this.update, this)`.
+ * The player's items: how many there are, where they can be had, and what using one does. Whoever shows one item
+ * listens here under its id, and is only called when that one changes: `itemModel.on(itemId, this.update, this)`.
  */
 export class ItemModel extends BaseModel {
   private readonly bag = new Bag();

@@ -122,7 +122,10 @@ export class RedMgr extends Observer {
     keys.add(key);
   }
 
-  /** From now on the key is checked again when one of these items changes. Before the tables are there, this waits for them. */
+  /**
+   * From now on the key is checked again when one of these items changes. Before the tables are there, this waits for
+   * them.
+   */
   setPointCost(key: number, list: readonly [number, ...ItemSource[]], owner?: unknown): void {
     const [event, ...sources] = list;
     if (event !== ITEMS_CHANGED) {

@@ -36,7 +36,10 @@ export type FormulaInputs = { [N in InputName]?: number };
 
 /** The formulas of the tables: a value "$12" stands for row 12 of the table `formula`. */
 export class Formula {
-  /** Inputs for callers who don't want to make a record for each value: set what the formula needs, then evaluate it at once. */
+  /**
+   * Inputs for callers who don't want to make a record for each value: set what the formula needs, then evaluate it at
+   * once.
+   */
   static readonly TempFormulaParams: FormulaInputs = {};
   private readonly emitter = new FormulaEmitter();
 

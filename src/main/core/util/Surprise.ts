@@ -6,8 +6,8 @@ const REACTION = 800;
 export const BRIEF = 400;
 
 /**
- * Guards buttons that cost something and may appear under the player's finger: one that replaces another, or that of the
- * next row when a list moves up. While `isFresh`, a tap was meant for what stood there before: ignore it.
+ * Guards buttons that cost something and may appear under the player's finger: one that replaces another, or that of
+ * the next row when a list moves up. While `isFresh`, a tap was meant for what stood there before: ignore it.
  */
 export class Surprise {
   private at = -Infinity;

@@ -34,7 +34,9 @@ export interface MsgBoxStyle {
   buttons?: number;
   titleTxt?: string;
   hideClose?: boolean | null;
-  /** `answer` is the result with which a button closes the box, in place of 2 for the first and 1 for the second one. */
+  /**
+   * `answer` is the result with which a button closes the box, in place of 2 for the first and 1 for the second one.
+   */
   buttonSkins?: readonly { label?: string; image?: string; answer?: number }[];
 }
 

@@ -5,7 +5,9 @@ import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { abyssModel } from './AbyssBossModel.ts';
 
-/** What a boss may give its owner, and what everybody who has helped to beat it; the first rewards of a day are doubled. */
+/**
+ * What a boss may give its owner, and what everybody who has helped to beat it; the first rewards of a day are doubled.
+ */
 export class AbyssBossRewardView extends View('AbyssBossRewardSkin') {
   override onOpen(groupId = 0): void {
     const { ownerReward, reward, limit } = config.portBossReward.get(groupId) ?? {};

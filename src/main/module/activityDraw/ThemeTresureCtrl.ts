@@ -61,8 +61,8 @@ export class ThemeTresureCtrl extends ActivityBaseCtrl {
   }
 
   /**
-   * True if the draw is free or the player has agreed to its cost. False, with a message, if his bag is full or he can't
-   * pay. Undefined if he says no.
+   * True if the draw is free or the player has agreed to its cost. False, with a message, if his bag is full or he
+   * can't pay. Undefined if he says no.
    */
   async checkThemeTreaSure(kind: number, activity: ThemeTreasure): Promise<boolean | undefined> {
     if (ComUtil.checkBagFull(true)) return false;

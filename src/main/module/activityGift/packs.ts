@@ -10,8 +10,8 @@ import type { Pair } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import type { PackCfg } from './tables.ts';
 
-// Packs that are free or cost items or money, each up to a limit. The two types of activities with such packs have different
-// columns and requests.
+// Packs that are free or cost items or money, each up to a limit. The two types of activities with such packs have
+// different columns and requests.
 
 export type PackNode = ActivityNode<PackCfg>;
 

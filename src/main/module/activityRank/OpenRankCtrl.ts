@@ -14,8 +14,8 @@ const isNewlyReached = ({ cfg, state }: ActivityNode): boolean =>
   costs<KVData>(cfg.limit as CostSource).every((goal) => checkMoney(goal));
 
 /**
- * Rankings by power, level and the like. They change all the time, so the client requests them: when a panel opens, and when
- * the player has reached a value with a reward.
+ * Rankings by power, level and the like. They change all the time, so the client requests them: when a panel opens, and
+ * when the player has reached a value with a reward.
  */
 export class OpenRankCtrl extends ActivityBaseCtrl {
   declare static readonly ins: OpenRankCtrl;

@@ -120,7 +120,9 @@ export class ActivityKingFightDayRwdView extends View('ActivityKingFightDayRwdSk
   }
 }
 
-/** The time, rewards and rules of the war, with a button to enter it while it is fought. For layouts with these parts. */
+/**
+ * The time, rewards and rules of the war, with a button to enter it while it is fought. For layouts with these parts.
+ */
 class KingFightPanel extends ActivityBasePanel<DataKingFight> {
   declare lblTime: Label;
   declare list: List;

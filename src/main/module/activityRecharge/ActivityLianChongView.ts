@@ -28,8 +28,8 @@ const AS_REWARD = 3;
 const { No, Can, Complete } = ActivityStateType;
 
 /**
- * The stage to show: the first one that can be claimed. Otherwise the last claimed one, if the player has reached today's
- * amount, or else the next one.
+ * The stage to show: the first one that can be claimed. Otherwise the last claimed one, if the player has reached
+ * today's amount, or else the next one.
  */
 export function getCurNode({ children, rechargeNum }: DataActivity): ActivityNode<StageCfg> | undefined {
   const isReached = rechargeNum >= (children[0]?.cfg.value ?? 0);

@@ -19,7 +19,9 @@ export class GroupTurntableNode extends ActivityNode<TurntableCfg> {
   }
 }
 
-/** A lucky wheel with several groups of slots. The next group follows once all slots are won. Recharges earn the spins. */
+/**
+ * A lucky wheel with several groups of slots. The next group follows once all slots are won. Recharges earn the spins.
+ */
 export class DataGroupTurntable extends GroupedWheel<GroupTurntableNode> {
   override get NodeClass(): typeof GroupTurntableNode {
     return GroupTurntableNode;

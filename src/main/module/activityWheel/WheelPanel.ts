@@ -15,8 +15,8 @@ const TURNING_MS = 3000;
 const PAUSE_MS = 400;
 
 /**
- * A panel with a wheel: slots in a circle, the first at the top, and a pointer. When the server has sent a new draw, the
- * pointer turns to its slot. The panel only shows the new state and the result after that.
+ * A panel with a wheel: slots in a circle, the first at the top, and a pointer. When the server has sent a new draw,
+ * the pointer turns to its slot. The panel only shows the new state and the result after that.
  */
 export abstract class WheelPanel<A extends DataActivity = DataActivity> extends ActivityBasePanel<A> {
   /** The origin of this group is the middle of the wheel. */

@@ -22,8 +22,8 @@ const FIRST_CHECK = 10_000;
 const OVERDUE_DELAY = 1000;
 
 /**
- * The idle assistant. While its service runs and the player rests, it enters the plays that he has switched on, one after
- * the other.
+ * The idle assistant. While its service runs and the player rests, it enters the plays that he has switched on, one
+ * after the other.
  */
 export class AssistantModel extends BaseModel {
   baseInfo: { readonly isOpen: boolean; readonly endTime: number } | undefined;

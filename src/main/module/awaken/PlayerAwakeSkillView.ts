@@ -45,7 +45,10 @@ export class PlayerAwakeSkillView extends View('PlayerAwakeSkillSkin') {
     if (at >= 0) this.awkList.fillRow(this.awkList.rowAt(at)!, at);
   }
 
-  /** Lets the rows rise in. Only the first time it scrolls to a skill that can be raised; later the player's place is kept. */
+  /**
+   * Lets the rows rise in. Only the first time it scrolls to a skill that can be raised; later the player's place is
+   * kept.
+   */
   private enter(): void {
     if (!this.hasEntered) this.showFirst();
     this.hasEntered = true;

@@ -20,7 +20,9 @@ const STARS = 5;
 /** The gap between a text and the value behind it. */
 const GAP = 5;
 
-/** The growth skills as cards; below them the stars and the progress of the selected one, and the cost of its next star. */
+/**
+ * The growth skills as cards; below them the stars and the progress of the selected one, and the cost of its next star.
+ */
 export class PlayerGrowSkillView extends View('PlayerGrowSkillSkin') {
   readonly cards = new GrowSkillTurnsCard();
 

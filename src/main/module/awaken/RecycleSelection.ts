@@ -26,7 +26,9 @@ export class RecycleSelection {
     return this.rows.filter(({ selectCount }) => selectCount > 0);
   }
 
-  /** Whether the selected pieces reach the top level; with `without`, whether they do so without one piece of that row. */
+  /**
+   * Whether the selected pieces reach the top level; with `without`, whether they do so without one piece of that row.
+   */
   reachesTop(without?: RecycleRow): boolean {
     const less = without?.selectCount ? expOfItem(without.itemInfo.itemId) : 0;
     return recycleModel.reach(this.exp - less).level >= recycleModel.maxLvl;

@@ -76,7 +76,9 @@ export class SmeltModel extends BaseModel {
 
   // ---- by hand ----
 
-  /** Pieces that were selected stay so. With one-key smelting open, new pieces are selected as long as there is room. */
+  /**
+   * Pieces that were selected stay so. With one-key smelting open, new pieces are selected as long as there is room.
+   */
   updateAllSmeltEquips(): void {
     const known = new Map(this.entries.map((entry) => [keyOf(entry.equip), entry]));
     this.entries = useless().map((equip) => known.get(keyOf(equip)) ?? { equip, select: false });

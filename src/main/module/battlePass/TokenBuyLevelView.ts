@@ -122,7 +122,8 @@ export class TokenBuyLevelView extends View('TokenBuyLevelSkin') {
     const { target, cost } = this;
     if (target > tokenTaskModel.maxLevel || !ComUtil.checkItemIsEnough(Currency.diamond, cost)) return;
     if (!(await ui.ask(fill(lanTxt.k_464, cost, fill(lanTxt.k_1541, target)), ASK_KEY))) return;
-    // During the question, the level may have risen or a new season begun. The player never pays more than he agreed to.
+    // During the question, the level may have risen or a new season begun. The player never pays more than he agreed
+    // to.
     const rows = tokenTaskModel.nextLevels(Math.max(0, target - tokenTaskModel.currLevel));
     if (rows.length && costOf(rows) <= cost) request(8602).c_8605(target);
     this.close();

@@ -204,7 +204,9 @@ test('the larger card brings levels, and nobody pays for a second one', async ()
 
 /** Of the rewards for owners of a card, three come with each fifth level, from the third on. */
 const CARD_ITEM = 3354;
-/** How many pieces of an item the season's mails bring. Other plays that end on the same day have mails of their own. */
+/**
+ * How many pieces of an item the season's mails bring. Other plays that end on the same day have mails of their own.
+ */
 const mailed = (item: number): number =>
   mailModel
     .getMailArr()!

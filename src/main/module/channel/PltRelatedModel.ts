@@ -154,8 +154,8 @@ export class PltRelatedModel extends BaseModel {
   }
 
   /**
-   * Whether the player can use a module now. With `show` a message says why not. With `listed` the module also has to be
-   * in the drop-down panel.
+   * Whether the player can use a module now. With `show` a message says why not. With `listed` the module also has to
+   * be in the drop-down panel.
    */
   checkOpenState(moduleId: number, show = false, listed = true): boolean {
     if (!this._pltModuleIds) this.init();
@@ -217,7 +217,8 @@ export class PltRelatedModel extends BaseModel {
 
   /**
    * The place of a module's button on the main screen; null leaves it to the table of modules. A single module gets the
-   * place of the shared button. The member page takes over the place of the recharge totals once all of those are claimed.
+   * place of the shared button. The member page takes over the place of the recharge totals once all of those are
+   * claimed.
    */
   private placeOf(id: number, groupable: readonly number[]): MenuRow | null {
     const row = config.menu.get(id);

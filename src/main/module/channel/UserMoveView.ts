@@ -9,7 +9,9 @@ import { View } from '#core/views/View';
 import { channelRewardModel } from './ChannelRewardModel.ts';
 import { CHANNEL_REWARD_CHANGED } from './events.ts';
 
-/** Event of the channel: it has signed the move. Comes with the address of the page on which the player completes it. */
+/**
+ * Event of the channel: it has signed the move. Comes with the address of the page on which the player completes it.
+ */
 const MOVE_SIGNED = 19;
 const PATH = 'user/cp_user/query/cp/1';
 /** The status in the reply of an account that is linked with the new operator. */

@@ -135,8 +135,8 @@ export class QQHallModel extends BaseModel {
   }
 
   /**
-   * The gifts of a kind that are shown. Of the daily gifts for members that is the one for the player's membership level.
-   * A gift that was claimed today stays, even if the level has changed since.
+   * The gifts of a kind that are shown. Of the daily gifts for members that is the one for the player's membership
+   * level. A gift that was claimed today stays, even if the level has changed since.
    */
   getTypeInfos(type: HallGift): readonly HallReward[] {
     const records = this.recordsOf(type);

@@ -35,7 +35,10 @@ function nameIn(table: string, id: string): string | undefined {
   return place ? coloured(Number(place) + 3, name) : String(name);
 }
 
-/** The name of a table's row in the colour of its quality, with a count if the id has one ("1003:5"). "" for a missing row. */
+/**
+ * The name of a table's row in the colour of its quality, with a count if the id has one ("1003:5"). "" for a missing
+ * row.
+ */
 export function getReplaceStrByCfgId(id: string, table = ''): string {
   if (table && tableOf(table)) return nameIn(table, id) ?? '';
   const [thing = '', count] = id.split(':');
@@ -68,7 +71,9 @@ const expand = (param: string): string => {
   return text === param ? HtmlUtil.escape(param) : text;
 };
 
-/** Replaces references in a notice's parameters: "@1003:5" by an item, "@map@12" by a table's row, "$2105" by a level. */
+/**
+ * Replaces references in a notice's parameters: "@1003:5" by an item, "@map@12" by a table's row, "$2105" by a level.
+ */
 export const transRelpace = (params: readonly string[]): string[] => params.map(expand);
 
 /** The text of a notice. Without a row in `sysMSG`, its first parameter is the text. */

@@ -194,7 +194,9 @@ export class ZjFbBookView extends View('ZjFbBookSkin') {
     if (groupId === jigsawModel.firstGrpId) request(5201).c_5203(groupId);
     else ui.showMsg(lanTxt.k_2618);
   }
-  /** Helps the player on to the next stage: starts the fight with the stage's boss if possible, else opens the stages. */
+  /**
+   * Helps the player on to the next stage: starts the fight with the stage's boss if possible, else opens the stages.
+   */
   private toStages(): void {
     const boss = portModel.getPortMonsterCfg()?.boss;
     if (!boss || portModel.killCount < (portModel.getPortMonster()?.count ?? 0)) {

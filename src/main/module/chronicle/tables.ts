@@ -12,7 +12,9 @@ export interface JigsawRow extends Row {
   readonly bg: string;
   /** The first value is the stage that has to be reached. */
   readonly condition: readonly KVData[];
-  /** The chronicle's dungeon, a row of `portGroup`. This field and the next ones are set on one chip of each chronicle. */
+  /**
+   * The chronicle's dungeon, a row of `portGroup`. This field and the next ones are set on one chip of each chronicle.
+   */
   readonly portGroupId?: number;
   /** The recommended power for the dungeon. */
   readonly portPower?: number;

@@ -42,7 +42,10 @@ export class IntrodeBottomRender extends Row('IntrodeBottomRenderSkin')<number> 
   }
 }
 
-/** The codex: the fetters and cards of one group, above the tabs of all groups. The first group with a red dot is opened. */
+/**
+ * The codex: the fetters and cards of one group, above the tabs of all groups. The first group with a red dot is
+ * opened.
+ */
 export class IntrodeView extends View('IntrodeSkin') {
   private group = 0;
 

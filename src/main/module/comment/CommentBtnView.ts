@@ -22,7 +22,10 @@ interface CommentLink {
 /** Counts above this are shown with a plus. */
 const PLUS_FROM = 100;
 
-/** The button for the comments on a feature: `this.btnComment.linkId = { menuId: Module.guildWar }`. It hides if the table has no wall. */
+/**
+ * The button for the comments on a feature: `this.btnComment.linkId = { menuId: Module.guildWar }`. It hides if the
+ * table has no wall.
+ */
 export class CommentBtnView extends View('CommentBtnSkin') {
   private link: CommentLink | null = null;
 

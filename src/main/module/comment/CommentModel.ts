@@ -128,8 +128,8 @@ export class CommentModel extends BaseModel {
   }
 
   /**
-   * Returns false when the service refuses or doesn't answer, and for a second tap: a request isn't repeated while it waits
-   * for its answer.
+   * Returns false when the service refuses or doesn't answer, and for a second tap: a request isn't repeated while it
+   * waits for its answer.
    */
   private ask<Code extends CommentCode>(code: Code, fields: CommentQueries[Code]): Promise<boolean> {
     const query = { code, playerId: userModel.playerid, ...fields };
@@ -157,7 +157,10 @@ export class CommentModel extends BaseModel {
     if (!given) return `${AppConfig.phpurl}comment/api`;
     return `${given.includes('://') ? '' : 'http://'}${given}/comment/api`;
   }
-  /** The address of a request through the studio's relay, which signs `cont`: the plain values in the order of their keys. */
+  /**
+   * The address of a request through the studio's relay, which signs `cont`: the plain values in the order of their
+   * keys.
+   */
   _encodeURIStr(address: string, query: Query): string {
     const values = Object.keys(query)
       .sort()

@@ -16,7 +16,10 @@ import { type EntranceRow, numbersIn } from './tables.ts';
 /** `entrance` can have an entrance's id as parameter, `goddess` has a goddess's id. */
 export const BOARD_RED = { entrance: 225, goddess: 226 } as const;
 
-/** The board of the goddesses' entrances. An entrance is a picture with which a goddess greets the player on the main screen. */
+/**
+ * The board of the goddesses' entrances. An entrance is a picture with which a goddess greets the player on the main
+ * screen.
+ */
 export class GodKanBanModel extends BaseModel {
   /** The entrances that were active at the login. All others are new. */
   readonly hadDressIdDic = new Set<number>();

@@ -1,4 +1,6 @@
-/** What stands in the battlefield: neutral bosses, three great ones among lesser ones, or bosses of either camp as well. */
+/**
+ * What stands in the battlefield: neutral bosses, three great ones among lesser ones, or bosses of either camp as well.
+ */
 export const Mode = { free: 1, great: 2, camps: 3 } as const;
 export const RankKind = { season: 1, damage: 2 } as const;
 /** The pre-boss's row of `wholeTest`. */

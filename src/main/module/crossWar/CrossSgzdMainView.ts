@@ -22,7 +22,9 @@ export class CrossSgzdMainView extends View('CrossSgzdMainSkin') {
 }
 linkModel.registerHub(CrossSgzdMainView, 'CrossSgzdMainSkin');
 
-/** The introduction. It opens together with the hub until the player has closed it once, and closes with a locked hub. */
+/**
+ * The introduction. It opens together with the hub until the player has closed it once, and closes with a locked hub.
+ */
 export class CrossSgzdFirstEnterView extends View('CrossSgzdFirstEnterSkin') {
   override onOpen(): void {
     if (!isOpen()) loopMgr.doNextFrame(this.close, this);

@@ -3,7 +3,10 @@ import type { DataActivity } from '#activity/records/DataActivity';
 import { type FestivalBossInfo, festivalBossModel } from './FestivalBossModel.ts';
 import type { BossTables } from './tables.ts';
 
-/** The base of the panels of a festival's boss. Each panel shows its own activity, even if another one has changed since. */
+/**
+ * The base of the panels of a festival's boss. Each panel shows its own activity, even if another one has changed
+ * since.
+ */
 export abstract class ActivityFestivalBossBaseView extends ActivityBasePanel {
   get activityId(): number {
     return this.activity?.id ?? 0;

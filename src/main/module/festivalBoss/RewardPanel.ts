@@ -32,7 +32,10 @@ export interface TopRow {
   readonly cfg: BossRewardCfg | undefined;
 }
 
-/** Rewards for damage: one tab has targets for the player and for all players, the other one the top player of each boss. */
+/**
+ * Rewards for damage: one tab has targets for the player and for all players, the other one the top player of each
+ * boss.
+ */
 export class RewardPanel extends ActivityFestivalBossBaseView {
   declare lst: List<TargetRow | TopRow>;
   declare scroll: Scroller;

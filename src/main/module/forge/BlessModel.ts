@@ -17,7 +17,9 @@ import { passiveBuffModel } from '#battle/passive/PassiveBuffModel';
 import { passiveRow } from '#battle/skill/rows';
 import type { BlessingRow } from './tables.ts';
 
-/** The red key of the blessing. With a part as parameter it is about that part's engraving, else about the next step. */
+/**
+ * The red key of the blessing. With a part as parameter it is about that part's engraving, else about the next step.
+ */
 export const BLESSING_RED = 89;
 /** Indexes in `getBlessLvcfgByLv` of the level's own row and of the next level's. The parts have 1 to 8. */
 export const Cycle = { level: 0, nextLevel: 9 } as const;

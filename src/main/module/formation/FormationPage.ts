@@ -16,7 +16,9 @@ import { FaZhenPreTaskView } from './FaZhenPreTaskView.ts';
 import { FaZhenPropView } from './FaZhenPropView.ts';
 import { FORMATION_RED, type FormationRow } from './tables.ts';
 
-/** What a formation and the chain of all formations have in common: a figure, attributes, and a next step with its cost. */
+/**
+ * What a formation and the chain of all formations have in common: a figure, attributes, and a next step with its cost.
+ */
 export abstract class FormationPage extends View('FaZhenSkin') {
   private preTask: FaZhenPreTaskView | undefined;
   /** Pixels between the attributes. */

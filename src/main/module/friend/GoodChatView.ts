@@ -19,7 +19,9 @@ const EMOJIS_PER_LINE = { vip: 5, common: 7 };
 export class GoodChatView extends View('GoodChatSkin') {
   private readonly emojis = new ChatEmojiView();
   private readonly pause = new SendPause();
-  /** The other player of the selected conversation; 0 for none. It stays selected when its place in the list changes. */
+  /**
+   * The other player of the selected conversation; 0 for none. It stays selected when its place in the list changes.
+   */
   private partnerId = 0;
   private dragging = false;
 

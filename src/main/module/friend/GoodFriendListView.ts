@@ -34,7 +34,8 @@ export class GoodFriendRender extends Row('GoodFriendRenderSkin')<FriendInfo> {
   override onToStage(): void {
     this.boxFace.clk(() => ui.popup(GoodFriendInfoView, { params: [this.data, !!this.data.isCross] }), this);
     this.btnChat.clk(this.chat, this);
-    // The menu depends on whether the player is married and the friend blocked, which may have changed since the row was drawn.
+    // The menu depends on whether the player is married and the friend blocked, which may have changed since the row
+    // was drawn.
     this.btn.on(Ev.BEGIN, this.bindMenu, this);
     this.bindMenu();
   }

@@ -16,8 +16,8 @@ import { wedFlowerModel } from './WedFlowerModel.ts';
 import { WedPickRoleView } from './WedPickRoleView.ts';
 
 /**
- * Where each bed shows the goddesses of the flower's owner, and the time. The near bed shows them above itself, since it
- * has the screen's buttons on both sides.
+ * Where each bed shows the goddesses of the flower's owner, and the time. The near bed shows them above itself, since
+ * it has the screen's buttons on both sides.
  */
 const INFO = [
   { x: 38, y: -102 },

@@ -39,7 +39,9 @@ export function showFlower(panel: FlowerPanel): void {
   grpOther.x = areBoth ? PLACE.other : PLACE.alone;
 }
 
-/** How many flowers the player can pick each day. The level that is applied to his house counts, not the reached one. */
+/**
+ * How many flowers the player can pick each day. The level that is applied to his house counts, not the reached one.
+ */
 export const harvestLimit = (): number | undefined =>
   config.marriageHomeLevel.get(marriageTeQuanModel.wrapLevel)?.rewardNumber;
 

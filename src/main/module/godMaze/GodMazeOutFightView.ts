@@ -45,7 +45,9 @@ export class GodMazeOutFightItemView extends View('GodMazeOutFightItemSkin', God
     this.group_god.filters = isFallen ? ColorUtil.FILTER_GRAY : null;
     if (base?.type) this.showJoined(base.configId);
   }
-  /** A goddess who has joined in the maze: she wears none of the player's costumes and has the skills of her own level. */
+  /**
+   * A goddess who has joined in the maze: she wears none of the player's costumes and has the skills of her own level.
+   */
   private showJoined(godId: number): void {
     const look = { ...ResNameUtil.getShowAvatarInfo(null, true), weaponResId: 0, wingResId: 0 };
     figures.painter?.show({ ...look, bodyResId: config.goddess.get(godId)?.showRes ?? 0 }, this.group_god);

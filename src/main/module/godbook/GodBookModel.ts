@@ -36,8 +36,8 @@ export interface BookSkill {
 }
 
 /**
- * The god books. Each stage of a book has small items that upgrades fill. Once all are full the player advances the book
- * to its next stage, and may claim the skill level that the completed stage gives.
+ * The god books. Each stage of a book has small items that upgrades fill. Once all are full the player advances the
+ * book to its next stage, and may claim the skill level that the completed stage gives.
  */
 export class GodBookModel extends BaseModel {
   /** The open books: the server sends no others. */
@@ -122,7 +122,9 @@ export class GodBookModel extends BaseModel {
     if (!areOpen && showMsg) ui.showMsg(lanTxt.godbookNeedsAll);
     return areOpen;
   }
-  /** The first open book with a skill level to claim or an upgrade that the player can pay for, else the last open one. */
+  /**
+   * The first open book with a skill level to claim or an upgrade that the player can pay for, else the last open one.
+   */
   getCanBookId(): number | undefined {
     const open = this.bookIds.filter((id) => this.getBookOpen(id));
     return open.find((id) => this.checkSkillRed(id) || this.canPay(id, 1)) ?? open.at(-1);

@@ -31,7 +31,9 @@ export class FightTeam {
     return godId ? this.slots.findIndex((slot) => slot?.godId === godId) + 1 : 0;
   }
 
-  /** The ids by place, with the changes that the server hasn't answered yet: a quick second change builds on the first. */
+  /**
+   * The ids by place, with the changes that the server hasn't answered yet: a quick second change builds on the first.
+   */
   get wanted(): readonly number[] {
     const { requested } = this;
     if (requested && getTimer() < requested.until) return requested.ids;

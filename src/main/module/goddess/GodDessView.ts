@@ -49,7 +49,9 @@ export class GodPlaceRender extends Row('GodPlaceRenderSkin')<string> {
   }
 }
 
-/** The goddess panel: one goddess as large as the screen, with tabs to raise her. Arrows and swipes lead to the others. */
+/**
+ * The goddess panel: one goddess as large as the screen, with tabs to raise her. Arrows and swipes lead to the others.
+ */
 export class GodDessView extends View('GodDessSkin') {
   private _list: readonly GoddessRow[] = [];
   private curGodCfg!: GoddessRow;

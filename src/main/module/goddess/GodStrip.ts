@@ -34,7 +34,9 @@ const SHOWN = { y: 43, alpha: 1 };
 const HIDDEN = { y: 143, alpha: 0 };
 const SLIDE_MS = 300;
 
-/** The strip above the tabs of the goddess panel. The tab decides whether it shows skills, jewelry or a set of cards. */
+/**
+ * The strip above the tabs of the goddess panel. The tab decides whether it shows skills, jewelry or a set of cards.
+ */
 export class GodStrip {
   /** The tab to which the content belongs. While the strip slides out, this is still the previous tab. */
   private tab = 0;

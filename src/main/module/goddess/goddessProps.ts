@@ -10,7 +10,8 @@ import type {
   GoddessStarRow,
 } from './tables.ts';
 
-// The attributes that a goddess gives the hero and that she has herself. An attribute may stand in a list several times.
+// The attributes that a goddess gives the hero and that she has herself. An attribute may stand in a list several
+// times.
 
 export const pairsOf = (source: PropSource, inputs?: FormulaInputs): PropPair[] =>
   propEntries(source, inputs).map(([{ key }, value]) => ({ key, value }));

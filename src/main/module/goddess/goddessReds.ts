@@ -31,8 +31,8 @@ import {
 } from './events.ts';
 
 /**
- * `one`, `star`, `level` and `develop` have a goddess's id as parameter, `place` a place in the team from 0 on. The others
- * have none.
+ * `one`, `star`, `level` and `develop` have a goddess's id as parameter, `place` a place in the team from 0 on. The
+ * others have none.
  */
 export const GODDESS_RED = {
   button: 26,

@@ -5,7 +5,9 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { goddessAsks } from './goddessAsks.ts';
 import { goddessModel } from './GoddessModel.ts';
 
-/** The button of the goddess panel that puts a goddess into the team. It's hidden for one whom the player doesn't have. */
+/**
+ * The button of the goddess panel that puts a goddess into the team. It's hidden for one whom the player doesn't have.
+ */
 export function drawTeamButton(button: PartsOf<'GodDessSkin'>['img_fight'], godId: number): void {
   const record = goddessModel.getGoddessByID(godId);
   button.visible = !!record;

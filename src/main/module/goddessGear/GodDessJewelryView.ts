@@ -18,7 +18,10 @@ export function describeJewelrySet(type: number, worn: number): Markup {
   return lines([fill(lanTxt.gearSetName, rows[0]?.name ?? '', worn, JEWELRY_SLOTS.length), ...steps]);
 }
 
-/** The jewelry tab of the goddess panel: the attributes of all pieces and their sets. The slots are in the panel's strip. */
+/**
+ * The jewelry tab of the goddess panel: the attributes of all pieces and their sets. The slots are in the panel's
+ * strip.
+ */
 export class GodDessJewelryView extends View('GodDessJewelrySkin') {
   override onOpen(): void {
     for (const event of [GODDESS_SELECTED, GODDESS_CHANGED, WORN_JEWELRY_CHANGED])

@@ -84,7 +84,9 @@ interface SlotPiece {
   readonly godId: number;
 }
 
-/** A piece that fits the slot. Marks tell whether its stage is locked or can be swept, and whether it lies in the bag. */
+/**
+ * A piece that fits the slot. Marks tell whether its stage is locked or can be swept, and whether it lies in the bag.
+ */
 export class GodEquipLinkItemRender extends Row('GodEquipLinkItemSkin')<SlotPiece> {
   protected override dataChanged(): void {
     const { row, godId } = this.data;

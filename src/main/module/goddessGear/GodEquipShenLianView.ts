@@ -45,7 +45,9 @@ export class GodEquipShenLianGridRender extends Row('GodEquipShenLianGridRenderS
   }
 }
 
-/** Here the player refines worn and stored pieces. A step may fail. With parameters, the piece in that slot is selected. */
+/**
+ * Here the player refines worn and stored pieces. A step may fail. With parameters, the piece in that slot is selected.
+ */
 export class GodEquipShenLianView extends View('GodEquipShenLianSkin') {
   override onOpen(godId = 0, place = 0): void {
     const pieces = allPieces();

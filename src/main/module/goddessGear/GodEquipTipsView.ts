@@ -18,7 +18,9 @@ import type { GodEquipRow, GodEquipSetRow } from './tables.ts';
 
 const REFINE_TAB = 1;
 
-/** What a number of pieces of a set gives, green once the goddess wears as many. The data also has her number of pieces. */
+/**
+ * What a number of pieces of a set gives, green once the goddess wears as many. The data also has her number of pieces.
+ */
 export class GodEquipSetRender extends Row('GodEquipSetRenderSkin')<readonly [GodEquipSetRow, number]> {
   protected override dataChanged(): void {
     const [{ number, prop }, worn] = this.data;
@@ -26,7 +28,10 @@ export class GodEquipSetRender extends Row('GodEquipSetRenderSkin')<readonly [Go
   }
 }
 
-/** The tip of a piece of equipment. With the id of the goddess who wears it, it has buttons to take it off, refine and replace it. */
+/**
+ * The tip of a piece of equipment. With the id of the goddess who wears it, it has buttons to take it off, refine and
+ * replace it.
+ */
 export class GodEquipTipsView extends View('GodEquipTipsSkin') {
   override onOpen(vo?: GridVo, wearer?: number | boolean): void {
     const row = config.goddessEquip.get(vo?.id);

@@ -13,7 +13,9 @@ export interface HolyLandStage {
 export const gearAsks = {
   holyLandStage: (_landId: number): HolyLandStage | undefined => undefined,
   hasChallengePoints: (): boolean => false,
-  /** Called when the player goes to a stage to get jewelry for this slot, so that he can be led back to it afterwards. */
+  /**
+   * Called when the player goes to a stage to get jewelry for this slot, so that he can be led back to it afterwards.
+   */
   leavesFromSlot: (_godId: number, _pos: number): void => {},
 };
 

@@ -154,7 +154,9 @@ export class GoddessGuardDieView extends View('GoddessGuardDieSkin', DeathPanel)
     });
   }
 
-  /** The panel is hidden while revivals are paid automatically. If the player can't pay, he needs it for the free one. */
+  /**
+   * The panel is hidden while revivals are paid automatically. If the player can't pay, he needs it for the free one.
+   */
   override payIfAuto(): boolean {
     const canPay = super.payIfAuto();
     this.visible = !canPay;

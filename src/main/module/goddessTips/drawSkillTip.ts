@@ -2,7 +2,10 @@ import type { DisplayObject, PartsOf } from '#engine';
 import { markup } from '#pub';
 import type { SkillTipContent } from './goddessTipsAsks.ts';
 
-/** Fills the parts that the tips of skills and of abilities share. Hidden parts leave the column, so that the tip shrinks. */
+/**
+ * Fills the parts that the tips of skills and of abilities share. Hidden parts leave the column, so that the tip
+ * shrinks.
+ */
 export function drawSkillTip(tip: PartsOf<'GodAbiliitySkillTipSkin'>, content: SkillTipContent): void {
   const { name, icon, level, desc, stamp, activation, next } = content;
   const place = (part: DisplayObject, isShown: boolean): void => {

@@ -54,7 +54,10 @@ export interface LifeSkill extends OfFamily<'lifeStage' | 'lifeJob'>, SkillAtLev
 /** These two skills are the player's own ones: the tip finds them by itself. */
 export interface ChapterSkill extends OfFamily<'stageBonus' | 'biography'> {}
 
-/** The parameter of the tip: `openNamed('GodDessSkillTipView', { params: [{ type: SkillFamily.scripture, skillId, level }] })`. */
+/**
+ * The parameter of the tip: `openNamed('GodDessSkillTipView', { params: [{ type: SkillFamily.scripture, skillId, level
+ * }] })`.
+ */
 export type SkillTipParam =
   | GoddessSkill
   | ScriptureSkill

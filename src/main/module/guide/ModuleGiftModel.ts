@@ -42,7 +42,9 @@ export interface ShownFeature {
 
 const conditionsOf = (moduleId: number): readonly Condition[] => config.menu?.get(moduleId)?.openParam ?? [];
 
-/** The gifts that features bring when they open. It also shows the page of a locked feature in place of a jump to it. */
+/**
+ * The gifts that features bring when they open. It also shows the page of a locked feature in place of a jump to it.
+ */
 export class ModuleGiftModel extends BaseModel {
   /** Jumps to these modules always go on: the guild itself tells the player what he lacks. */
   readonly noModule: readonly number[] = [Module.guild];

@@ -278,8 +278,8 @@ export class FamilyModel extends BaseModel {
     return this.getOfferMembers(offer).length;
   }
   /**
-   * Whether the player's post permits something: one of the `ORDER_…` above. Unless the table says otherwise, the leader and
-   * his deputies may do everything.
+   * Whether the player's post permits something: one of the `ORDER_…` above. Unless the table says otherwise, the
+   * leader and his deputies may do everything.
    */
   getSelfCanOrder(order: number): boolean {
     if (!this.ownGuild) return false;
@@ -397,8 +397,8 @@ function leadToGuilds(this: Component): void {
   linkModel.showGuildView();
 }
 /**
- * For the `onOpen` of views that only members may see: a jump can lead anybody there. Returns true for a player without a
- * guild, after closing the view and showing him the guilds that he can join.
+ * For the `onOpen` of views that only members may see: a jump can lead anybody there. Returns true for a player without
+ * a guild, after closing the view and showing him the guilds that he can join.
  */
 export function turnAwayGuildless(view: Component): boolean {
   if (familyModel.familyInfo) return false;

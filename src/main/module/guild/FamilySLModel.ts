@@ -86,7 +86,10 @@ export class FamilySLModel extends BaseModel {
     return [...counts].map(([buffId, count]) => ({ buffId, count }));
   }
 
-  /** A buff's count. With `bought`, only what was bought in this fight; a guild buff counts the purchases of all members. */
+  /**
+   * A buff's count. With `bought`, only what was bought in this fight; a guild buff counts the purchases of all
+   * members.
+   */
   getBuffInfo(buffId: number, bought = false): FamilyTrialBuff | undefined {
     const { familyBuffs, myBuffs } = this._buyFightInfo;
     const all = [...((bought ? familyBuffs : this.familyBuffs()) ?? []), ...(myBuffs ?? [])];

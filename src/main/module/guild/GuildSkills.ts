@@ -55,7 +55,10 @@ export class GuildSkills extends BaseModel {
   nextGuildSkill(skillId: number): GuildSkillRow | undefined {
     return this.guildSkillRow(skillId, this.guild.levelOf(skillId) + 1);
   }
-  /** The skills of these `addtype`s, or all, at their present level. A skill that isn't learnt has its first row and level 0. */
+  /**
+   * The skills of these `addtype`s, or all, at their present level. A skill that isn't learnt has its first row and
+   * level 0.
+   */
   getFamilySkillVos(kinds?: readonly number[]): GuildSkillRow[] {
     const firsts = config.guildSkill.getCfgListByProp('level', 1) ?? [];
     return firsts

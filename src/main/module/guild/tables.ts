@@ -29,7 +29,9 @@ export interface GuildSkillRow extends Row {
   readonly name: string;
   readonly icon: string;
   readonly des: string;
-  /** The form of `addParam`: 1 an item and its count, 2 attributes, 3 attributes in the war, 4 hundredths of a percent. */
+  /**
+   * The form of `addParam`: 1 an item and its count, 2 attributes, 3 attributes in the war, 4 hundredths of a percent.
+   */
   readonly addtype: number;
   readonly addParam: string;
   /** The donated points that raise the skill to this level. */

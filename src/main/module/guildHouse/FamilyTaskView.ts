@@ -17,8 +17,8 @@ const sortKey = ({ id }: GuildQuestRow): number =>
   task.checkProgRed(id) ? 0 : task.recList.includes(id) ? 2 : 1;
 
 /**
- * How many boxes the points have reached, with the share of the way to the next one. The boxes stand at equal distances on
- * the bar, however many points lie between them.
+ * How many boxes the points have reached, with the share of the way to the next one. The boxes stand at equal distances
+ * on the bar, however many points lie between them.
  */
 function reachedBoxes(points: number, boxes: readonly GuildQuestBoxRow[]): number {
   return boxes.reduce((sum, { need }, i) => {

@@ -11,8 +11,8 @@ import { map } from '#scene/world';
 const CHECK_MS = 500;
 
 /**
- * The base of the displays over fights against guild bosses. It shows the boss's hit points and the panel of a dead player,
- * and lets an idle hero attack the boss.
+ * The base of the displays over fights against guild bosses. It shows the boss's hit points and the panel of a dead
+ * player, and lets an idle hero attack the boss.
  */
 export class GuildFightDisplay extends FightDisplay {
   declare bossBar: BossHpBarView;

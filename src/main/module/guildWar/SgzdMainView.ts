@@ -98,7 +98,9 @@ function openWar(): void {
   else ui.show(SgzdMainView, { isReCall: true });
 }
 
-/** Leads jumps to the local war on to the cross-server war: tasks and lists of item sources know only the local module. */
+/**
+ * Leads jumps to the local war on to the cross-server war: tasks and lists of item sources know only the local module.
+ */
 function detourToCrossWar(): boolean {
   if (!isCrossWar()) return false;
   openCrossWar();

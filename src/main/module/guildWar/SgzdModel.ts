@@ -12,8 +12,8 @@ export { WarRed } from './SgzdLogicData.ts';
 export const WarRanks = { running: 1, last: 2 } as const;
 
 /**
- * The guild war. It passes the messages on to three models: `logicModel` for players outside the war, `sceneModel` for those
- * in it, `crsModel` for the cross-server season.
+ * The guild war. It passes the messages on to three models: `logicModel` for players outside the war, `sceneModel` for
+ * those in it, `crsModel` for the cross-server season.
  */
 export class SgzdModel extends BaseModel {
   readonly crsModel = new CrossSgzdData();

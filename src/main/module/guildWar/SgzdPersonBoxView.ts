@@ -7,7 +7,10 @@ import { WarReward } from './tables.ts';
 
 const { sceneModel } = sgzdModel;
 
-/** The rewards for the player's own score, the claimed ones last. They are the same in the local and the cross-server war. */
+/**
+ * The rewards for the player's own score, the claimed ones last. They are the same in the local and the cross-server
+ * war.
+ */
 export class SgzdPersonBoxView extends View('SgzdPersonBoxSkin') {
   override onOpen(): void {
     observer.on(SCORE_REWARD_CLAIMED, this.showSteps, this);

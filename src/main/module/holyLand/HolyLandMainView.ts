@@ -29,7 +29,9 @@ import type { TypeSection } from './TypeSection.ts';
 
 const [SOME, NONE] = ['#6eb84a', '#ff0c0c'];
 
-/** The holy land: a route of a chapter at a time. With `params: [true]` it opens at the last boss who gives crystals. */
+/**
+ * The holy land: a route of a chapter at a time. With `params: [true]` it opens at the last boss who gives crystals.
+ */
 export class HolyLandMainView extends View('HolyLandMainSkin') {
   private chapters: readonly TypeChapter[] = [];
   private currentIndex = 0;

@@ -53,8 +53,8 @@ interface Owned {
 }
 
 /**
- * Puts the goods of a group in order: stored pieces, placed ones, and missing ones, which come first with `missingFirst`.
- * With `newFirst`, new pieces stand before the placed ones, and the other stored ones after them.
+ * Puts the goods of a group in order: stored pieces, placed ones, and missing ones, which come first with
+ * `missingFirst`. With `newFirst`, new pieces stand before the placed ones, and the other stored ones after them.
  */
 export function orderGoods(
   rows: readonly HomeRow[],

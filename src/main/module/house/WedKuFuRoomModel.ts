@@ -22,7 +22,9 @@ export class WedKuFuRoomModel extends BaseModel {
     ui.closeByName('GoodFriendInfoView');
   }
 
-  /** This message also comes after a reconnection. Then the friends' screens must stay open: the player may be writing. */
+  /**
+   * This message also comes after a reconnection. Then the friends' screens must stay open: the player may be writing.
+   */
   n_9102(): void {
     if (wedRoom.travel.isOnTheWay) this.closeFriendByRoom();
   }

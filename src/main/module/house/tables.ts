@@ -93,7 +93,9 @@ declare module '#core/tables/config' {
 export const GIFT_TIP = 12;
 export const REQUEST_NOTICE = 13;
 
-/** Types of log entries: pieces given and received, and requests refused by the player (`refused`) or by his partner. */
+/**
+ * Types of log entries: pieces given and received, and requests refused by the player (`refused`) or by his partner.
+ */
 export const GiftRecord = { given: 1, received: 2, refused: 3, wasRefused: 4 } as const;
 
 export const HouseRed = {

@@ -37,7 +37,9 @@ interface Parts {
   readonly btnPlay: DisplayObject;
 }
 
-/** Whether the button is held. Only a release while the player `aims` is a strike; the others tell why there is none. */
+/**
+ * Whether the button is held. Only a release while the player `aims` is a strike; the others tell why there is none.
+ */
 type Hold = 'none' | 'aims' | 'coolingDown' | 'lacksItems' | 'timedOut';
 
 /** The gauge for strikes: the needle swings while the button is held, and its angle on release gives the power. */

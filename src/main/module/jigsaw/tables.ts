@@ -1,6 +1,9 @@
 import type { NodeCfg } from '#activity/records/rows';
 
-/** A piece of the picture. Only the first row has a `reward`, for the whole picture, and a `cost`, the item that fills any piece. */
+/**
+ * A piece of the picture. Only the first row has a `reward`, for the whole picture, and a `cost`, the item that fills
+ * any piece.
+ */
 export interface JigsawCfg extends NodeCfg {
   /** 1 to 9, from the upper left to the lower right. */
   readonly chipId: number;

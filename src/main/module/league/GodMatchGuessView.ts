@@ -128,8 +128,8 @@ function openBet(fight: LeagueFight | undefined, side: number): void {
 }
 
 /**
- * Shows the bet button of a player in a pairing, and returns its label. After a bet only the button of the chosen player
- * stays, disabled. Once the bets are closed, pairings without a bet have no buttons.
+ * Shows the bet button of a player in a pairing, and returns its label. After a bet only the button of the chosen
+ * player stays, disabled. Once the bets are closed, pairings without a bet have no buttons.
  */
 function showBetButton(
   button: ScaleButton,

@@ -40,7 +40,9 @@ declare module '#core/tables/config' {
   }
 }
 
-/** The rows of `crossCommon` after this one have the stakes 1 to 3, as "87:2": coin and multiple of the smallest stake. */
+/**
+ * The rows of `crossCommon` after this one have the stakes 1 to 3, as "87:2": coin and multiple of the smallest stake.
+ */
 const STAKES = 6301;
 export const multipleOf = (stake: number): number =>
   Number(config.crossCommon.get(STAKES + stake)?.value.split(':')[1]) || 0;

@@ -158,7 +158,9 @@ export class LegendView extends View('LegendSkin') {
     return this.set.canForge(slot) ? this.set.forgeLabel : lanTxt.k_267;
   }
 
-  /** The red piece that a part of the figure shows, 0 for none. The pieces of the normal set show without being asked. */
+  /**
+   * The red piece that a part of the figure shows, 0 for none. The pieces of the normal set show without being asked.
+   */
   private shownRed(part: number): number {
     const { weaponId, bodyId } = orangeSuit.getWearShowInfoByType(LookKind.equipment);
     const equipId = part === LookPart.body ? bodyId : weaponId;

@@ -22,7 +22,10 @@ const LIST = { pitch: 105, inSight: 5, leftArrowFrom: 50, scrollAfter: 200, scro
 const [LEFT, RIGHT] = [1, 2];
 const CELL_GAP = 20;
 const FIGURE_SCALE = 1.2;
-/** The appearance buttons drop into place from `drop` pixels above; the weapon's one `later` milliseconds after the other. */
+/**
+ * The appearance buttons drop into place from `drop` pixels above; the weapon's one `later` milliseconds after the
+ * other.
+ */
 const WEAR = { drop: 60, later: 400 };
 
 /** The orange suits: their pieces, what these give, and their looks. */

@@ -4,7 +4,9 @@ import { markup, objPool } from '#pub';
 const STAY_MS = 1500;
 const FADE_MS = 500;
 
-/** A text that stays for a moment and fades. The caller of `getTips` adds it to the container and calls `startTween`. */
+/**
+ * A text that stays for a moment and fades. The caller of `getTips` adds it to the container and calls `startTween`.
+ */
 export class LifeMsgView extends Group {
   private readonly label = this.addChild(new Label());
 

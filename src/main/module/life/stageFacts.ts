@@ -26,7 +26,9 @@ export function stageCombat(row: AdvancedRow | undefined): number {
 export const ownProps = ({ reinStage, curCfg, nxtCfg }: LifeCfg): PropSource =>
   reinStage > 0 ? curCfg?.prop : PropUtil.switchPropValueZero(costs(nxtCfg?.prop));
 
-/** The skills of a stage that are for the hero's job. Job 1 has the first half of the list, but at least `least` skills. */
+/**
+ * The skills of a stage that are for the hero's job. Job 1 has the first half of the list, but at least `least` skills.
+ */
 export function jobShare({ skillId, type }: AdvancedRow, least: number): string[] {
   const all = skillId ? String(skillId).split(',') : [];
   if (type !== BOTH_JOBS) return all;

@@ -94,7 +94,10 @@ export class NewLimitCallView extends View('NewLimitCallSkin') {
     this.imgCostOne.visible = !this.costOne.visible;
     this.imgCostTen.visible = !this.costTen.visible;
   }
-  /** Shows the diamonds and the tickets that replace them, or only the tickets once the daily limit for diamonds is reached. */
+  /**
+   * Shows the diamonds and the tickets that replace them, or only the tickets once the daily limit for diamonds is
+   * reached.
+   */
   private showCost(
     count: number,
     [ticket, price]: readonly Pair[],

@@ -23,7 +23,9 @@ export class GodOutComposeRender extends Row('GodOutComposeRenderSkin')<Effect> 
   }
 }
 
-/** All effects of line-ups. The effect of the present team is marked; with `Play.tarot`, that of the tarot realm's team. */
+/**
+ * All effects of line-ups. The effect of the present team is marked; with `Play.tarot`, that of the tarot realm's team.
+ */
 export class GodOutComposeView extends View('GodOutComposeSkin') {
   override onOpen(playType?: number): void {
     for (const event of TEAM_EVENTS) observer.on(event, () => this.draw(playType), this);

@@ -81,7 +81,10 @@ export class MailModel extends BaseModel {
     observer.post(MAILS_CHANGED);
   }
 
-  /** Returns true if the mail's attachments were just claimed. A known mail keeps its record, because open views hold it. */
+  /**
+   * Returns true if the mail's attachments were just claimed. A known mail keeps its record, because open views hold
+   * it.
+   */
   private update(mail: MailInfo): boolean {
     const known = this.getMail(mail.id);
     if (known) {

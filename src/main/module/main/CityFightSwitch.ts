@@ -17,8 +17,8 @@ const OTHERS_SHOWN = 456;
 const OTHERS_TOP = 180;
 
 /**
- * The main city's switch between peace and fight. In a fight the other players are listed where the buttons were, and an
- * enemy of the whole city takes the place of the buttons at the right.
+ * The main city's switch between peace and fight. In a fight the other players are listed where the buttons were, and
+ * an enemy of the whole city takes the place of the buttons at the right.
  */
 export class CityFightSwitch {
   private others: MainOtherListView | null = null;

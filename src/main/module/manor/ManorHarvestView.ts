@@ -21,7 +21,10 @@ interface Line {
   readonly seconds: number;
 }
 
-/** The manor's yield since the last harvest. When the main screen's tip opens it, it has a button that leads to the manor. */
+/**
+ * The manor's yield since the last harvest. When the main screen's tip opens it, it has a button that leads to the
+ * manor.
+ */
 export class ManorHarvestView extends View('ManorHarvestSkin') {
   override onOpen(_kind = 2, isFromTip = false): void {
     this.btnGo.visible = this.btnGo.inLayout = isFromTip;

@@ -160,7 +160,9 @@ export class ManorModel extends BaseModel {
     request(11_650).c_11653(goddessId, jzid, posId);
   }
 
-  /** The goddesses who may be sent to a building, by level. Of equals, those who already work in the manor come first. */
+  /**
+   * The goddesses who may be sent to a building, by level. Of equals, those who already work in the manor come first.
+   */
   private *eligible(jzid: number): Generator<Candidate> {
     const [post] = this.postsOf(jzid);
     const types = post?.godType.split(',').map(Number) ?? [];

@@ -96,8 +96,8 @@ const free = {
 } as const;
 
 /**
- * The player's marriage, the wall of singles, proposals, and the weddings of others. A single player has no `target`. An
- * engaged one has a `target`, and `holdWedding` is 0. After the wedding `holdWedding` is 1.
+ * The player's marriage, the wall of singles, proposals, and the weddings of others. A single player has no `target`.
+ * An engaged one has a `target`, and `holdWedding` is 0. After the wedding `holdWedding` is 1.
  */
 export class WedModel extends BaseModel {
   target: WedPartner | null = null;
@@ -119,7 +119,9 @@ export class WedModel extends BaseModel {
   /** The proposal to the player that is shown now and not yet answered. */
   popTargeInfo: Proposal | null = null;
   isApplyFriend = false;
-  /** After an accepted proposal the hub opens the wedding page by itself: a tap in that moment must not pay for a ring. */
+  /**
+   * After an accepted proposal the hub opens the wedding page by itself: a tap in that moment must not pay for a ring.
+   */
   readonly engagement = new Surprise();
   /** Whether the wall shows its present entries once, without requesting them. */
   checkWedByChat = false;

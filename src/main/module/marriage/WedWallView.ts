@@ -18,7 +18,10 @@ import { Apply, wedModel } from './WedModel.ts';
 
 const WHOLE_WALL = 0;
 
-/** The entries in their order: first the recommended one, then players who are online. Weaker ones come first, or nobody would find them. */
+/**
+ * The entries in their order: first the recommended one, then players who are online. Weaker ones come first, or nobody
+ * would find them.
+ */
 function listed(): WedWallEntry[] {
   const entries = wedModel.infos ?? [];
   const recommended = entries.findLast(({ id }) => id === wedModel.tuiJieTargetId);

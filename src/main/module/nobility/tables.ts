@@ -20,7 +20,9 @@ declare module '#core/tables/config' {
 
 export const MERITS = 10;
 
-/** The first row whose `need` isn't below the merits. Merits equal to the first row's `need` belong to the second row. */
+/**
+ * The first row whose `need` isn't below the merits. Merits equal to the first row's `need` belong to the second row.
+ */
 export function peerageAt(rows: readonly ChopRow[], merits: number): ChopRow | undefined {
   let [lower, upper] = [rows[0], rows.at(-2)];
   if (!lower || !upper || merits < lower.need) return lower;

@@ -22,7 +22,9 @@ const FOR_HELD: readonly number[] = [Tab.star, Tab.equip];
 const PAGES = [PetGradeView, PetStarView, PetEquipView, PetGuardView, PetHatchView];
 const REDS = [PetRed.growth, PetRed.star, PetRed.equip, PetRed.guard, PetRed.hatch];
 
-/** The list of pets above the pages of the selected one. Until the player has a pet, it shows the way to his first one. */
+/**
+ * The list of pets above the pages of the selected one. Until the player has a pet, it shows the way to his first one.
+ */
 export class PetView extends View('PetSkin') {
   override moduleId = Module.pet;
   private readonly firstPage = new PetNoneView();

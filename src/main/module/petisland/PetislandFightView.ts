@@ -104,7 +104,10 @@ export class PetislandFightView extends View('PetislandFightSkin', FightDisplay)
     this.userList.targetListFun = () => this.getMapTargets();
   }
 
-  /** Bosses, then monsters, then players. Among players the owner of the selected unit comes first, then attackers of the hero. */
+  /**
+   * Bosses, then monsters, then players. Among players the owner of the selected unit comes first, then attackers of
+   * the hero.
+   */
   getMapTargets(): TargetRow[] {
     const owner = petislandModel.ower[map.touch.touchUnitId]?.owerOnlyId;
     const ownGuild = this.hideFamily.selected ? asks.familyId() : 0;

@@ -31,7 +31,9 @@ import {
 } from './events.ts';
 import { islandNum, islandText, PET_ISLAND_RED } from './tables.ts';
 
-/** The pet island: stamina and opening times; while the player is there, also its monsters, the damage and the merchant. */
+/**
+ * The pet island: stamina and opening times; while the player is there, also its monsters, the damage and the merchant.
+ */
 export class PetislandModel extends BaseModel {
   /** Whether members of the own guild are left out of the targets. */
   hideFamily = false;

@@ -58,7 +58,9 @@ export class LadderModel extends BaseModel {
   getMyRankInfo(): LadderRankEntry | undefined {
     return this.ownRank;
   }
-  /** Turns the server's stage, which counts up, into the shown one, which counts down: 1 is the highest of a division. */
+  /**
+   * Turns the server's stage, which counts up, into the shown one, which counts down: 1 is the highest of a division.
+   */
   transStage(dan: number, stage: number): number {
     return Math.max(1, (config.ladder.get(dan)?.stages ?? stage) - stage + 1);
   }

@@ -31,7 +31,9 @@ export class TaskModel extends BaseModel {
   status: number = TaskStatus.running;
   /** Server time from which the offers for newcomers count. */
   relicTime = 0;
-  /** State that a dialog and its line share: the player has tapped, the line is being typed, the dialog's present row. */
+  /**
+   * State that a dialog and its line share: the player has tapped, the line is being typed, the dialog's present row.
+   */
   isNpcClick = false;
   isEff = false;
   curNpcId = 0;
@@ -92,7 +94,10 @@ export class TaskModel extends BaseModel {
     }
   }
 
-  /** Starts the present step, or the next one once a finished task is replaced. `from` is a step that isn't started again. */
+  /**
+   * Starts the present step, or the next one once a finished task is replaced. `from` is a step that isn't started
+   * again.
+   */
   doTask(from?: TaskStep): void {
     if (this.status === TaskStatus.done) this.goesOn = true;
     else if (this.step !== from) this.step?.doTask();

@@ -21,8 +21,8 @@ export type PlayerGoddesses = Answers['n_6604'];
 export type Comparison = Answers['n_6606'];
 
 /**
- * The server doesn't answer about players whom it doesn't know, such as invented speakers. After this time the screen says
- * that there is nothing.
+ * The server doesn't answer about players whom it doesn't know, such as invented speakers. After this time the screen
+ * says that there is nothing.
  */
 export const NO_ANSWER_MS = 1000;
 

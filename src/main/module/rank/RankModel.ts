@@ -85,7 +85,10 @@ export class RankModel extends BaseModel {
     sendEach([...this.unanswered], (type) => netSender.c_2902(type));
   }
 
-  /** Returns the ranking that the client has. If it is missing or old, asks for it: `RANK_ARRIVED` announces the new one. */
+  /**
+   * Returns the ranking that the client has. If it is missing or old, asks for it: `RANK_ARRIVED` announces the new
+   * one.
+   */
   rankList(type: number): readonly RankEntry[] | undefined {
     const now = svrTmModel.serverTime;
     if (now >= this.refreshTime(type) && now >= (this.askedAt.get(type) ?? 0) + RETRY_MS) {

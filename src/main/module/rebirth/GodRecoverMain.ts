@@ -21,8 +21,8 @@ function pageFor(id: number): number {
 }
 
 /**
- * The hub for getting things back: the shop for attires, recycling of goddess items, reset of a goddess and inheritance of
- * her level. `linkModel.doLinkTo(Module.rebirth, false, [id])` opens the page for a goddess or an item.
+ * The hub for getting things back: the shop for attires, recycling of goddess items, reset of a goddess and inheritance
+ * of her level. `linkModel.doLinkTo(Module.rebirth, false, [id])` opens the page for a goddess or an item.
  */
 export class GodRecoverMain extends View('GodRecoverMainSkin') {
   override onOpen(id = 0): void {

@@ -111,8 +111,8 @@ export class GodRecoveryView extends View('GodRecoverySkin') {
     purchase(1635).c_1624(ids, counts);
   }
   /**
-   * After a reconnect: the server has recycled the selected items, even if its answer was lost. Clear the selection, so that
-   * another tap doesn't recycle as many again.
+   * After a reconnect: the server has recycled the selected items, even if its answer was lost. Clear the selection, so
+   * that another tap doesn't recycle as many again.
    */
   private caughtUp(): void {
     if (this.isWaiting) this.showRows(() => 0);

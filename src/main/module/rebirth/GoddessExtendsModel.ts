@@ -22,7 +22,10 @@ export class GoddessExtendsModel extends BaseModel {
     return from && target ? Math.min(from.level, this.getGodLevelLimit(target)) : 0;
   }
 
-  /** What the player gets back: the cost of the heiress's old levels and of levels above her limit, and the pieces that she wears. */
+  /**
+   * What the player gets back: the cost of the heiress's old levels and of levels above her limit, and the pieces that
+   * she wears.
+   */
   getExtendsGiveItems(fromId: number, targetId: number): Pair[] {
     const [from, target] = [fromId, targetId].map((id) => goddessModel.getGoddessByID(id));
     if (!from || !target || from === target) return [];

@@ -14,7 +14,10 @@ import { type FirstRechargeRow, TierState } from './tables.ts';
 /** Red dot of a tier whose reward can be claimed; its parameter is the tier's index. */
 export const TIER_RED = 2481;
 
-/** The first-purchase offer: tiers with rewards, and double diamonds for the first purchase of each of the store's goods. */
+/**
+ * The first-purchase offer: tiers with rewards, and double diamonds for the first purchase of each of the store's
+ * goods.
+ */
 export class FirstRechargeModel extends BaseModel {
   /** The main button has a red dot until the player has opened the offer today. */
   rgeTip = true;

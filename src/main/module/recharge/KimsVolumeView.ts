@@ -9,7 +9,9 @@ import { showPrice } from './showPrice.ts';
 /** The popup's result when the player has selected how to pay. */
 const SELECTED = 2;
 
-/** Asks a player who owns a voucher how to pay. It closes with `true` as data for the voucher, without data for money. */
+/**
+ * Asks a player who owns a voucher how to pay. It closes with `true` as data for the voucher, without data for money.
+ */
 export class KimsVolumeView extends View('KimsVolumeSkin') {
   override onOpen(goods: RechargeRow): void {
     const { itemView } = this;

@@ -12,7 +12,9 @@ import { View } from '#core/views/View';
 
 /** The `moduleId` of the rules that the explain button opens. */
 const RULES = 1;
-/** Matches the keys of attributes for defence, such as "CRITRES" and "DEFPER". The other advanced ones are for attacks. */
+/**
+ * Matches the keys of attributes for defence, such as "CRITRES" and "DEFPER". The other advanced ones are for attacks.
+ */
 const DEFENCE_KEYS = /RES$|^(DEF|HP|REFLECT)/;
 
 interface Part {

@@ -186,7 +186,9 @@ export class RoleModel extends BaseModel {
     const pieces = forgedPieces(this.clones.rowOf(type)?.equip ?? 0);
     return pieces.filter((row) => this.shouldForge(type, row)).map(({ pos }) => pos);
   }
-  /** Whether the piece is of the clone's own level and can be forged, beats what it wears, and doesn't lie in the bag. */
+  /**
+   * Whether the piece is of the clone's own level and can be forged, beats what it wears, and doesn't lie in the bag.
+   */
   shouldForge(type: number, row: EquipRow): boolean {
     const level = this.clones.levelOf(type) ? this.clones.rowOf(type)?.equip : undefined;
     if (level !== equipModel.getWearLvl(row) || level > userModel.totalLvl) return false;

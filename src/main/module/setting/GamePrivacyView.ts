@@ -29,7 +29,9 @@ const PARAGRAPH_GAP = 3;
 export class GamePrivacyView extends View('GamePrivacySkin') {
   override anima = 0;
   private tab = TABS[0]!;
-  /** Paragraphs that are not shown yet. Each frame adds one, as laying out all at once would stop the game for a moment. */
+  /**
+   * Paragraphs that are not shown yet. Each frame adds one, as laying out all at once would stop the game for a moment.
+   */
   private waiting: string[] = [];
   /** Where the next paragraph goes. */
   private nextY = PARAGRAPH_TOP;

@@ -14,7 +14,9 @@ const GRAB_DISTANCE = 24;
 
 /** A slider for a volume from 0 to 100. It sends an event for each change by the player. */
 export class HSliderView extends HSlider {
-  /** The player touched the track away from the thumb, and the thumb is sliding there. After that it follows the finger. */
+  /**
+   * The player touched the track away from the thumb, and the thumb is sliding there. After that it follows the finger.
+   */
   private isSliding = false;
 
   constructor() {

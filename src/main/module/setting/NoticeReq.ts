@@ -16,7 +16,10 @@ function read(reply: string): string | undefined {
   }
 }
 
-/** Requests notices from the notice service. Each kind of notice has one object, so that it is not requested twice at once. */
+/**
+ * Requests notices from the notice service. Each kind of notice has one object, so that it is not requested twice at
+ * once.
+ */
 export class NoticeReq {
   private static readonly byType = new Map<number, NoticeReq>();
 

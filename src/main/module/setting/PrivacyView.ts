@@ -25,7 +25,10 @@ export class PrivacyView extends View('PrivacySkin') {
     loopMgr.once(this.placePage, this, LAYOUT_MS);
   }
 
-  /** Puts the web page over the window's content. The page is no part of the stage, so its place is in pixels of the browser. */
+  /**
+   * Puts the web page over the window's content. The page is no part of the stage, so its place is in pixels of the
+   * browser.
+   */
   private placePage(): void {
     const { page, contentGrp, stage } = this;
     if (!page || !stage) return;

@@ -128,7 +128,10 @@ export class SettingView extends View('SettingSkin') {
     return this[`select${id}`];
   }
 
-  /** Shows the state of the switches. The first box is ticked when sound is on, while its switch is on when sound is off. */
+  /**
+   * Shows the state of the switches. The first box is ticked when sound is on, while its switch is on when sound is
+   * off.
+   */
   private showSwitches(): void {
     for (const id of BOXES) {
       const box = this.box(id);

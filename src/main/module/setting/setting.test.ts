@@ -25,7 +25,9 @@ function onChannel(members: Record<string, unknown>): void {
   const call = (name: string) => members[name];
   vi.stubGlobal('plt', { platform: { call, getProp: call } });
 }
-/** Answers web requests with the function's text, or with a failure if there is none. Returns the requested addresses. */
+/**
+ * Answers web requests with the function's text, or with a failure if there is none. Returns the requested addresses.
+ */
 function web(answer: (url: string) => string | undefined): string[] {
   const asked: string[] = [];
   vi.stubGlobal('fetch', (url: string) => {

@@ -44,7 +44,10 @@ function showSkill(cell: Cell, size: CellSize): void {
   showFace(cell, size, ResNameUtil.getSkilIcon(id), skillModel.getSkillCfg(id)?.name);
 }
 
-/** For the `onToStage` of a cell whose skill can be selected. The light runs in `lightBox` when the screen points at the skill. */
+/**
+ * For the `onToStage` of a cell whose skill can be selected. The light runs in `lightBox` when the screen points at the
+ * skill.
+ */
 function followSelection(cell: Cell, size: CellSize, lightBox: Container): void {
   const { x, y, scale } = size.light;
   const light = { url: 'us_skill_dk', loopCnt: 2, pos: { x, y }, scale };

@@ -9,7 +9,9 @@ export const BoardOp = { one: 2, ten: 3, explore: 4, useItem: 5 } as const;
 /** The most rolls that can be made at once. */
 export const MAX_ROLLS = 10;
 
-/** The privilege card as an offer for real money: `source` and `id` name it, `orderKey` is the constant with its order. */
+/**
+ * The privilege card as an offer for real money: `source` and `id` name it, `orderKey` is the constant with its order.
+ */
 export const PRIVILEGE = { source: 11, id: 1, orderKey: 7107 } as const;
 
 /** The kind of an adventure decides which part of the popup shows it. */

@@ -38,7 +38,9 @@ function stepsOf(slot: number): { star: Step[]; card: Step[] } {
   };
 }
 
-/** Shows the results of a summons: stars fall and become cards. After a goddess's card, her introduction comes first. */
+/**
+ * Shows the results of a summons: stars fall and become cards. After a goddess's card, her introduction comes first.
+ */
 export class CardReveal {
   private isOver = false;
 

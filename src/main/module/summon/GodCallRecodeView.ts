@@ -21,7 +21,9 @@ export class GodCallRecodeRender extends Row('GodCallRecodeRenderSkin')<LotteryR
   }
 }
 
-/** The records of a pool, of all players and of the player himself: `ui.popup(GodCallRecodeView, { params: [pool] })`. */
+/**
+ * The records of a pool, of all players and of the player himself: `ui.popup(GodCallRecodeView, { params: [pool] })`.
+ */
 export class GodCallRecodeView extends View('GodCallRecodeSkin') {
   private pool = 0;
 

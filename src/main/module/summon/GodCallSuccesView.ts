@@ -9,7 +9,10 @@ import { View } from '#core/views/View';
 /** The kind of sounds that `playOnce` needs for voices. */
 const VOICE = 1;
 
-/** Introduces a goddess who was just summoned. A tap closes it: `ui.popup(GodCallSuccesView, { params: [goddessId, true] })`. */
+/**
+ * Introduces a goddess who was just summoned. A tap closes it:
+ * `ui.popup(GodCallSuccesView, { params: [goddessId, true] })`.
+ */
 export class GodCallSuccesView extends View('GodCallSuccesSkin') {
   private readonly shown: DbCreateItem[] = [];
 

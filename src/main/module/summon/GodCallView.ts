@@ -22,7 +22,10 @@ const PRELOAD_DELAY_MS = 3000;
 /** The pictures of the opening show wait for a moment, so that this screen's own come first. */
 const SHOW_DELAY_MS = 300;
 
-/** The screen where the player summons goddesses from two pools. A `tab` below 0 opens the common pool if it has a red dot. */
+/**
+ * The screen where the player summons goddesses from two pools. A `tab` below 0 opens the common pool if it has a red
+ * dot.
+ */
 export class GodCallView extends View('GodCallSkin') {
   private readonly loaded: DbCreateItem[] = [];
   private show = 0;

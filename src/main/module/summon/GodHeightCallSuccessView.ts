@@ -17,7 +17,10 @@ const GROUNDS = {
   cards: ['zhhd_bg_1_1_jpg', 'zhhd_bg_1_jpg'],
 } as const;
 
-/** Loads the first pictures of the show, which would be missing at its start otherwise. Pass the result to `destroyLoad`. */
+/**
+ * Loads the first pictures of the show, which would be missing at its start otherwise. Pass the result to
+ * `destroyLoad`.
+ */
 export function loadShow(): number {
   for (const name of Object.values(GROUNDS).flat()) resMgr.getRes(name);
   return resMgr.loadDB(OPENING.key);
@@ -31,8 +34,8 @@ const FOOT_FADE_MS = 500;
 const SECONDS_TO_CLOSE = 15;
 
 /**
- * The result of the high pool and of the limited summon, with a show in three stages: the sky opens, shooting stars have the
- * colours of the best results, and the cards come down.
+ * The result of the high pool and of the limited summon, with a show in three stages: the sky opens, shooting stars
+ * have the colours of the best results, and the cards come down.
  */
 export class GodHeightCallSuccessView extends View('GodHeightCallSuccessSkin') {
   private pool = 0;

@@ -25,7 +25,9 @@ import type { GoddessLotteryRow } from './tables.ts';
 /** The ids under which `GodCallRatePreView` finds the rates of a pool. */
 const RATES = { [Pool.common]: 160, [Pool.high]: 161 };
 const BAR_WIDTH = 360;
-/** The slots of the wish board stand on an arc below the goddess: its centre, its radius, and the angles of the slots. */
+/**
+ * The slots of the wish board stand on an arc below the goddess: its centre, its radius, and the angles of the slots.
+ */
 const BOARD = { x: 320, y: -160, radius: 330, angles: [140, 120, 100, 80, 60, 40] };
 
 interface GodPoolView extends Omit<PartsOf<'GodCommonCallSkin'>, 'lbl_free'> {}

@@ -219,8 +219,8 @@ export class GoddessCallModel extends BaseModel {
   }
 
   /**
-   * Requests a summons. The request names the dearest means to which the player has agreed: if a late answer has used up his
-   * tickets, the server must not take diamonds instead.
+   * Requests a summons. The request names the dearest means to which the player has agreed: if a late answer has used
+   * up his tickets, the server must not take diamonds instead.
    */
   startCallGoddess(
     { id }: GoddessLotteryRow,

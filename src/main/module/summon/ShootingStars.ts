@@ -70,8 +70,8 @@ const PATHS: readonly Path[] = [
 ];
 
 /**
- * Lets stars fall in the colours of the results; with fewer than five results, only the first one. Before and after that the
- * whole screen is white (`flash`).
+ * Lets stars fall in the colours of the results; with fewer than five results, only the first one. Before and after
+ * that the whole screen is white (`flash`).
  */
 export function shootStars(
   place: Group,

@@ -40,7 +40,10 @@ export function showPoolCost(view: ReplaceCostView, pool: number, count: number)
   view.setCostKVData(price, ticket, false, !!price?.length);
 }
 
-/** Shows the cost of the limited summon. Diamonds are only offered while the daily limit allows as many summons for them. */
+/**
+ * Shows the cost of the limited summon. Diamonds are only offered while the daily limit allows as many summons for
+ * them.
+ */
 export function showLimitedCost(
   view: PartsOf<'GodHeightCallSuccessSkin'>,
   activityId: number,

@@ -44,7 +44,10 @@ export class GodDessTarotLevelUpItemRender extends PickCell<FeedEntry> {
   }
 }
 
-/** Here the player raises the card in a slot: he selects items and other cards to feed to it, and sees the level that it would reach. */
+/**
+ * Here the player raises the card in a slot: he selects items and other cards to feed to it, and sees the level that it
+ * would reach.
+ */
 export class GodDessTarotLevelUpView extends View('GodDessTarotLevelUpSkin') {
   private _godId = 0;
   private _pos = 0;

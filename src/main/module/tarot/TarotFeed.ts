@@ -58,7 +58,10 @@ export class TarotFeed {
     ].sort((a, b) => a.order - b.order);
   }
 
-  /** The level that the selection would reach. A level needs more experience than `needOf` says: an equal amount isn't enough. */
+  /**
+   * The level that the selection would reach. A level needs more experience than `needOf` says: an equal amount isn't
+   * enough.
+   */
   getSelectAddExp(): FeedPreview {
     const { card } = this;
     const { maxLevel } = card.tarotCfg;

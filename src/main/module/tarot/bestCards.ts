@@ -3,13 +3,17 @@ import type { KnownTarot } from './tables.ts';
 
 const PREFERRED = 100_000_000;
 
-/** Whether a card fills an empty slot or beats the worn card there. A card of another type never replaces a worn one. */
+/**
+ * Whether a card fills an empty slot or beats the worn card there. A card of another type never replaces a worn one.
+ */
 export function improves(card: KnownTarot, worn: readonly KnownTarot[]): boolean {
   const present = worn.find(({ tarotCfg }) => tarotCfg.pos === card.tarotCfg.pos);
   return !present || (present.tarotCfg.type === card.tarotCfg.type && strengthOf(card) > strengthOf(present));
 }
 
-/** The type whose cards have the highest score; among equals, the type that reached it first in the order of the cards. */
+/**
+ * The type whose cards have the highest score; among equals, the type that reached it first in the order of the cards.
+ */
 function leaderOf(cards: readonly KnownTarot[], score: (ofType: readonly KnownTarot[]) => number): number {
   const seen = new Map<number, KnownTarot[]>();
   let [leader, best] = [0, 0];

@@ -28,7 +28,9 @@ export class TeacherStudentAlertView extends View('TeacherStudentAlertSkin') {
   }
 }
 
-/** A player applies to become this player's apprentice. Closing the popup without an answer brings back the small tip. */
+/**
+ * A player applies to become this player's apprentice. Closing the popup without an answer brings back the small tip.
+ */
 export class TeacherApplayAlertView extends View('TeacherApplayAlertSkin') {
   private unanswered: TeacherApplication | null = null;
 

@@ -139,7 +139,9 @@ export class TitleModel extends BaseModel {
 
   // ---- over the hero's head ----
 
-  /** The title over the hero's head. A lent title only shows on the stage's field, and in the city away from its boss. */
+  /**
+   * The title over the hero's head. A lent title only shows on the stage's field, and in the city away from its boss.
+   */
   get showId(): number {
     if (this._curId > 0) return this._curId;
     const { playsType } = userModel;

@@ -6,7 +6,10 @@ import { firstCost } from '#core/items/costs';
 import { ui } from '#core/views/UIMgr';
 import { BayConst } from './tables.ts';
 
-/** The two ways to pay for a guard. A player who no longer wants to be asked about contracts is still asked about diamonds. */
+/**
+ * The two ways to pay for a guard. A player who no longer wants to be asked about contracts is still asked about
+ * diamonds.
+ */
 const CONTRACT = { payment: 1, questionKey: 23 } as const;
 const DIAMONDS = { payment: 2, questionKey: 301 } as const;
 

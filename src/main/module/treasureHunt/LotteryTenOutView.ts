@@ -11,7 +11,10 @@ declare module '#engine' {
 
 const NAME = { room: 140, sizes: [16, 14] };
 
-/** The guaranteed reward of the next ten hunts. After the player has closed the tag, it stays away until that reward changes. */
+/**
+ * The guaranteed reward of the next ten hunts. After the player has closed the tag, it stays away until that reward
+ * changes.
+ */
 export class LotteryTenOutView extends View('LotteryTenOutSkin') {
   private itemId = 0;
   private closedItemId = 0;

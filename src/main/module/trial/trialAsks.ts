@@ -23,5 +23,7 @@ export const trialAsks = {
   }),
 };
 
-/** For features: `answerTrial({ loveDungeon: () => ({ ...wedModel.wedFight, holdWedding: wedModel.holdWedding }) })`. */
+/**
+ * For features: `answerTrial({ loveDungeon: () => ({ ...wedModel.wedFight, holdWedding: wedModel.holdWedding }) })`.
+ */
 export const answerTrial = questions('trial', trialAsks);

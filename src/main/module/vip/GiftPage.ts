@@ -5,7 +5,9 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { Component } from '#core/views/Component';
 import { monthCardGiftModel } from './MonthCardGiftModel.ts';
 
-/** Base of the two pages of the month card's offer. Both show the remaining time, and a button that closes the offer. */
+/**
+ * Base of the two pages of the month card's offer. Both show the remaining time, and a button that closes the offer.
+ */
 export class GiftPage extends Component {
   protected showFrame(btnClose: DisplayObject, lblTime: Label): void {
     const endTime = svrTmModel.serverTime + monthCardGiftModel.getLeftTm();

@@ -211,7 +211,10 @@ export class WingModel extends BaseModel {
 
   // ---- skins ----
 
-  /** Skins are listed for players who have the items in `openParam`. The activation may use up these, so owned skins stay. */
+  /**
+   * Skins are listed for players who have the items in `openParam`. The activation may use up these, so owned skins
+   * stay.
+   */
   get wingList(): readonly WingRow[] {
     if (this.allOpenRows) return this.allOpenRows;
     const { list } = config.wing;

@@ -1,6 +1,6 @@
 /**
- * The order in which the parts of a figure cover each other: 1 seen from behind, 2 from before and from the side, 3 from
- * behind and the side, where the wings hide the weapon.
+ * The order in which the parts of a figure cover each other: 1 seen from behind, 2 from before and from the side, 3
+ * from behind and the side, where the wings hide the weapon.
  */
 export type Stacking = 1 | 2 | 3;
 

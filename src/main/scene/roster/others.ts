@@ -2,7 +2,10 @@ import { Switch } from '#core/player/switches';
 import { asks } from '../asks.ts';
 import type { Role } from '../unit/Role.ts';
 
-/** Besides the player's own switches, a play may hide other players and their companions while it lasts: all, or those of his guild. */
+/**
+ * Besides the player's own switches, a play may hide other players and their companions while it lasts: all, or those
+ * of his guild.
+ */
 export const others = { hiddenInPlay: false, guildHiddenInPlay: false };
 
 /** Whether somebody belongs to the player's guild. */

@@ -10,7 +10,9 @@ export function heroLook(): AvatarInfo {
   return { bodyResId: bodyId, weaponResId: weponId, wingResId: wingId };
 }
 
-/** A player's figure that acts in a cut-scene or a screen. The map doesn't know it, and nothing stands over its head. */
+/**
+ * A player's figure that acts in a cut-scene or a screen. The map doesn't know it, and nothing stands over its head.
+ */
 export function createDouble(avatarInfo: AvatarInfo, sex: number, id = 0): Player {
   const double = Player.create({
     sex,

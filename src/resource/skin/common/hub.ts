@@ -40,7 +40,10 @@ export const hub = <const T extends HubTab>(tabs: readonly T[], place?: { right:
 
 const innerTab = { is: 'TabBtn', skin: 'TabGetWaySkin', w: 84, h: 94, y: 0 } as const;
 
-/** A hub that is itself a page of a hub: smaller tabs on a strip of their own. Its pages are 847 high on the short phone. */
+/**
+ * A hub that is itself a page of a hub: smaller tabs on a strip of their own. Its pages are 847 high on the short
+ * phone.
+ */
 export const innerHub = <const T extends HubTab>(tabs: readonly T[]) =>
   ({
     w: 640,
@@ -85,7 +88,9 @@ export const splitPage = <const A extends readonly object[], const B extends rea
 const arrow = { is: 'ScaleButton', y: 50, w: 45, h: 40, visible: false } as const;
 const sideRed = { ...unlitDot, y: 38 } as const;
 
-/** A bar of tabs with pictures, `listBtn`, that scrolls between two arrows. The ids are those of the arrows' red dots. */
+/**
+ * A bar of tabs with pictures, `listBtn`, that scrolls between two arrows. The ids are those of the arrows' red dots.
+ */
 export const pictureTabs = <const S extends object, const L extends object, const A extends string, const B extends string>(
   scroller: S,
   list: L,

@@ -22,8 +22,8 @@ interface HubRules<T, P extends Component> {
 }
 
 /**
- * The tabs and pages of a module whose tabs are pictures. Each opening creates its pages anew, each when its tab is first
- * selected, and uses the rows of the old pages again.
+ * The tabs and pages of a module whose tabs are pictures. Each opening creates its pages anew, each when its tab is
+ * first selected, and uses the rows of the old pages again.
  */
 export class PictureHub<T extends { readonly moduleId: number }, P extends Component = Component> {
   private readonly tabs: PictureTabs<T>;

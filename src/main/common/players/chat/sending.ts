@@ -48,7 +48,9 @@ export class LastMessage {
   }
 }
 
-/** Asks the channel whether a message is allowed, and tells the player if it isn't. If the check fails, it is allowed. */
+/**
+ * Asks the channel whether a message is allowed, and tells the player if it isn't. If the check fails, it is allowed.
+ */
 export async function isAllowed(text: string): Promise<boolean> {
   const verdict = await msgCheck(text, TextKind.chat).catch(() => 1);
   if (verdict !== 1) ui.showMsg(lanTxt.k_2036);

@@ -44,7 +44,9 @@ export class BtnGetWayRender extends BaseRender<WayButton> {
     this.labelSize = labelSize;
   }
 
-  /** The purpose of the inner button, which changes with its label. So a double tap can't undo what its first tap did. */
+  /**
+   * The purpose of the inner button, which changes with its label. So a double tap can't undo what its first tap did.
+   */
   override get purpose(): string {
     return this.btn.purpose;
   }

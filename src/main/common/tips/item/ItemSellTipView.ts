@@ -13,7 +13,9 @@ import { limitChoice } from './useRow.ts';
 /** `useType` of items that can always be sold for others. */
 const CONVERTS = 8;
 
-/** What the button does: an appearance that the player has already is sold, a new one is activated on its own screen. */
+/**
+ * What the button does: an appearance that the player has already is sold, a new one is activated on its own screen.
+ */
 type Deed = 'sells' | 'activates' | 'uses';
 function deedOf(row: TipRow, kind: number | undefined): Deed {
   if (kind === CONVERTS) return 'sells';

@@ -1,7 +1,9 @@
 import { ColorUtil, fill, lanTxt, type Markup } from '#pub';
 import { skillFacts } from './skillFacts.ts';
 
-/** The line of a tip that tells a skill's level, or that the skill isn't active. `reached` replaces the level's name. */
+/**
+ * The line of a tip that tells a skill's level, or that the skill isn't active. `reached` replaces the level's name.
+ */
 export const skillLevelLine = (
   skillId: number,
   level: number,

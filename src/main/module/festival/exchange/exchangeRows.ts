@@ -22,7 +22,9 @@ interface Pass extends DataActivity {
   readonly isTopLevel?: boolean;
 }
 
-/** For festivals with a pass: asks before each trade, and shows no red dot until the pass has reached its last level. */
+/**
+ * For festivals with a pass: asks before each trade, and shows no red dot until the pass has reached its last level.
+ */
 export class BusinessLimitDuiHuanRender extends wearing('BusinessLimitDuiHuanRenderSkin', ExchangeRender) {
   protected override asksAt(): boolean {
     return true;

@@ -73,7 +73,9 @@ export class NewExperienceRender extends Row('NewExperienceRenderSkin')<GrowUpTa
   }
 }
 
-/** A goal below the weapon that it helps to activate. While the goal's module is locked, the row tells what opens it. */
+/**
+ * A goal below the weapon that it helps to activate. While the goal's module is locked, the row tells what opens it.
+ */
 export class ExperienceRender extends Row('ExperienceRenderSkin')<GrowUpTaskRow> {
   override onToStage(): void {
     bindButtons(this);

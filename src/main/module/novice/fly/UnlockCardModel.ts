@@ -22,8 +22,8 @@ const isThere = (moduleId: number): boolean =>
   leadsSomewhere(moduleId) && !ModuleOpenUtil.checkModuleShield(moduleId);
 
 /**
- * Shows a card for each module that unlocks, once no other screen is open. Cards of modules that unlock together come one
- * by one, with some time to play in between.
+ * Shows a card for each module that unlocks, once no other screen is open. Cards of modules that unlock together come
+ * one by one, with some time to play in between.
  */
 export class UnlockCardModel extends BaseModel {
   private locked: number[] = [];

@@ -63,7 +63,10 @@ export class RevengePvpView extends View('RevengePvpSkin') {
 
 linkModel.register(Module.revenge, { openView: RevengePvpView, openType: 1 });
 
-/** Whether the player has used up his revenges or invitations of today. False if the client doesn't know: the server checks. */
+/**
+ * Whether the player has used up his revenges or invitations of today. False if the client doesn't know: the server
+ * checks.
+ */
 function isUsedUp(count: keyof Pick<RevengeData, 'revengeCount' | 'inventCount'>): boolean {
   const { curShowType } = revengeModel;
   const data = revengeModel.getRevengeData(curShowType) ?? revengeModel.getCacheData(curShowType);

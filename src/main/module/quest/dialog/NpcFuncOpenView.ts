@@ -32,7 +32,10 @@ export class NpcFuncOpenView extends View('NpcFuncOpenSkin') {
     return lines.filter(Boolean).join('\n');
   }
 
-  /** What the player still lacks for a condition; "" when it is met. Of a job stage with a level only the stage is named. */
+  /**
+   * What the player still lacks for a condition; "" when it is met. Of a job stage with a level only the stage is
+   * named.
+   */
   getConditionMsg(key: unknown, value: number | string, show = false, prefix = '', plain = false): string {
     if (!isConditionKey(key)) return '';
     const isStage = key === 'LEVEL' && Number(value) > TOP_LEVEL;

@@ -2,7 +2,9 @@ import type { SkinData } from '#engine';
 import { COLOR } from '../colors.ts';
 import { band, BELOW, bodyText, caption, frame, heading, inner, itemCell, itemName, line, strip, tipWidth, useButton, value } from '../tips/parts.ts';
 
-/** The tip of an item that activates a look, with a preview of the player. The view puts the boxes below one another. */
+/**
+ * The tip of an item that activates a look, with a preview of the player. The view puts the boxes below one another.
+ */
 export const OtherAvatarTipsSkin = {
   w: tipWidth,
   h: 614,

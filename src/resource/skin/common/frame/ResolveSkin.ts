@@ -15,7 +15,10 @@ const qualityBox = <const Q extends number>(quality: Q, label: string) =>
   ({ is: 'checkBox', id: `select${quality}`, skin: 'CheckBox1Skin', label, x: 10 + (quality - 2) * 100, cy: 0, z: quality }) as const;
 const icon = { is: 'image', w: 32, h: 32 } as const;
 
-/** The layout of a `ResolveView`: its title, the name of its list and the class of the cells, and the note for an empty list. */
+/**
+ * The layout of a `ResolveView`: its title, the name of its list and the class of the cells, and the note for an empty
+ * list.
+ */
 export const resolvePopup = <const Id extends string, const R extends NonNullable<ListProps['rowClass']>>(title: string, id: Id, rowClass: R, none: string) =>
   ({
     w: 568,

@@ -2,7 +2,10 @@ import type { SkinData } from '#engine';
 import { COLOR } from '../colors.ts';
 import { well } from '../pieces.ts';
 
-/** The popup of a `PlayEntryPopup`: a ground of 640 by 573, the play's name and what it promises as pictures, and its description. */
+/**
+ * The popup of a `PlayEntryPopup`: a ground of 640 by 573, the play's name and what it promises as pictures, and its
+ * description.
+ */
 export const playEntry = (ground: string, title: string, promise: string) =>
   ({
     w: 640,

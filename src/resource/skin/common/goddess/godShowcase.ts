@@ -4,7 +4,10 @@ const streaks = { ...still, x: 0, y: -70, w: 640, h: 1100, alpha: 0.5 } as const
 /** The size of a popup that shows a goddess before a halo. */
 export const showcaseSize = { w: 640, h: 960 } as const;
 
-/** What `GodShowcase` fills: its first kids. They leave the room from 690 on to the popup; what only shows something has `touch: false`. */
+/**
+ * What `GodShowcase` fills: its first kids. They leave the room from 690 on to the popup; what only shows something has
+ * `touch: false`.
+ */
 export const godShowcase = [
   { is: 'group', id: 'group_close', ...showcaseSize },
   { ...streaks, id: 'img_line0', src: 'srsj_panel_lxa_4_1_png' },

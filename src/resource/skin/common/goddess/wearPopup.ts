@@ -9,7 +9,9 @@ export const wearFrame = (title: string, y: number, h: number) =>
     { ...well, x: 22, y, w: 516, h },
   ] as const;
 
-/** What a `WearPopup` of 560 by 800 begins with: frame, the two tabs, and a well from y 136 to 770 for rows 500 wide. */
+/**
+ * What a `WearPopup` of 560 by 800 begins with: frame, the two tabs, and a well from y 136 to 770 for rows 500 wide.
+ */
 export const wearPopup = (title: string, worn: string, spare: string) =>
   [
     ...wearFrame(title, 136, 634),

@@ -11,7 +11,10 @@ const SIDE = 22;
 const startOf = (columns: readonly Column[], i: number): number => columns.slice(0, i).reduce((x, [, width]) => x + width, 0);
 const widthOf = (columns: readonly Column[]): number => startOf(columns, columns.length);
 
-/** A row for `RankLineRender`, with `txtInfo1`, `txtInfo2` ... under the heads. A line's place stands in the first column. */
+/**
+ * A row for `RankLineRender`, with `txtInfo1`, `txtInfo2` ... under the heads. A line's place stands in the first
+ * column.
+ */
 export const rankRow = (columns: readonly Column[], h = 44) =>
   ({
     w: widthOf(columns),

@@ -12,7 +12,9 @@ const goods = <const I extends string>(id: I, y: number) =>
 const picture = (src: string) => ({ is: 'image', src, x: 30, y: 84, w: 500, h: 150 }) as const;
 const words = { ...value, x: 50, y: 260, w: 460, lineSpacing: 8, wrap: true } as const;
 
-/** A popup with a banner, the description of an action, its rewards and a button. `text` and `id` name text and button. */
+/**
+ * A popup with a banner, the description of an action, its rewards and a button. `text` and `id` name text and button.
+ */
 const rewarded = <const T extends string, const B extends string>(title: string, src: string, text: T, id: B, label: string) =>
   [
     ...openFrame(title, W, H),

@@ -40,7 +40,9 @@ export const ActivityMidWishSkin = {
   ],
 } as const satisfies SkinData;
 
-/** The free reward of a recharge goal. Once it is claimed, the row shows the second one with its price on the button. */
+/**
+ * The free reward of a recharge goal. Once it is claimed, the row shows the second one with its price on the button.
+ */
 export const ActivityMidWishRenderSkin = {
   w: 618,
   h: 140,

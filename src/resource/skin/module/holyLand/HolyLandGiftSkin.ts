@@ -8,7 +8,10 @@ const column = { ...onPicture, size: 22, bold: true, color: COLOR.caption, y: 10
 const rewards = { is: 'list', y: 12, layout: 'row', gap: 4, rowClass: 'HolyLandGiftItemRender' } as const;
 const stamp = { is: 'image', src: 'bq_ylq04_png', cy: 0, w: 80, h: 56, touch: false } as const;
 
-/** The zodiac pass, a page of the hot gifts: what each count gives to everybody at the left, and with the high tier at the right. */
+/**
+ * The zodiac pass, a page of the hot gifts: what each count gives to everybody at the left, and with the high tier at
+ * the right.
+ */
 export const HolyLandGiftSkin = {
   w: 640,
   h: 1025,

@@ -18,7 +18,10 @@ const shown = { visible: true } as const;
 const hidden = { visible: false } as const;
 const ofClone = { imgBg0: hidden, imgBg1: shown, boxAvatar: hidden, combatView: hidden, boxBilocation: shown } as const;
 
-/** The hero or a clone between the equipment cells. Above them stands the list of roles, below them the tabs to other modules. */
+/**
+ * The hero or a clone between the equipment cells. Above them stands the list of roles, below them the tabs to other
+ * modules.
+ */
 export const NewRoleEquipSkin = {
   w: 640,
   h: 947,
