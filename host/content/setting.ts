@@ -112,4 +112,7 @@ export const openings: Content['openings'] = {
   'RewardReportView empty': { params: [''] },
   'GamePrivacyView loaded': { steps: ['list.1', 1500] },
   'GameNoticeView update': { steps: ['list.1'] },
+  // On the channel that has them, the row of settings is so long that the walk may give up before it taps theirs.
+  ContactGmView: [],
+  MobileSettingView: [],
 };
