@@ -136,5 +136,5 @@ export const pictures = {
 } as const satisfies Content['pictures'];
 
 export const openings: Content['openings'] = {
-  'ActivityReturnDiamondsView bought': { steps: ['listBtn.0'] },
+  'ActivityReturnDiamondsView offer': { steps: ['listBtn.1'] },
 };

@@ -1,6 +1,6 @@
 import { BANQUET_RULES, type BanquetLevelRow, type DishRow } from '#module/banquet/tables';
 import type { Content, Messages } from '../Content.ts';
-import { clock, HOUR } from '../world/clock.ts';
+import { clock, HOUR, MINUTE } from '../world/clock.ts';
 
 const [EXPERIENCE, MONEY] = [3, 1209];
 const FOOD = "<font color='#6eb84a'>{0}</font>";
@@ -145,7 +145,7 @@ const running: Messages = {
     playerId: 1,
     banquetLv: 3,
     isInBanquet: 1,
-    endTime: clock.now + HOUR,
+    endTime: clock.now + 3 * MINUTE,
     dish: [9504, 9505, 9506].map((id) => ({ id, count: 1 })),
     invites: guests(2),
     housekeeper: [{ id: 1011 }],

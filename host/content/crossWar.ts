@@ -59,6 +59,7 @@ const finalists = (count: number) =>
     .map(({ id, name }, i) => ({ familyId: id, familyName: name, value: 900 - i * 40 }));
 
 export const openings: Content['openings'] = {
+  CrossSgzdGuessView: { before: { n_13010: { familys: finalists(8) } } },
   CrossSgzdResultView: [{ rankVos: best.slice(1, 4) }],
   'CrossSgzdResultView two': { params: [{ rankVos: best.slice(0, 2) }], steps: [3000] },
   'CrossSgzdView stakes': {

@@ -200,7 +200,7 @@ export const pictures: Content['pictures'] = {
   hdsj_btn_dl2_png: { shows: ['gift', 'amber', 'ruby'] },
   yddl_btn_dl1_png: { shows: ['gift', 'violet', 'violet'] },
   yddl_btn_dl2_png: { shows: ['gift', 'amber', 'ruby'] },
-  cx_hy_icn_cx_png: { shows: ['gem', 'blue', 'azure'] },
+  cx_hy_icn_cx_png: { shows: ['crystal', 'blue', 'azure'] },
   crrr_crzg_icn_fl_png: { shows: ['flower', 'rose', 'rose'] },
 
   // Days

@@ -30,6 +30,8 @@ export const pictures: Content['pictures'] = {
 
 export const openings: Content['openings'] = {
   ActivityMidWishRoadView: [70_018],
+  'ActivityMidWishView road': { steps: ['btnRoad', 500] },
+  'ActivityNewYearView spending': { steps: ['listBtn.1', 500] },
   ActivityNationalFashionShowView: [{ cfg: { res: '4,8,3' } }],
   'ActivityNationalFashionShowView fight': { params: [{ cfg: { res: '4,8,3' } }], steps: [2000] },
   'ActivityNationTreasureShopView chest': { steps: ['imgOpen'] },

@@ -408,7 +408,14 @@ export const openings: Content['openings'] = {
   GodMazeFightReadyView: [fight],
   GodMazeGodInfoView: [1, true],
   'GodMazeReviveView nobody': {
-    steps: [{ n_11031: { godInfo: gods.map(({ id }) => ({ id, scale: 10_000 })), revivalCount: 1 } }],
+    steps: [
+      {
+        n_11031: {
+          godInfo: goddessTables!.goddess!.map(({ id }) => ({ id: owned(id).id, scale: 10_000 })),
+          revivalCount: 1,
+        },
+      },
+    ],
   },
   // Two whole teams, and the guardian of the privilege card.
   GodMazeFightView: {

@@ -5,9 +5,12 @@ import type { Content } from '../Content.ts';
 
 type Glyph = (typeof ITEMS)[number];
 const pictures: NonNullable<Content['pictures']> = {
+  itemIcon_17_png: { shows: ['shield', 'violet', 'violet'] },
   itemIcon_27_png: { shows: ['compass', 'amber', 'gold'] },
+  itemIcon_33_png: { shows: ['letter', 'amber', 'amber'] },
   itemIcon_58_png: { shows: ['token', 'rose', 'rose'] },
   itemIcon_73_png: { shows: ['flame', 'amber', 'ruby'] },
+  itemIcon_74_png: { shows: ['gift', 'violet', 'violet'] },
   itemIcon_1209_png: { shows: ['coins', 'blue', 'gold'] },
 };
 

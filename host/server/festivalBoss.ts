@@ -76,7 +76,7 @@ const ranks: readonly Omit<BossRankCfg, 'id'>[] = (
     ['3,3', 25_000_000, '1:1000,1103:6'],
     ['4,10', 5_000_000, '1:600,1103:3'],
     ['11,20', 1_000_000, '1:300,1102:3'],
-    ['21,50', 0, '1:100,1102:1'],
+    ['21,50', 10_000, '1:100,1102:1'],
   ] as const
 ).map(([score, limit, rankReward]) => ({ score, limit, rankReward, desc: '累计伤害达到{0}' }));
 const goods: readonly Omit<BossGoodsCfg, 'id'>[] = (

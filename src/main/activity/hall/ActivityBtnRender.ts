@@ -1,4 +1,5 @@
 import { observer } from '#pub';
+import { fitText } from '#common/controls/texts/fitText';
 import { RED_CHECKED, redMgr } from '#core/red/RedMgr';
 import { Row } from '#core/views/Row';
 import {
@@ -9,6 +10,9 @@ import {
 } from '../events.ts';
 import { activityModel } from '../ActivityModel.ts';
 import type { DataActivity } from '../records/DataActivity.ts';
+
+/** The bar is a little wider than five tabs. What lies near a tab's edge would show there when the tab is scrolled away. */
+const NAME = { room: 84, sizes: [18, 16, 14] };
 
 /** A tab of a hall. */
 export class ActivityBtnRender extends Row('ActivityBtnRenderSkin')<DataActivity> {
@@ -32,7 +36,7 @@ export class ActivityBtnRender extends Row('ActivityBtnRenderSkin')<DataActivity
   }
   protected override dataChanged(): void {
     this.imgIcon.source = this.data.icon || null;
-    this.lblName.text = this.data.activityName;
+    fitText(this.lblName, this.data.activityName, NAME.room, NAME.sizes);
     this.showRed();
   }
   private showRed(): void {

@@ -1,5 +1,6 @@
 import { lanTxt, StringUtil } from '#pub';
 import { config, tableOf } from '#core/tables/config';
+import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Row } from '#core/views/Row';
 import type { StatsRow } from './shares.ts';
@@ -18,13 +19,15 @@ export class BattlePropRender extends Row('BattlePropRenderSkin')<StatsRow> {
       : undefined;
     const pet = tableOf('pet')?.get(petId);
     const itemId = item?.id ?? Number(pet?.['itemId'] ?? 0);
+    // The row has the name already.
+    const cell = itemId ? gridModel.getGridVo(itemId, false, false, false) : undefined;
     const boss = config.monster?.get(bossId);
     const isPlayer = name !== undefined;
     this.faceView.visible = isPlayer;
-    this.itemView.visible = !!itemId;
-    this.imgHead.visible = this.imgHeadBg.visible = !isPlayer && !itemId;
+    this.itemView.visible = !!cell;
+    this.imgHead.visible = this.imgHeadBg.visible = !isPlayer && !cell;
     if (isPlayer) this.faceView.setHeadInfo(heard, headFrame);
-    else if (itemId) this.itemView.data = itemId;
+    else if (cell) this.itemView.data = { ...cell, eff: false };
     else this.imgHead.source = boss ? ResNameUtil.getMonsterHead(boss.res) : SOMEBODY;
     const companion = String((pet ?? tableOf('goddess')?.get(godId))?.['name'] ?? '');
     this.lblName.text = name ?? (companion || boss?.name || lanTxt.k_1860);

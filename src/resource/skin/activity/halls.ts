@@ -26,7 +26,7 @@ export const ActivityBtnRenderSkin = {
     { is: 'image', id: 'imgSelect', src: 'ns_select_png', cx: 0, cy: 0, w: 100, h: 104, visible: false },
     { is: 'image', id: 'imgIcon', cx: 0, y: 6, w: 80, h: 80 },
     { ...onPicture, id: 'lblName', cx: 0, y: 78, size: 18, bold: true },
-    { ...unlitDot, id: 'imgRed', right: 4, top: 4 },
+    { ...unlitDot, id: 'imgRed', right: 10, top: 4 },
   ],
 } as const satisfies SkinData;
 

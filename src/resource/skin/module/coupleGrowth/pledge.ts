@@ -146,7 +146,7 @@ export const MarriagePledgeTipsSkin = {
       valign: 'middle',
       kids: [
         { ...caption, text: '战力', size: 22 },
-        { ...value, id: 'lblFight', size: 26, bold: true, color: COLOR.highlight },
+        { is: 'bitmapLabel', id: 'lblFight', font: 'main_numb_1_fnt', scale: 0.8 },
       ],
     },
     { ...well, x: 18, y: 322, w: 503, h: 110 },

@@ -58,7 +58,7 @@ export const GodMazeShopRenderSkin = {
       ],
     },
     { is: 'checkBox', id: 'checkTips', skin: 'CheckBoxSkin', label: '兑换提醒', x: 186, y: 4, scale: 0.7 },
-    { ...unlitDot, id: 'imgRed', x: 278, y: 76 },
+    { ...unlitDot, id: 'imgRed', x: 246, y: 76 },
   ],
 } as const satisfies SkinData;
 
