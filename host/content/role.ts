@@ -1,4 +1,5 @@
 import type { PassiveRow } from '#battle/skill/rows';
+import type { PropInfo } from '#protocol/player';
 import type { CloneEssenceRow, CloneRow, PowerShowRow } from '#module/role/tables';
 import type { Content } from '../Content.ts';
 import { item } from './item.ts';
@@ -125,6 +126,32 @@ export function stageGain(name: (typeof STAGE_PROPS)[number], stage: number): nu
     props[name][1] * ((FIRST_ADVANCE + stage * STAGE_LEVELS) ** power - FIRST_ADVANCE ** power),
   );
 }
+/** The attributes that a hero has by his level alone. */
+export function attributesAt(level: number, stage = 0): PropInfo {
+  const grown = ([first, factor]: readonly [number, number], levels = level): number =>
+    Math.round(first + factor * levels ** LEVEL_GROWTH.power);
+  const withStage = level + stage * STAGE_LEVELS;
+  const { att, def, hp, hit, dodge, crit, tough } = LEVEL_GROWTH.props;
+  return {
+    att: grown(att) + stageGain('att', stage),
+    def: grown(def) + stageGain('def', stage),
+    hp: grown(hp) + stageGain('hp', stage),
+    hit: grown(hit, withStage),
+    dodge: grown(dodge, withStage),
+    crit: grown(crit) + stageGain('crit', stage),
+    tough: grown(tough, withStage),
+    critres: 0,
+    pvpdmg: 0,
+    pvpres: 0,
+    vampire: 0,
+    reflect: 0,
+    attper: 0,
+    defper: 0,
+    hpper: 0,
+    ...CONSTANT_PROPS,
+  };
+}
+
 const LEVEL_PROPS = 9130;
 const constantProps = Object.entries(CONSTANT_PROPS).map(([name, value]) => `${name.toUpperCase()}:${value}`);
 const grownProps = Object.entries(LEVEL_GROWTH.props).map(([name, [first, factor]], i) => {

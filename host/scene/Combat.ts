@@ -120,7 +120,7 @@ export class Combat {
     const { description } = scene;
     const hits = targets.map((target) => {
       const meant =
-        clock.now < target.invincibleUntil
+        blow.dodged || clock.now < target.invincibleUntil
           ? 0
           : (description.hurtOf?.(actor, target, blow.hurt) ?? blow.hurt);
       const hurt = Math.min(target.hp, Math.round(meant));

@@ -46,6 +46,19 @@ test.each([
   expect((hurt(brute, plain) - hurt(brute, lucky)) / plain.att).toBeCloseTo(kept, 1);
 });
 
+const ROUNDS = 4000;
+test.each([
+  ['critical blows', 'critical', { crit: 1e6 }, {}, 0.35],
+  ['critical blows against the tough', 'critical', {}, { tough: 1e6 }, 0],
+  ['dodged blows', 'dodged', {}, { dodge: 1e6 }, 0.25],
+  ['dodged blows of a sure hand', 'dodged', { hit: 1e6 }, {}, 0],
+] as const)('attributes decide the share of %s', (_name, kind, mine, theirs, share) => {
+  const [striker, target] = [hero('ann', mine), hero('bob', theirs)];
+  const dice = (i: number) => () => (i + 0.5) / ROUNDS;
+  const blows = Array.from({ length: ROUNDS }, (_, i) => blowOf(striker, target, 1, dice(i)));
+  expect(blows.filter((blow) => blow[kind]).length / ROUNDS).toBeCloseTo(share, 2);
+});
+
 test('monsters hit a guarded hero less, and goddesses hit with the attributes of their player', () => {
   const hurt = (striker: Combatant, target: Combatant): number =>
     blowOf({ ...striker, att: 1e6 }, target, 1, () => PLAIN).hurt;

@@ -1,7 +1,7 @@
 import { WHOLE } from '#core/tables/rates';
 import type { PropInfo } from '#protocol/player';
 import type { FightAction, SceneGoddess, ScenePlayer, SceneStand, SceneUnit } from '#protocol/scene';
-import { CONSTANT_PROPS, GREAT_SKILL } from '../content/role.ts';
+import { attributesAt, CONSTANT_PROPS, GREAT_SKILL } from '../content/role.ts';
 import type { Chance } from '../world/chances.ts';
 import type { Person } from '../world/Person.ts';
 
@@ -64,6 +64,9 @@ const PET_TYPE = { companion: 1, unit: 6 };
 /** Every third blow is a great skill, which hits harder by this factor. */
 export const GREAT = { every: 3, factor: GREAT_SKILL };
 const CRITICAL = { odds: 0.15, factor: 1.7, type: 3, state: 8 };
+const DODGED = { odds: 0.05, type: 0, state: 2 };
+/** The most by which the attributes of both sides change the odds of critical and of dodged blows. */
+const SWAY = 0.2;
 /** The kind of number that floats up for a gain of life. */
 const HEALED = 2;
 /** However well the target is guarded, this share of a blow gets through. */
@@ -122,6 +125,8 @@ export interface Blow {
   readonly skill: number;
   readonly hurt: number;
   readonly critical: boolean;
+  /** It misses. */
+  readonly dodged?: boolean;
   /** The life that the target's chance skills give back to him after the blow. */
   readonly heals: number;
 }
@@ -142,6 +147,15 @@ function attributeFactor(striker: Combatant, { person: target }: Combatant, isCr
   const ofGoddess = leader && !petLevel ? 1 + shareOf(leader, 'goddmg') : 1;
   const critical = CRITICAL.factor + shareOf(own, 'critdmg') - shareOf(target, 'critres');
   return Math.max(LEAST, 1 + more) * ofGoddess * (isCritical ? Math.max(1, critical) : 1);
+}
+
+/** An attribute as a multiple of what the hero's level alone gives. Robots and monsters have no more than that. */
+function timesUsual(person: Person | undefined, key: keyof PropInfo): number {
+  return person?.props ? person.props[key] / attributesAt(person.level, person.reinStage)[key] : 1;
+}
+/** What one side's attribute adds to its odds, against that of the other side. */
+function swayOf(own: number, other: number): number {
+  return (SWAY * (own - other)) / (own + other);
 }
 
 /**
@@ -168,11 +182,19 @@ export function blowOf(attacker: Combatant, target: Combatant, turn: number, ran
   const first = turn === 1 ? opening : undefined;
   const skill = first?.skill ?? skills[isGreat ? (turn / GREAT.every - 1) % greats : greats]!;
   const weight = first?.factor ?? (isGreat ? GREAT.factor : 1);
-  const critical = random() < CRITICAL.odds;
+  // Great skills always hit, as do companions.
+  const hits =
+    1 - DODGED.odds + swayOf(timesUsual(attacker.person, 'hit'), timesUsual(target.person, 'dodge'));
+  if (!attacker.leader && skill === skills[greats] && random() >= hits)
+    return { skill, critical: false, dodged: true, hurt: 0, heals: 0 };
+  const strikes =
+    CRITICAL.odds +
+    swayOf(timesUsual(attacker.person ?? attacker.leader, 'crit'), timesUsual(target.person, 'tough'));
+  const critical = random() < strikes;
   const factor = force * weight * attributeFactor(attacker, target, critical) * (0.9 + 0.2 * random());
   const added =
     luckOf(attacker, 'strike', gap, random) +
-    (critical ? luckOf(attacker, 'critical', gap / CRITICAL.odds, random) : 0);
+    (critical ? luckOf(attacker, 'critical', gap / strikes, random) : 0);
   const hurt =
     (factor * att * att) / (att + target.def || 1) +
     force * attributeFactor(attacker, target, false) * added -
@@ -189,7 +211,7 @@ export function actionOf(
   blow: Omit<Blow, 'heals'>,
   remain: number,
 ): FightAction {
-  const { type, state } = blow.critical ? CRITICAL : { type: 1, state: 0 };
+  const { type, state } = blow.dodged ? DODGED : blow.critical ? CRITICAL : { type: 1, state: 0 };
   const hit = { target, type, state, hurt: -blow.hurt, attributeHurt: 0, remain };
   return { actor, type: 0, skill: blow.skill, skillLevel: 1, passive: 0, passiveLevel: 0, skillInfo: [hit] };
 }

@@ -1,4 +1,5 @@
 import type { GmFighter, GmGoddess, GmReport } from '#protocol/gm';
+import { attributesAt } from '../content/role.ts';
 import type { Player } from '../Player.ts';
 import { GREAT } from '../scene/combatants.ts';
 import { ANGER } from '../scene/reports.ts';
@@ -7,7 +8,7 @@ import { findPerson } from '../world/people.ts';
 import { rowsById } from '../world/tables.ts';
 import { give } from './bag.ts';
 import { postMail } from './mail.ts';
-import { attributesAt, setLevel } from './player.ts';
+import { setLevel } from './player.ts';
 import { powerPartsOf } from './rank/playerDetails.ts';
 import { jumpToStage } from './stage/stage.ts';
 

@@ -5,7 +5,7 @@ import type { PowerParts } from '#protocol/rank';
 import type { PassiveRow } from '#battle/skill/rows';
 import { IdleTypes, Play } from '#core/play/playTypes';
 import { expOf } from '../content/main.ts';
-import { CONSTANT_PROPS, LEVEL_GROWTH, STAGE_LEVELS, stageGain } from '../content/role.ts';
+import { attributesAt } from '../content/role.ts';
 import { type Player, profiles } from '../Player.ts';
 import { firstGroupOf } from '../scene/places.ts';
 import type { ServerModule } from '../Server.ts';
@@ -89,31 +89,6 @@ export function setLevel(player: Player, level: number): void {
   player.send(1021, { level });
   sendAttributes(player);
   player.tell('levelChanged', level);
-}
-
-export function attributesAt(level: number, stage = 0): PropInfo {
-  const grown = ([first, factor]: readonly [number, number], levels = level): number =>
-    Math.round(first + factor * levels ** LEVEL_GROWTH.power);
-  const withStage = level + stage * STAGE_LEVELS;
-  const { att, def, hp, hit, dodge, crit, tough } = LEVEL_GROWTH.props;
-  return {
-    att: grown(att) + stageGain('att', stage),
-    def: grown(def) + stageGain('def', stage),
-    hp: grown(hp) + stageGain('hp', stage),
-    hit: grown(hit, withStage),
-    dodge: grown(dodge, withStage),
-    crit: grown(crit) + stageGain('crit', stage),
-    tough: grown(tough, withStage),
-    critres: 0,
-    pvpdmg: 0,
-    pvpres: 0,
-    vampire: 0,
-    reflect: 0,
-    attper: 0,
-    defper: 0,
-    hpper: 0,
-    ...CONSTANT_PROPS,
-  };
 }
 
 /** Functions of features that strengthen the player. */

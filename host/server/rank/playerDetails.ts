@@ -2,6 +2,7 @@ import type { PlayerEquipInfo } from '#protocol/equip';
 import type { GoddessInfo } from '#protocol/goddess';
 import type { PlayerDetails, PowerParts } from '#protocol/rank';
 import { Refusal } from '../../content/rank.ts';
+import { attributesAt } from '../../content/role.ts';
 import type { Player } from '../../Player.ts';
 import { standOf } from '../../scene/combatants.ts';
 import type { ServerModule } from '../../Server.ts';
@@ -10,7 +11,7 @@ import { findPerson, personOf, playerOf } from '../../world/people.ts';
 import { refuse } from '../chat.ts';
 import { equipsOf } from '../equip/equip.ts';
 import { goddessesOf } from '../goddess.ts';
-import { attributesAt, attributesOf, partPowerOf, type PowerPart } from '../player.ts';
+import { attributesOf, partPowerOf, type PowerPart } from '../player.ts';
 
 const EQUIPMENT_PIECES = 8;
 /** Lower ids belong to invented speakers. */
