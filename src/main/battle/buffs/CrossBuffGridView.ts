@@ -1,6 +1,7 @@
 import { CDUtil, lanTxt } from '#pub';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { svrTmModel } from '#core/time/SvrTmModel';
+import { BRIEF, Surprise } from '#core/util/Surprise';
 import type { ViewClass } from '#core/views/ShowOpt';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -16,6 +17,8 @@ export class CrossBuffGridView extends View('CrossBuffGridSkin') {
   protected _buffId = 0;
   /** Asks before it buys. */
   protected readonly question: ViewClass<CrossBuyBuffView> = CrossBuyBuffView;
+  /** A double tap would pay twice for the same time. */
+  private readonly purchase = new Surprise(BRIEF);
 
   override onOpen(): void {
     this.clk(this.onTap, this);
@@ -47,7 +50,11 @@ export class CrossBuffGridView extends View('CrossBuffGridSkin') {
   protected onTap(): void {
     const { _buffId: id, shop } = this;
     if (!id || !shop) return;
-    if (shop.buffLogin) shop.buyBuff(id);
-    else ui.popup(this.question, { params: [id, shop] });
+    if (!shop.buffLogin) {
+      ui.popup(this.question, { params: [id, shop] });
+    } else if (!this.purchase.isFresh) {
+      this.purchase.happens();
+      shop.buyBuff(id);
+    }
   }
 }

@@ -53,7 +53,7 @@ test('a buff cell asks before it buys, unless the player has switched that off, 
   game.tap(popup.checkLogin);
   game.tap(popup.btnBuy);
   expect([bought, popup.stage]).toEqual([[1], null]);
-  game.tap(cell);
+  game.doubleTap(cell);
   expect(bought).toEqual([1, 1]);
 
   game.frames(3200);

@@ -24,7 +24,8 @@ export class ChatPingBiRender extends Row('ChatPingBiRenderSkin')<BlockedPlayer>
     this.btn_pingBi.clk(() => netSender.c_7101([this.data.playerId]), this);
   }
   protected override dataChanged(): void {
-    const { name, head, headFrame } = this.data;
+    const { playerId, name, head, headFrame } = this.data;
+    this.btn_pingBi.aim = playerId;
     this.faceView.setHeadInfo(head, headFrame);
     fitText(this.lbl_name, name, 126, [18, 16]);
   }

@@ -32,5 +32,6 @@ export class GoodPbFriendRender extends Row('GoodPbFriendRenderSkin')<BlockedPla
   }
   protected override dataChanged(): void {
     showPlayer(this, { ...this.data, vip: this.data.vipLv }, vipRules.known);
+    this.btn.aim = this.data.playerId;
   }
 }

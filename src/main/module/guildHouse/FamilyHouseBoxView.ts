@@ -4,6 +4,7 @@ import type { FamilyBox, FamilyMember } from '#protocol/guild';
 import { showMember } from '#common/players/showMember';
 import { FlyEffect } from '#core/effect/FlyEffect';
 import { ResNameUtil } from '#core/items/ResNameUtil';
+import { BRIEF, Surprise } from '#core/util/Surprise';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -17,6 +18,9 @@ import { FamilyModel, familyModel } from '#module/guild/FamilyModel';
 
 /** How far a box flies up from its receiver's head when it is handed out. */
 const RISE = 140;
+
+/** After each box, so that a double tap doesn't hand out two. */
+const given = new Surprise(BRIEF);
 
 /** An officer selects one of the house's boxes, then hands it to a member. */
 export class FamilyHouseBoxView extends View('FamilyHouseBoxSkin') {
@@ -58,6 +62,7 @@ export class FamilyHouseBoxView extends View('FamilyHouseBoxSkin') {
 
   private flyBox(boxId: number): void {
     const { rolePoint } = familyModel;
+    given.happens();
     ui.showMsg(lanTxt.guildBoxGiven);
     if (!rolePoint) return;
     const to = { x: rolePoint.x, y: rolePoint.y - RISE };
@@ -88,7 +93,7 @@ export class FamilyHouseBoxRender extends Row('FamilyHouseBoxRenderSkin')<Family
     if (!familyModel.getSelfCanOrder(FamilyModel.ORDER_7)) return ui.showMsg(lanTxt.k_975);
     if (!boxInfo) return ui.showMsg(lanTxt.k_976);
     // `rolePoint` still belongs to the box that is being handed out.
-    if (isWaiting('c_3237')) return;
+    if (isWaiting('c_3237') || given.isFresh) return;
     familyModel.rolePoint = head.localToGlobal(head.width / 2, head.height / 2);
     request(3238).c_3237(this.data.id, boxInfo.id, 1);
   }

@@ -1,4 +1,5 @@
 import { coloured, ColorUtil, lanTxt, MovieClip, observer } from '#pub';
+import { BRIEF, Surprise } from '#core/util/Surprise';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -122,6 +123,9 @@ export class ManorSoltRender extends Row('ManorSoltRenderSkin')<ManorPostRow> {
 
 /** A goddess who may be sent to the building, or who works there. */
 export class ManorDispatchRender extends Row('ManorDispatchRenderSkin')<Candidate> {
+  /** A tap sends a goddess or calls her back. A double tap mustn't do both. */
+  private readonly change = new Surprise(BRIEF);
+
   override onToStage(): void {
     this.clk(this.send, this);
   }
@@ -136,10 +140,12 @@ export class ManorDispatchRender extends Row('ManorDispatchRenderSkin')<Candidat
     this.lblLvl.text = (goddessModel.getGoddessByID(id)?.level ?? 0) + lanTxt.k_698;
     this.lblAdd.text = bonusText(jzid, id);
     this.imgOn.visible = !!manorModel.getGoddessOn(id);
+    this.change.shows(`${id} ${this.imgOn.visible}`);
     this.imgRed.visible = red;
   }
 
   private send(): void {
+    if (this.change.isFresh) return;
     const { red, jzid, goddessCfg } = this.data;
     const place = manorModel.goddessPosMap.get(goddessCfg.id);
     if (place) return manorModel.pqgod(0, place.jzid, place.posId);

@@ -103,6 +103,12 @@ test('a goddess takes a free post or replaces the weakest one, and can be recall
   expect(sent()).toEqual([['c_11653', 0, 1, 1]]);
 });
 
+test('a double tap sends a goddess and leaves her there', () => {
+  const { listGod } = ui.popup(ManorBuildView, { params: [1] });
+  game.doubleTap(listGod.rowAt(0)!);
+  expect(game.sentOf('c_11653')).toHaveLength(1);
+});
+
 test('a post opens with the peerage, or at once for diamonds', async () => {
   game.login('stocked');
   const { listPost } = ui.popup(ManorBuildView, { params: [2] });
