@@ -209,6 +209,7 @@ function challenge(player: Player, ids: readonly number[]): void {
     playType,
     group: GROUP,
     ...(price > 0 && { cost: `1:${price}` }),
+    settles: true,
     attackers: [{ ...hero, ...bonus }],
     waves: [[monsterOf(TRIAL_BOSS + goddessId, totalLevelOf(player), BOSS)]],
     send(reports) {

@@ -194,6 +194,15 @@ test('a challenge costs more each time, up to the last price; the first one of t
   ]);
 });
 
+test('a challenge counts although the connection breaks during the fight', () => {
+  const before = newLimitCallModel.totalHurt;
+  netSender.c_10710([1, 7, 10]);
+  expect(userModel.playsType).toBe(Play.limitedTrial);
+  game.reconnect();
+  expect(userModel.playsType).toBe(Play.stage);
+  expect(newLimitCallModel.totalHurt).toBeGreaterThan(before);
+});
+
 test('the chosen team fights, its damage is counted and brings rewards', async () => {
   // A replay needs a hero.
   enterPlay(game.player, Play.city);
