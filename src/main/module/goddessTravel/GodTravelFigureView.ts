@@ -12,7 +12,7 @@ declare module '#engine' {
 }
 
 /** The figure's scale, which leaves room for the title above it. */
-const SCALE = 0.5;
+const SCALE = 0.45;
 
 /** A goddess with the title of her exploration level over her head. */
 export class GodTravelFigureView extends View('GodSkin') {

@@ -339,15 +339,16 @@ export const GodSkin = {
   w: 154,
   h: 175,
   kids: [
-    { is: 'group', id: 'grpMC', cx: 0, bottom: 0, w: 2, h: 2, touch: false, touchKids: false },
+    // She stands on the plate with her level.
+    { is: 'group', id: 'grpMC', cx: 0, bottom: 26, w: 2, h: 2, touch: false, touchKids: false },
     { is: 'image', id: 'imgTitle', src: 'title_00001_png', cx: 0, y: 0, scale: 0.8, grid: [40, 10, 40, 10] },
     {
       is: 'group',
       id: 'group',
       cx: 0,
-      bottom: 4,
+      bottom: 0,
       w: 90,
-      h: 30,
+      h: 26,
       visible: false,
       kids: [
         { is: 'image', src: 'nsmj_bg_djdk_png', ...whole },
