@@ -1,7 +1,7 @@
 import type { CostSource } from '#core/items/costs';
 import { clock } from '../../world/clock.ts';
 import { countOf, spend } from '../bag.ts';
-import { endOfDay, mailLeftovers, postMail } from '../mail.ts';
+import { endOfDay, mailLeftovers, mailUnclaimed } from '../mail.ts';
 import { timesOf } from './plans.ts';
 import type { Run } from './Run.ts';
 import { redeemTokens, takesTokens, uselessTokens } from './tokens.ts';
@@ -40,6 +40,6 @@ export function redeemBagAtEnd({ player, plan }: Run): void {
       .filter(({ value }) => value > 0);
     if (!owned.length || !spend(player, owned)) return;
     const message = '活动已结束，您剩余的活动道具已兑换为钻石，请查收。';
-    postMail(player, { title: plan.activityName, message, rewards: redeemTokens(player, owned) });
+    mailUnclaimed(player, plan.activityName, redeemTokens(player, owned), message);
   });
 }
