@@ -99,7 +99,7 @@ const sevenGoals = plan.flatMap((goals, day) =>
 const goods = [
   ['1003:50', '2:50000', '2:100000', 5, 5],
   ['1006:20', '1:60', '1:200', 3, 3],
-  ['1102:2', '1:30', '1:60', 5, 2],
+  ['1102:2', '1:27', '1:45', 6, 2],
   ['1008:20', '1:160', '1:400', 4, 1],
 ] as const;
 const sevenGoalsShop = plan.flatMap((_goals, day) =>

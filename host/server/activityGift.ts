@@ -285,7 +285,7 @@ addPromotion(
     directBuyGift: boxes.map(([name, yuan, reward], i): DirectGiftCfg => ({
       id: 330_401 + i,
       name,
-      gifValue: 100 * yuan + worthOf(reward),
+      gifValue: worthOf(reward),
       reward,
       giftRecharge: order(yuan),
       limit: 1,

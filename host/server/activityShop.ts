@@ -13,6 +13,7 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, DAY, MERGE_DAY, SECOND } from '../world/clock.ts';
 import type { Deed } from '../world/tasks.ts';
+import { worthOf } from '../world/worth.ts';
 import { grant, stock } from './bag.ts';
 import { roleOf } from './login.ts';
 import { mailLeftovers } from './mail.ts';
@@ -198,23 +199,26 @@ export const answers: ServerModule['answers'] = { c_5851: savePicks };
 
 const plan = planner({ startDay: 10, duration: 7 });
 
-/** Goods with their original price in diamonds, and the discount price in tenths of it. */
-const offer = (reward: string, price: number, tenths: number): Partial<GoodsCfg> => ({
-  reward,
-  originalCost: `1:${price}`,
-  discost: tenths,
-  cost: `1:${Math.ceil((price * tenths) / 10)}`,
-});
+/** Goods for so many tenths of what they cost elsewhere. */
+const offer = (reward: string, tenths: number): Partial<GoodsCfg> => {
+  const diamonds = worthOf(reward);
+  return {
+    reward,
+    originalCost: `1:${diamonds}`,
+    discost: tenths,
+    cost: `1:${Math.ceil((diamonds * tenths) / 10)}`,
+  };
+};
 const goods = [
-  offer('1003:50', 250, 3),
-  offer('1006:20', 200, 5),
-  offer('1007:20', 300, 4),
-  offer('1008:10', 400, 5),
-  offer('1009:10', 300, 7),
-  offer('1102:2', 600, 5),
-  offer('1103:2', 600, 7.5),
-  offer('1038:5', 800, 6),
-  offer('1010:10', 900, 8),
+  offer('1003:50', 3),
+  offer('1006:20', 5),
+  offer('1007:20', 4),
+  offer('1008:10', 5),
+  offer('1009:10', 7),
+  offer('1102:4', 5),
+  offer('1103:2', 7.5),
+  offer('1038:5', 3.5),
+  offer('1010:10', 8),
 ] as const;
 
 const dayGoods = (firstId: number, days: number): GoodsCfg[] =>
@@ -222,7 +226,7 @@ const dayGoods = (firstId: number, days: number): GoodsCfg[] =>
     goods.map((_, i) => ({
       ...goods[(day * 2 + i) % goods.length],
       // The last offer of each day costs coins instead of diamonds.
-      ...(i === 8 && { reward: '1003:10', cost: '2:10000', originalCost: '2:50000', discost: 2 }),
+      ...(i === 8 && { reward: '1003:10', cost: '2:10500', originalCost: '2:35000', discost: 3 }),
       id: firstId + day * 10 + i,
       day,
       count: (i % 5) + 1,

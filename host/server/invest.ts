@@ -8,6 +8,7 @@ import { addPromotion, planner } from './activity/plans.ts';
 import { claims } from './activity/rules.ts';
 import { addRules, type Rules, type Run } from './activity/Run.ts';
 import { clock } from '../world/clock.ts';
+import { worthOf } from '../world/worth.ts';
 import { grant } from './bag.ts';
 import { totalLevelOf } from './login.ts';
 import { postMail } from './mail.ts';
@@ -122,20 +123,20 @@ addPromotion(
 );
 addPromotion(plan(2912, 'investPlan', Module.openingContests, '投资计划', 'tzjh', '一次投资，每日领取回报'), {
   investPlan: [
-    ...[12, 13, 14, 15, 16, 17, 18].map((day, i) => ({
+    ...[
+      '1:300,1003:50',
+      '1:400,1006:20',
+      '1:500,1007:20',
+      '1:600,1008:20',
+      '1:700,1009:10',
+      '1:800,1102:2',
+      '1:1000,1038:5',
+    ].map((reward, i) => ({
       id: 291_201 + i,
       type: InvestRow.step,
-      condition: `DAY:${day}`,
-      giftValue: 500 + i * 200,
-      reward: [
-        '1:300,1003:50',
-        '1:400,1006:20',
-        '1:500,1007:20',
-        '1:600,1008:20',
-        '1:700,1009:10',
-        '1:800,1102:2',
-        '1:1000,1038:5',
-      ][i]!,
+      condition: `DAY:${12 + i}`,
+      giftValue: worthOf(reward),
+      reward,
       ...(i ? {} : { rechargeId: 1037, showTimes: 10 }),
     })),
     bonusRow(291_290, 680),

@@ -8,6 +8,7 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, MINUTE } from '../world/clock.ts';
 import { rowsById } from '../world/tables.ts';
+import { worthOf } from '../world/worth.ts';
 import { grant } from './bag.ts';
 import { goddessesOf } from './goddess.ts';
 import { roleOf } from './login.ts';
@@ -121,7 +122,6 @@ const gift = (
   id: number,
   param: number,
   price: number,
-  former: number,
   reward: string,
   type: RequiteGiftRow['type'] = Power,
 ): RequiteGiftRow => ({
@@ -130,7 +130,7 @@ const gift = (
   param,
   desc: type === Power ? '战力回馈礼包' : '女神回馈礼包',
   cost: price ? `1:${price}` : '',
-  originalCost: `1:${former}`,
+  originalCost: `1:${worthOf(reward)}`,
   limit: 1,
   reward,
   // Offers open only by their button, not automatically.
@@ -151,13 +151,13 @@ addPromotion(
   },
   {
     requiteGift: [
-      gift(210_601, 1000, 98, 680, '1110:5,1003:50,1006:10,1007:10'),
-      gift(210_602, 200_000, 198, 1280, '1110:10,1003:100,1006:20,1009:10'),
-      gift(210_603, 1_000_000, 328, 2680, '1110:20,1006:50,1009:20,1005:2'),
-      gift(210_604, 5_000_000, 648, 5980, '1110:50,1006:100,1009:50,1005:5'),
-      gift(210_611, 2, 0, 280, '1004:5,1008:10', GoddessNum),
-      gift(210_612, 4, 128, 980, '1004:10,1008:30,1102:2', GoddessNum),
-      gift(210_613, 8, 298, 2280, '1004:20,1008:60,1102:5', GoddessNum),
+      gift(210_601, 1000, 98, '1110:5,1003:50,1006:10,1007:10'),
+      gift(210_602, 200_000, 198, '1110:10,1003:100,1006:20,1009:10'),
+      gift(210_603, 1_000_000, 328, '1110:20,1006:50,1009:20,1005:2'),
+      gift(210_604, 5_000_000, 648, '1110:50,1006:100,1009:50,1005:5'),
+      gift(210_611, 2, 0, '1004:5,1008:10', GoddessNum),
+      gift(210_612, 4, 128, '1004:10,1008:30,1102:2', GoddessNum),
+      gift(210_613, 8, 298, '1004:20,1008:60,1102:5', GoddessNum),
     ],
   },
 );

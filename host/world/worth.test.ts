@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
+import type { GoodsCfg } from '#activity/parts/goods';
 import { Registry } from '../Registry.ts';
 import { allPlans } from '../server/activity/plans.ts';
 import { rowsOf } from './tables.ts';
+import { worthOf } from './worth.ts';
 
 await Registry.load();
 
@@ -16,4 +18,15 @@ test('what costs diamonds in an offer costs more elsewhere', () => {
     .map(({ id, gifValue }) => ({ id, percent: gifValue }));
   expect(packs.length && wares.length).toBeGreaterThan(0);
   expect([...packs, ...wares].filter(({ percent }) => percent <= 100)).toEqual([]);
+});
+
+test('the former price of an offer is what its goods cost elsewhere', () => {
+  const offers = allPlans()
+    // These are sold for money, which brings diamonds, too.
+    .filter(({ activityType }) => activityType !== 'limitGift')
+    .flatMap(({ rows }) => rows as readonly GoodsCfg[])
+    .filter(({ originalCost }) => originalCost);
+  expect(offers.length).toBeGreaterThan(0);
+  const untrue = offers.filter(({ originalCost, reward }) => worthOf(originalCost!) !== worthOf(reward));
+  expect(untrue).toEqual([]);
 });

@@ -9,6 +9,7 @@ import { addFestivalTab, type FestivalHallId, HALLOWEEN, MID_AUTUMN } from '../a
 import { claims, sells } from '../activity/rules.ts';
 import { addRules, type Run } from '../activity/Run.ts';
 import { festivalToken, WITHOUT_DROPS } from '../../content/festival.ts';
+import { rebateFor } from '../../world/worth.ts';
 import { grant, stock } from '../bag.ts';
 import { postMail } from '../mail.ts';
 
@@ -151,13 +152,21 @@ addRules<DropCfg>('LimitDrop', {
 
 // ---- packs and goals ----
 
-const packs: readonly Omit<FestivalGiftCfg, 'id'>[] = [
-  { reward: '1003:30', price: '1:60', rebate: 150, count: 5 },
-  { reward: '1102:2', price: '1:120', rebate: 120, count: 3 },
-  { reward: '1103:2', price: '1:120', rebate: 120, count: 3 },
-  { reward: '1008:10,1006:5', price: '1:180', rebate: 200, count: 2 },
-  { reward: '1010:5,1009:5', price: '1:300', rebate: 180, count: 1 },
-];
+/** Contents, price in diamonds, limit. */
+const packs = (
+  [
+    ['1003:30', 60, 5],
+    ['1102:4', 60, 3],
+    ['1103:2', 120, 3],
+    ['1008:10,1006:5', 180, 2],
+    ['1010:5,1009:10', 240, 1],
+  ] as const
+).map(([reward, diamonds, count]) => ({
+  reward,
+  price: `1:${diamonds}`,
+  rebate: rebateFor(diamonds, reward),
+  count,
+}));
 const packTab = {
   activityType: 'FestivalGift',
   activityName: '节日礼包',
@@ -167,6 +176,7 @@ const packTab = {
   halls: [Module.festival],
   rows: () => packs,
 } as const;
+// The festival's exchange gives materials worth 14 diamonds or more for a token, which costs 10 here.
 const tokenPack = { reward: `${festivalToken(Module.festival)}:20`, price: '1:200', rebate: 100, count: 0 };
 addFestivalTab<FestivalGiftCfg>({ ...packTab, sortId: 13, rows: () => [...packs, tokenPack] });
 // Without the item that only the festival's exchange takes: that is over before Halloween.

@@ -187,8 +187,8 @@ test('a box is paid for, which closes the screen, and claimed when it is opened 
   const screen = module<ActivityDirectBuyView>(Module.directGifts);
   expect([screen.btnGet.label, screen.lblRebate.text, screen.lblPrice.text]).toEqual([
     '3元抢购',
-    '206%',
-    '621',
+    '107%',
+    '321',
   ]);
   game.tap(screen.btnGet);
   expect([await game.pay(), screen.stage]).toMatchObject([{ type: 1, param: 330_401 }, null]);

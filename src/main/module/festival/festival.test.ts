@@ -178,9 +178,9 @@ test('drops of the month show no header, and those of the full moon count down',
 test('a pack is bought after a question until it is sold out; without a limit it never is', async () => {
   const panel = panelOn<ActivityFestivalGiftView>(Module.festival, 'FestivalGift');
   const row = (i: number) => panel.list.rowAt(i) as ActivityFestivalGiftRender;
-  expect([row(4).lblRebate.text, row(4).lblCost.text]).toEqual(['180%', '300']);
+  expect([row(4).lblRebate.text, row(4).lblCost.text]).toEqual(['167%', '240']);
   game.tap(row(4).btn);
-  expect(await game.answer(false)).toBe('是否花费300钻石购买该礼包？');
+  expect(await game.answer(false)).toBe('是否花费240钻石购买该礼包？');
   expect(game.sent).toEqual([]);
   const before = countOf(game.player, 1010);
   game.tap(row(4).btn);

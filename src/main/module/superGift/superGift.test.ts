@@ -226,13 +226,13 @@ test('gifts of both lines are taken one after the other, and one for diamonds af
   linkModel.doLinkTo(Module.requiteGift);
   const panel = (BackplaneView.ins().moduelView as Hall).panel as ActivityRequiteGiftView;
   const first = requite().getCurrentNode(Power)!;
-  expect([panel.fntValue0.text, panel.fntPrice0.text]).toEqual(['1000', '680']);
+  expect([panel.fntValue0.text, panel.fntPrice0.text]).toEqual(['1000', '1000']);
   game.tap(panel.item0.btnBuy0);
   expect(await game.answer(false)).toBe('是否花费98钻石购买战力回馈礼包');
   expect(game.sent).toEqual([]);
   game.tap(panel.item0.btnBuy0);
   await game.answer(true);
-  expect([game.sent.at(-1), panel.fntPrice0.text]).toEqual([['c_5805', 2106, first.subId, 0, 0], '1280']);
+  expect([game.sent.at(-1), panel.fntPrice0.text]).toEqual([['c_5805', 2106, first.subId, 0, 0], '2000']);
   const goal = requite().getCurrentNode(GoddessNum)!;
   expect([panel.item1.btnGet.visible, panel.item1.btnBuy1.stage !== null]).toEqual([!goal.cfg.cost, true]);
 });
