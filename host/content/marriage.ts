@@ -121,7 +121,7 @@ export const tables: Content['tables'] = {
 export const texts = {
   k_1228: "<font color='#ffb739'>{0}</font>向你求婚，你愿意与对方携手一生吗？",
   k_1246: '<u>残忍拒绝</u>',
-  k_1259: "确定要与<font color='#ffb739'>{0}</font>缘尽于此吗？婚戒与誓约的加成将会消失",
+  k_1259: "确定要与<font color='#ffb739'>{0}</font>缘尽于此吗？你会失去婚戒，誓约也暂不生效",
   k_1263: '寻找伴侣',
   k_1272: '请先选择一枚戒指',
   k_1275: '已申请',

@@ -13,6 +13,7 @@ import { clock, HOUR, MINUTE, SECOND } from '../world/clock.ts';
 import { findPerson, personOf, playerOf } from '../world/people.ts';
 import { rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
+import type { World } from '../world/World.ts';
 import { grant } from './bag.ts';
 import { refuse } from './chat.ts';
 import { friendFacts } from './friend.ts';
@@ -20,6 +21,7 @@ import { busySources, errandSources, goddessesOf } from './goddess.ts';
 import { isTravelling } from './goddessTravel.ts';
 import { crossHouses, hasHouse, houseOf, playersAt, shownHouseOf } from './house.ts';
 import { roleOf } from './login.ts';
+import { postMail } from './mail.ts';
 
 const flowers = rowsById('marriageFlower');
 const MAX_PICKERS = 3;
@@ -131,9 +133,18 @@ function goOn({ world }: Player, ownerId: number, garden: Garden): void {
     if (record) record.type = PickState.finished;
     sendRecords(picker);
   }
+  if (holder) payOwner(world, ownerId, holder.person, state);
   garden.holder = null;
   garden.state = state ? 0 : 1 + Math.floor(Math.random() * flowers.size);
   garden.until = clock.now + (state ? TIMES.empty : TIMES.flower);
+}
+/** Mails the owner's share of a flower that somebody else has picked. If he picks it himself, it comes with the rest. */
+function payOwner(world: World, ownerId: number, picker: Person, flower: number): void {
+  const owner = playerOf(world, ownerId);
+  const rewards = flowers.get(flower)?.reward2 ?? [];
+  if (!owner || picker.id === ownerId || !rewards.length) return;
+  const message = `${picker.name}采走了您花园中的鲜花，这是主人奖励。`;
+  postMail(owner, { title: '花园主人奖励', message, rewards });
 }
 const pickingAt = (player: Player, ownerId: number): Picking | undefined =>
   stateOf(player).pickings.find((one) => one.type === PickState.underWay && one.ownerId === ownerId);

@@ -17,6 +17,7 @@ import { isSayable, refuse } from '../chat.ts';
 import { roleOf } from '../login.ts';
 import { postMail } from '../mail.ts';
 import { Love, noteLove } from './records.ts';
+import { couplesOf, singlesOf, SUITORS } from './singles.ts';
 import { attributeSources, sendAttributes, testSetters } from '../player.ts';
 
 declare module '../../Server.ts' {
@@ -31,10 +32,10 @@ declare module '../../Server.ts' {
 const rings = rowsById('marriageRing');
 const ringLevels = rowsOf('marriageringLevel');
 
-/** The number of robots on the wall. In turn, one accepts a proposal, one refuses it, and one never answers. */
-const ON_WALL = 9;
+/** How a robot answers a proposal. The robots take turns. */
+const Manner = { refuses: 0, accepts: 1, isSilent: 2 } as const;
 const [ANSWER_TIME, NEXT_TRY, WALL_TIME] = [3 * SECOND, 5 * MINUTE, DAY];
-const [SUITOR_TIME, SUITORS] = [5 * SECOND, 2];
+const SUITOR_TIME = 5 * SECOND;
 /** When two robots marry: for the first time, and then again and again. */
 const [FIRST_WEDDING, WEDDING_EVERY] = [90 * SECOND, 10 * MINUTE];
 const FIRST_LEVEL = 52;
@@ -148,11 +149,8 @@ const sendBlessings = (player: Player, isNew: boolean): void =>
 // ---- the wall ----
 
 /** Only players of the other sex can be partners, since the ring page always shows a man and a woman. */
-function matchesOf(player: Player): Person[] {
-  const { sex } = personOf(player);
-  return player.world.locals.filter((person) => person.sex !== sex);
-}
-const suitorsOf = (player: Player): Person[] => matchesOf(player).slice(SUITORS, SUITORS + ON_WALL);
+const matchesOf = (player: Player): Person[] => singlesOf(player.world, 1 - personOf(player).sex);
+const mannerOf = ({ robots }: World, person: Person): number => Math.max(0, robots.indexOf(person)) % 3;
 
 /** The state of the player's proposal to somebody. Without an answer he may propose again after some time. */
 function applicationTo(player: Player, id: number): { apply: number; endTime: number } {
@@ -165,10 +163,9 @@ function sendWall(player: Player): void {
   todayOf(player).isSeen = true;
   const { declaration } = marriageOf(player);
   const isOn = !!declaration && declaration.until > clock.now;
-  const others = suitorsOf(player).map((person, i) => ({
-    person,
-    msg: i % 3 ? '' : `${person.name}在找一起升级的人`,
-  }));
+  const singles = matchesOf(player).slice(SUITORS);
+  const others = singles.map((person, i) => ({ person, msg: i % 3 ? '' : `${person.name}在找一起升级的人` }));
+  const recommended = singles.find((person) => mannerOf(player.world, person) === Manner.accepts);
   const all = isOn ? [{ person: personOf(player), msg: declaration.msg }, ...others] : others;
   const infos = all.map(({ person, msg }): WedWallEntry => {
     const { id, name, level, reinStage, power, head, headFrame, vipLv, vipCard, online } = person;
@@ -187,7 +184,7 @@ function sendWall(player: Player): void {
       wallEndTime: clock.now + WALL_TIME,
     };
   });
-  player.send(8516, { infos, recommended: others[0]!.person.id });
+  player.send(8516, { infos, recommended: recommended?.id ?? 0 });
 }
 
 // ---- from a proposal to the wedding, and back ----
@@ -215,8 +212,9 @@ function propose(player: Player, other: Person): void {
   player.send(8507, { playerId: other.id, endTime });
   const played = playerOf(player.world, other.id);
   if (played) return court(played, personOf(player));
-  const manner = Math.max(0, player.world.robots.indexOf(other)) % 3;
-  if (manner < 2) clock.after(ANSWER_TIME, () => answer(player, other, manner === 1));
+  const manner = mannerOf(player.world, other);
+  if (manner !== Manner.isSilent)
+    clock.after(ANSWER_TIME, () => answer(player, other, manner === Manner.accepts));
 }
 function court(player: Player, suitor: Person): void {
   if (roleOf(player).partner) return;
@@ -294,10 +292,10 @@ function announce(world: World, partners: readonly [Person, Person]): void {
     if (player.hasEntered && isGuest && (reinStage || level >= FIRST_LEVEL)) player.send(8526, { info });
   }
 }
-/** Marries two robots: women and men take turns in the list. */
+/** Marries two robots. The couples take turns. */
 function wedOthers(world: World): void {
-  const place = 20 + 2 * (weddingsOf(world).couples.length % 7);
-  announce(world, [world.robots[place]!, world.robots[place + 1]!]);
+  const couples = couplesOf(world);
+  announce(world, couples[weddingsOf(world).couples.length % couples.length]!);
 }
 const coupleOf = ({ world }: Player, marriageId: number) =>
   weddingsOf(world).couples.find(({ info }) => info.marriageId === marriageId);

@@ -4,6 +4,7 @@ import type { Person } from '../../world/Person.ts';
 import { clock, HOUR } from '../../world/clock.ts';
 import type { World } from '../../world/World.ts';
 import { typed } from '../../world/typed.ts';
+import { couplesOf, singlesOf } from './singles.ts';
 
 // The public news of couples and declarations.
 
@@ -26,19 +27,20 @@ function recordOf({ type, people, msg = '', time = clock.now }: Event): LoveReco
 
 const recordsOf = (world: World): { list: LoveRecord[] } =>
   world.part('loveRecords', () => {
-    const [a, b, c, d, e] = world.robots.slice(2);
+    const [woman, man] = [1, 0].map((sex) => singlesOf(world, sex)[1]!) as [Person, Person];
+    const [newlyweds = [], others = []] = couplesOf(world).slice(-2);
     const past = (hours: number): number => clock.now - hours * HOUR;
     const events: Event[] = [
       {
         type: Love.declared,
-        people: [a!],
+        people: [woman],
         msg: typed('找一个能一起通宵打公会战的人，<b>非诚勿扰</b>'),
         time: past(2),
       },
-      { type: Love.married, people: [b!, c!], time: past(5) },
-      { type: Love.engaged, people: [b!, c!], time: past(7) },
-      { type: Love.declared, people: [d!], msg: '世界那么大，我只想和你一起冒险', time: past(26) },
-      { type: Love.married, people: [d!, e!], time: past(50) },
+      { type: Love.married, people: newlyweds, time: past(5) },
+      { type: Love.engaged, people: newlyweds, time: past(7) },
+      { type: Love.declared, people: [man], msg: '世界那么大，我只想和你一起冒险', time: past(26) },
+      { type: Love.married, people: others, time: past(50) },
     ];
     return { list: events.map(recordOf) };
   });

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { lanTxt, netSender, observer } from '#pub';
+import type { Msg } from '#protocol/wire';
 import { houseOf } from '#host/server/house';
 import { enterPlay } from '#host/server/player';
 import { MINUTE } from '#host/world/clock';
@@ -173,6 +174,18 @@ test('a flower counts for the daily limit as soon as it is picked, but not if it
   game.skip(80_000);
   pick();
   expect(picked()).toBe(2);
+});
+
+test('the owner gets his share of a flower that somebody else has picked', () => {
+  enter();
+  netSender.c_11101(PickWay.free, own(), [wedFlowerModel.getMyFightGodInfo()[0]!.id]);
+  const send = vi.spyOn(game.player, 'send');
+  // A robot takes the flower and picks it.
+  game.skip(80_000);
+  const titles = send.mock.calls.flatMap(([id, fields]) =>
+    id === 1905 ? (fields as Msg<1905>).mails!.map(({ title }) => title) : [],
+  );
+  expect(titles).toEqual(['花园主人奖励']);
 });
 
 test("the popup of a taken flower shows its owner's name as typed, and closes when the flower is gone", () => {

@@ -7,6 +7,7 @@ import type { Msg } from '#protocol/wire';
 import { MarriageNotice } from '#host/content/marriage';
 import { roleOf } from '#host/server/login';
 import { answers, marriageOf } from '#host/server/marriage/marriage';
+import { couplesOf } from '#host/server/marriage/singles';
 import { enterPlay, testSetters } from '#host/server/player';
 import { clock, DAY } from '#host/world/clock';
 import { personOf } from '#host/world/people';
@@ -34,6 +35,7 @@ import { type MarriageActiveRender, MarriageActiveView } from './MarriageActiveV
 import { MarriageGiftView } from './MarriageGiftView.ts';
 import { type MarriageLverInfoRender, MarriageLoveInfoView } from './MarriageLoveInfoView.ts';
 import { marriageRechargeModel } from './MarriageRechargeModel.ts';
+import { marriageWallModel } from './MarriageWallModel.ts';
 import { WedBreakView } from './WedBreakView.ts';
 import { type WeddingGiftRender, WeddingGiftView } from './WeddingGiftView.ts';
 import type { WeddingView } from './WeddingView.ts';
@@ -330,6 +332,20 @@ test('the wall lists the recommended player first, then those online, the weakes
   expect(texts).toEqual(['爱情宣言：<b>hi', '爱情宣言：愿得一人心，白首不相离']);
   game.player.send(8516, { infos: [{ ...entry(1, 1, 1), id: userModel.playerid }], recommended: 0 });
   expect([(page.list.rowAt(0) as WedNoticeRender).btn.visible, page.lblNo.visible]).toEqual([false, false]);
+});
+
+test('those whose wedding is in the news are not on the wall, nor partners of a player', () => {
+  open(Module.marriageWall);
+  game.skip(2 * 60_000);
+  netSender.c_8579();
+  const married = marriageWallModel.records.filter(({ type }) => type === 2);
+  const news = married.flatMap(({ manName, womenName }) => [manName, womenName]);
+  expect(news).toHaveLength(6);
+  expect(wedModel.infos!.filter(({ name }) => news.includes(name))).toEqual([]);
+  const { world } = game.player;
+  const [partner] = couplesOf(world)[0]!;
+  roleOf(game.player).partner = partner;
+  expect(couplesOf(world).flat()).not.toContain(partner);
 });
 
 test('a declaration is a ticked one or typed, never both', () => {
