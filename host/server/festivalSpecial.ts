@@ -14,10 +14,10 @@ import { wishRules } from './wish.ts';
 
 // ---- the wishes of the full moon ----
 
-/** Yuan, what is free then, what can be bought then, and its price in diamonds. */
+/** Yuan, what is free then, what can be bought then, and its price in diamonds, which is below that of other shops. */
 const wishes: readonly (readonly [yuan: number, free: string, paid: string, diamonds: number])[] = [
-  [6, '1003:20', '1102:1', 60],
-  [30, '1006:10', '1102:2', 120],
+  [6, '1003:20', '1102:4', 60],
+  [30, '1006:10', '1102:8', 120],
   [68, '1007:10', '1103:2', 180],
   [128, '1008:10', '1103:4', 280],
   [198, '1009:10', '1038:2', 400],

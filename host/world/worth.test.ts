@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { GoodsCfg } from '#activity/parts/goods';
+import type { WishCfg } from '#module/wish/tables';
 import { Registry } from '../Registry.ts';
 import { allPlans } from '../server/activity/plans.ts';
 import { rowsOf } from './tables.ts';
@@ -18,6 +19,16 @@ test('what costs diamonds in an offer costs more elsewhere', () => {
     .map(({ id, gifValue }) => ({ id, percent: gifValue }));
   expect(packs.length && wares.length).toBeGreaterThan(0);
   expect([...packs, ...wares].filter(({ percent }) => percent <= 100)).toEqual([]);
+});
+
+test('the further items of a wish cost less than elsewhere', () => {
+  const items = allPlans()
+    .filter(({ activityType }) => activityType === 'HolidayWish')
+    .flatMap(({ rows }) => rows as unknown as readonly WishCfg[])
+    .filter(({ priceKVData }) => priceKVData);
+  expect(items.length).toBeGreaterThan(0);
+  const dear = items.filter(({ itemKVData, priceKVData }) => worthOf(itemKVData) <= worthOf(priceKVData!));
+  expect(dear).toEqual([]);
 });
 
 test('the former price of an offer is what its goods cost elsewhere', () => {
