@@ -3,6 +3,8 @@ import type { Content, Messages } from '../Content.ts';
 import { clock, HOUR, MINUTE } from '../world/clock.ts';
 
 const [EXPERIENCE, MONEY] = [3, 1209];
+/** How often a day a player gets something in the houses where banquets are held. */
+const REWARDS_A_DAY = 60;
 const FOOD = "<font color='#6eb84a'>{0}</font>";
 
 /** The names of the dishes. They have to fit the drawn pictures, which go by number. */
@@ -66,7 +68,7 @@ export const tables: Content['tables'] = {
     { id: 6123, value: '200' },
     { id: 6124, value: '30' },
     { id: 6125, value: '3' },
-    { id: 6126, value: '60' },
+    { id: 6126, value: String(REWARDS_A_DAY) },
   ],
   rule: [
     {
@@ -75,7 +77,7 @@ export const tables: Content['tables'] = {
       desc: `1、小屋装饰度达到要求并摆放餐桌后，即可召开宴会。
 2、不同等级的宴会需要不同种类的菜肴，菜肴可通过小屋任务获得。
 3、召开宴会时可邀请好友作为特邀客人，主人与特邀客人都能获得菜肴奖励。
-4、宴会进行期间，小屋内的所有人每隔一段时间都会获得经验与小屋币。
+4、宴会进行期间，小屋内的所有人每隔一段时间都会获得经验与小屋币，每天最多${REWARDS_A_DAY}次。
 5、每日可召开的宴会次数有限，次日重置。`,
     },
   ],

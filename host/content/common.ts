@@ -31,9 +31,6 @@ const common: CommonRow[] = [
   // A married player's free gift of regard, and the rose that partners give each other.
   { id: 6132, value: '1210:5' },
   { id: 6133, value: '1210' },
-  // Limits of the house boss's rewards for a rank and for the final blow.
-  { id: 6165, value: '3' },
-  { id: 6166, value: '3' },
   // Draws of the limited summon that may be paid with diamonds in a day.
   { id: 7023, value: '50' },
   // The dice of the speed turntable.

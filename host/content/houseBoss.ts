@@ -1,5 +1,5 @@
 import { Module } from '#core/jumps/modules';
-import { BossReward, type BossRewardRow } from '#module/houseBoss/tables';
+import { BossConst, BossReward, type BossRewardRow } from '#module/houseBoss/tables';
 import type { Content, Messages } from '../Content.ts';
 import { robotsOn } from '../world/robots.ts';
 import { friend, friendHouse } from './house.ts';
@@ -10,6 +10,8 @@ const DOUBLE = 1500;
 export const BOSS_HP = 120_000;
 /** Seconds of double damage after inviting a friend. */
 export const INVITE_BONUS = 30;
+/** How often a player is paid each day for his rank, and for the final blow. */
+const REWARDS_A_DAY = 3;
 
 const ranks: readonly (readonly [first: number, last: number, reward: string])[] = [
   [1, 1, '1:100,1209:600,1212:6'],
@@ -41,6 +43,8 @@ export const tables: Content['tables'] = {
     { id: 6148, value: String(DOUBLE) },
     { id: 6149, value: '1:10,1:10,1:15,1:15,1:20,1:20,1:30' },
     { id: 6158, value: '20' },
+    { id: BossConst.rankRewards, value: String(REWARDS_A_DAY) },
+    { id: BossConst.killRewards, value: String(REWARDS_A_DAY) },
     { id: 6164, value: '10:60,40:70,80:100' },
   ],
   sysMSG: [
@@ -58,7 +62,7 @@ export const tables: Content['tables'] = {
 2、按住按钮，指针会来回摆动；松开时指针停在<font color='#ffb739'>金色区域</font>，造成的伤害最高。
 3、每次攻击消耗1枚小屋飞弹，飞弹不足时可用钻石购买。
 4、邀请好友助战后，一段时间内造成双倍伤害；每天第一次分享求助也有同样的效果。
-5、首领被击败后，按伤害排行发放奖励，完成最后一击的玩家还有额外奖励。
+5、首领被击败后，按伤害排行发放奖励，完成最后一击的玩家还有额外奖励；两种奖励每天各可获得${REWARDS_A_DAY}次。
 6、首领被击败后过一段时间会再次出现。`,
     },
   ],
