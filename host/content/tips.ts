@@ -96,10 +96,14 @@ export const texts = {
   k_2077: '小屋中已经拥有{0}·{1}',
 } as const;
 
-/** Listed because the code puts these names together from the quality. */
-export const pictures: Content['pictures'] = Object.fromEntries(
-  [1, 2, 3, 4, 5, 6].flatMap((quality) => [
-    [`tips_bg_pz_${quality}_png`, {}],
-    [`card_${quality}_png`, {}],
-  ]),
-);
+export const pictures: Content['pictures'] = {
+  // Looks out from behind the window of a bag of cards.
+  swkb_icn_swkb_png: { shows: ['card', 'violet', 'gold'] },
+  // Listed because the code puts these names together from the quality.
+  ...Object.fromEntries(
+    [1, 2, 3, 4, 5, 6].flatMap((quality) => [
+      [`tips_bg_pz_${quality}_png`, {}],
+      [`card_${quality}_png`, {}],
+    ]),
+  ),
+};

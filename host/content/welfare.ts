@@ -55,7 +55,7 @@ const online = [
 const loginGoods: readonly (readonly [reward: string, picture: string])[] = [
   ['1:100,1003:50', 'dlhl_icn_zs'],
   ['3208:1,1:50', '3208:dlhl_icn_wq'],
-  ['3302:1,1014:10', '3302:dlhl_icn_ns'],
+  ['3302:1,1014:10', '3302:godHead_2'],
   ['1008:20,2:50000', 'dlhl_icn_jh'],
   ['1102:2,1006:10', 'dlhl_icn_bx'],
   ['1009:10,1:100', 'dlhl_icn_bs'],
@@ -158,7 +158,6 @@ export const pictures = {
   // The page's settings name this picture by an address with a hash, so only a pattern finds it.
   'kefu_1*_png': { ...serviceFrame, w: 340, h: 380 },
   dlhl_icn_wq_png: { shows: ['sword', 'violet', 'violet'] },
-  dlhl_icn_ns_png: { shows: ['crown', 'rose', 'gold'] },
   dlhl_icn_jh_png: { shows: ['orb', 'violet', 'violet'] },
   kf_ewm_01_jpg: { w: 260, h: 260 },
   kf_bg_01_jpg: { place: 'throne', veil: 0.4 },

@@ -117,7 +117,7 @@ export const LimitOutFightTopRenderSkin = {
     { is: 'image', id: 'imgPlate', src: '3ji_bg_9g_02_png', grid: [24, 7, 26, 46], x: 6, y: 212, w: 176, h: 66, touch: false },
     { ...caption, id: 'lblName', bold: true, cx: 0, y: 220 },
     { is: 'image', id: 'imgType', x: 8, y: 8, w: 34, h: 34 },
-    { is: 'group', id: 'grpBonus', x: 6, y: 246, w: 176, h: 26, kids: [{ ...value, id: 'lblTalent', size: 16, cx: 0, color: COLOR.good }] },
+    { is: 'group', id: 'grpBonus', x: 6, y: 246, w: 176, h: 26, kids: [{ ...value, id: 'lblTalent', size: 14, cx: 0, color: COLOR.good }] },
     { is: 'group', id: 'grpLock', ...whole, kids: [{ is: 'image', src: 'js_icn_suo_png', cx: 0, cy: 0 }] },
     { is: 'ScaleButton', id: 'btnRemove', skin: pictureOnly('tl_btn_-_png'), right: 4, y: 4, w: 44, h: 44 },
   ],

@@ -116,7 +116,7 @@ export const GodZhenRongTopRenderSkin = {
       touch: false,
       kids: [
         { is: 'image', id: 'imgType', x: 8, y: 8, w: 34, h: 34 },
-        { ...value, id: 'lbl_addAttr', size: 16, color: COLOR.good, x: 6, y: 260, w: 176, align: 'center' },
+        { ...value, id: 'lbl_addAttr', size: 14, color: COLOR.good, x: 6, y: 260, w: 176, align: 'center' },
       ],
     },
     { is: 'group', id: 'group_lock', cx: 0, y: 186, visible: false, kids: [{ ...caption, text: '解锁条件' }] },

@@ -13,7 +13,7 @@ export const TopRankTipSkin = {
     { is: 'image', id: 'imgBg', src: 'tips_bg_01_png', pw: 100, ph: 100, grid: [60, 60, 255, 188] },
     { is: 'DressfaceView', id: 'boxFace', x: 22, y: 12, w: 104, h: 104 },
     { is: 'image', id: 'imgVipBg', src: 'main_bg_vip_png', x: 142, y: 34 },
-    { is: 'bitmapLabel', id: 'fontVip', font: 'font_vip_fnt', x: 180, y: 29, h: 46, scale: 0.8, valign: 'middle' },
+    { is: 'bitmapLabel', id: 'fontVip', font: 'font_vip_fnt', letterSpacing: -7, x: 179, y: 29, h: 46, scale: 0.8, valign: 'middle' },
     { is: 'image', id: 'imgVip', src: 'phb_txt_v_png', x: 182, y: 36, w: 22, h: 22 },
     { ...onPicture, id: 'lblName', x: 228, y: 34, size: 24, bold: true, color: COLOR.caption },
     { ...onPicture, text: '已登录游戏', x: 144, y: 81, size: 22 },

@@ -52,6 +52,8 @@ export const GoddessPraySkin = {
         },
       ],
     },
+    // Keeps the texts at the bottom readable on the goddess's dress.
+    { is: 'rect', color: 0x0f0a24, alpha: 0.55, left: 0, right: 0, bottom: 0, h: 46, touch: false },
     {
       is: 'group',
       id: 'grpBtn',
