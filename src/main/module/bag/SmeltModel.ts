@@ -15,6 +15,8 @@ export interface SmeltEntry {
   readonly equip: EquipBoxInfo;
   /** Whether the piece lies in a slot for smelting. */
   select: boolean;
+  /** The player has taken the piece out of its slot, so it is never selected by itself again. */
+  isSpared?: boolean;
   pending?: number;
 }
 
@@ -89,6 +91,17 @@ export class SmeltModel extends BaseModel {
     }
     this.fillSlots();
   }
+  /** Puts the worst pieces into the free slots: a full bag has a hundred, and nobody wants to tap each of them. */
+  selectWorst(): void {
+    const free = SMELT_SLOTS - this.slots.length;
+    const offered = this.entries.filter(({ select, isSpared }) => !select && !isSpared);
+    for (const entry of offered.slice(0, Math.max(0, free))) entry.select = true;
+    this.fillSlots();
+  }
+  takeOut(entry: SmeltEntry): void {
+    entry.select = false;
+    entry.isSpared = true;
+  }
   private fillSlots(): void {
     this.slots = this.entries.filter(({ select }) => select);
   }
@@ -104,7 +117,8 @@ export class SmeltModel extends BaseModel {
   /** Called when the picker closes: confirmed, its marks become the selection; else they are dropped. */
   updateSmeltStatus(confirmed: boolean): void {
     for (const entry of this.entries) {
-      if (confirmed && entry.pending) entry.select = entry.pending === Pending.add;
+      if (confirmed && entry.pending === Pending.add) entry.select = true;
+      if (confirmed && entry.pending === Pending.remove) this.takeOut(entry);
       delete entry.pending;
     }
     if (!confirmed) return;

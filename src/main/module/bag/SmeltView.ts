@@ -52,13 +52,25 @@ export class SmeltView extends View('SmeltSkin') {
     this.btnKey.clk(this.smelt, this);
     this.lblInfo.clk(() => ui.popup(SmeltHelperView), this);
     this.lstEquip.on(Ev.ITEM_TAP, this.slotTapped, this);
-    observer.on(EQUIP_CHANGED, this.draw, this);
+    observer.on(EQUIP_CHANGED, this.equipChanged, this);
     observer.on(SMELT_SLOTS_CHANGED, this.showSlots, this);
     observer.on(AUTO_SMELT_CHANGED, this.showAuto, this);
     smeltModel.on(SMELTED, this.smelted, this);
-    this.draw();
+    this.offerWorst();
   }
 
+  private offerWorst(): void {
+    smeltModel.updateAllSmeltEquips();
+    smeltModel.selectWorst();
+    this.draw();
+  }
+  /** When the pieces in the slots have been smelted, the next ones take their places. */
+  private equipChanged(): void {
+    const hadSome = chosen().length > 0;
+    smeltModel.updateAllSmeltEquips();
+    if (hadSome && !chosen().length) this.offerWorst();
+    else this.draw();
+  }
   private draw(): void {
     const { oneKey, auto } = SmeltGate;
     const hasOneKey = smeltModel.isOpen(oneKey);
@@ -81,7 +93,7 @@ export class SmeltView extends View('SmeltSkin') {
 
   private slotTapped({ data: { item, itemRenderer } }: { data: ItemTap<SmeltEntry | null> }): void {
     if (!item?.select) return void ui.popup(SmeltEquipsView);
-    item.select = false;
+    smeltModel.takeOut(item);
     (itemRenderer as SmeltRender).refresh();
     this.btnKey.showEffect = chosen().length > 0;
   }

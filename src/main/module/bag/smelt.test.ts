@@ -20,6 +20,11 @@ const lock = (...ids: number[]) =>
     [5, 9].map((id) => ({ id, openParam: `LEVEL:${ids.includes(id) ? 99_999 : 1}`, desc: `lock ${id}` })),
   );
 const inSlots = () => smeltModel.getSelectEquips().filter((entry) => entry?.select).length;
+/** Takes out all pieces that the popup has put into its slots. */
+function emptySlots(view: SmeltView): SmeltView {
+  for (let i = 0; i < 12; i++) game.tap(view.lstEquip.rowAt(i)!);
+  return view;
+}
 function pick(view: SmeltView, ...cells: number[]): SmeltEquipsView {
   game.tap(view.lstEquip.rowAt(11)!);
   game.frames(400);
@@ -32,6 +37,7 @@ test('by hand, only a confirmed choice is smelted, and once', () => {
   lock(5, 9);
   const view = ui.popup(SmeltView);
   expect([view.btnKey.label, view.maxView.maxDesc]).toEqual(['熔炼', 'lock 5']);
+  emptySlots(view);
   pick(view, 0, 1).close();
   game.tap(view.btnKey);
   expect([game.toasts, game.sent]).toEqual([['请先点击加号，选择要熔炼的装备'], []]);
@@ -45,9 +51,22 @@ test('by hand, only a confirmed choice is smelted, and once', () => {
   expect(game.sent).toEqual([['c_1176', indexes]]);
 });
 
+test('the worst pieces lie in the slots already, and after them the next ones, but none that was taken out', () => {
+  lock(5, 9);
+  const view = ui.popup(SmeltView);
+  const [spared, ...worst] = smeltModel.getCanSelectEquips().slice(0, 12);
+  const left = smeltModel.getCanSelectEquips().length - worst.length;
+  game.tap(view.lstEquip.rowAt(0)!);
+  game.tap(view.btnKey);
+  expect(game.sent).toEqual([['c_1176', worst.map(({ equip }) => equip.index)]]);
+  expect(smeltModel.getCanSelectEquips()).toHaveLength(left);
+  expect(inSlots()).toBe(Math.min(12, left - 1));
+  expect(smeltModel.getSelectEquips()).not.toContain(spared);
+});
+
 test('a choice outlasts a break of the connection, after which the whole bag is told anew', () => {
   lock(5, 9);
-  const picker = pick(ui.popup(SmeltView), 0);
+  const picker = pick(emptySlots(ui.popup(SmeltView)), 0);
   const equips = equipModel.equips.map((piece) => ({ ...piece }));
   game.player.send(1101, { equips, gridBuyCount: equipModel.gridBuyCount });
   game.tap(picker.lstEquip.rowAt(1)!);
@@ -57,7 +76,7 @@ test('a choice outlasts a break of the connection, after which the whole bag is 
 
 test('the twelfth pick confirms by itself', () => {
   lock(5, 9);
-  const picker = pick(ui.popup(SmeltView), ...Array.from({ length: 12 }, (_, i) => i));
+  const picker = pick(emptySlots(ui.popup(SmeltView)), ...Array.from({ length: 12 }, (_, i) => i));
   expect([picker.stage, inSlots()]).toEqual([null, 12]);
 });
 
