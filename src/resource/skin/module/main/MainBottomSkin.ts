@@ -89,7 +89,7 @@ export const MainBottomSkin = {
           is: 'group',
           id: 'boxFull',
           x: 196,
-          y: 62,
+          y: 82,
           w: 66,
           h: 30,
           visible: false,
