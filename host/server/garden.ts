@@ -1,7 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import type { GardenInfo, GardenLog, Picking } from '#protocol/garden';
 import { Play } from '#core/play/playTypes';
-import { PickState, PickWay } from '#module/garden/tables';
+import { PickState, PickWay, ROBBERY_SHOWS } from '#module/garden/tables';
 import { GardenNotice } from '../content/garden.ts';
 import type { Player } from '../Player.ts';
 import type { Combatant } from '../scene/combatants.ts';
@@ -11,7 +11,7 @@ import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/Person.ts';
 import { clock, HOUR, MINUTE, SECOND } from '../world/clock.ts';
 import { findPerson, personOf, playerOf } from '../world/people.ts';
-import { rowsById } from '../world/tables.ts';
+import { constantNumber, rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import type { World } from '../world/World.ts';
 import { grant } from './bag.ts';
@@ -94,7 +94,11 @@ busySources.push(busyOf);
 errandSources.push(busyOf);
 
 function sendRecords(player: Player): void {
-  player.send(11107, { logs: stateOf(player).pickings });
+  const state = stateOf(player);
+  // After each login, the client shows a tip for the robberies in the list. Old ones would come up again and again.
+  const since = clock.now - constantNumber(ROBBERY_SHOWS) * SECOND;
+  state.pickings = state.pickings.filter(({ type, time }) => type !== PickState.robbed || time > since);
+  player.send(11107, { logs: state.pickings });
   player.send(11104, { gods: busyOf(player) });
 }
 function note(player: Player, type: number, owner: Pick<Person, 'id' | 'name'>, attackName = ''): void {

@@ -312,6 +312,14 @@ test("each lost flower has one tip on the main screen, the latest first; the pla
   expect(told).toEqual([5, 3]);
 });
 
+test('a flower that was lost long ago has no tip at the next login', () => {
+  const robberies = () => wedFlowerInfoModel.statsLogs.filter(({ type }) => type === 2);
+  expect(robberies()).toHaveLength(1);
+  game.skip(30 * MINUTE);
+  game.reconnect();
+  expect(robberies()).toEqual([]);
+});
+
 test('the tip of a free flower goes with the flower, and when the player has it', () => {
   const tips: boolean[] = [];
   observer.on(LITTLE_TIP_ADD, (kind: number) => kind === RIPE_TIP && tips.push(true), tips);
