@@ -54,12 +54,15 @@ export class DayShiLianModel extends BaseModel {
   isSwept(dungeonId: number): boolean {
     return dungeonId !== Dungeon.supreme && !!this.getInfo(dungeonId)?.fightTimes;
   }
+  /** Whether the player sweeps the couples' dungeon: after the day's first fight, if he has ever got a rating. */
+  get isLoveSwept(): boolean {
+    const { todayChallenged, highRating } = trialAsks.loveDungeon();
+    return todayChallenged > 0 && highRating > 0;
+  }
   /** Whether there is a dungeon that the player can sweep without buying an entry. */
   get canSweep(): boolean {
-    const { todayChallenged, highRating } = trialAsks.loveDungeon();
-    const sweepsLove = todayChallenged > 0 && highRating > 0 && this.getCanFightTimes(Dungeon.love) > 0;
     return (
-      sweepsLove ||
+      (this.isLoveSwept && this.getCanFightTimes(Dungeon.love) > 0) ||
       config.portDungeonType.list.some(
         (row) => this.isOpen(row) && this.isSwept(row.id) && this.getCanFightTimes(row.id) > 0,
       )

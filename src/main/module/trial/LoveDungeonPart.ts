@@ -34,7 +34,7 @@ export class LoveDungeonPart {
 
   show(): void {
     const { row } = this;
-    const { holdWedding, buyCount = 0, challenged, todayChallenged, highRating } = trialAsks.loveDungeon();
+    const { holdWedding, buyCount = 0, challenged, highRating } = trialAsks.loveDungeon();
     const isOpen = isUnlocked() && holdWedding === 1;
     row.imgLoveDes.visible = !highRating;
     row.grp_unlock0.visible = isOpen;
@@ -45,7 +45,7 @@ export class LoveDungeonPart {
     row.wedHigh.source = highRating ? `lacj_icon_${highRating}_png` : null;
     const left = dayShiLianModel.getCanFightTimes(Dungeon.love);
     const obtainable = Math.max(0, commonNum(TrialCommon.loveBuys) - buyCount + left);
-    const isSwept = todayChallenged > 0;
+    const isSwept = dayShiLianModel.isLoveSwept;
     row.btn_oper0.label = isSwept ? lanTxt.k_285 : lanTxt.k_383;
     row.btn_oper0.enabled = row.btn_loveFight0.enabled = !isSwept || obtainable > 0;
     row.btn_loveFight0.visible = row.group_saoDangItem0.visible = isSwept;
@@ -56,11 +56,10 @@ export class LoveDungeonPart {
   /** The first challenge of a day is always a fight; `again` is what the button does afterwards. */
   private enter(again: () => void): void {
     if (!isUnlocked(true)) return;
-    const { todayChallenged, buyCount = 0 } = trialAsks.loveDungeon();
     const hasEntry = dayShiLianModel.getCanFightTimes(Dungeon.love) > 0;
-    if (todayChallenged) {
+    if (dayShiLianModel.isLoveSwept) {
       if (hasEntry) again();
-      else void buyLoveEntry(buyCount);
+      else void buyLoveEntry(trialAsks.loveDungeon().buyCount ?? 0);
     } else if (hasEntry) request(8542).c_8541();
     else ui.showMsg(lanTxt.k_358);
   }

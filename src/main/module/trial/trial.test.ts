@@ -24,6 +24,7 @@ import { godShiLianModel } from './GodShiLianModel.ts';
 import { GodShiLianView } from './GodShiLianView.ts';
 import { ShiLianView, TryToPlayView } from './ShiLianView.ts';
 import { Dungeon } from './tables.ts';
+import { trialAsks } from './trialAsks.ts';
 import type { WinZunkaView } from './WinZunkaView.ts';
 
 const game = useGame(import.meta.dirname, { also: ['stage', 'coupleDungeon'] });
@@ -203,6 +204,16 @@ test('a sweep that only the couple had entries for shows its rewards, to which t
   const { screen, page } = await result<WinZunkaView>();
   const { visible, list } = screen.listView;
   expect([visible, list.itemCount, page.grp_openZhiZun.visible]).toEqual([true, 1, false]);
+});
+
+test('a couple without a rating to sweep with fights again, also after the first fight of the day', () => {
+  give(game.player, 46, 1);
+  const couple = { holdWedding: 1, challenged: true, todayChallenged: 1 };
+  const asked = vi.spyOn(trialAsks, 'loveDungeon').mockReturnValue({ ...couple, highRating: 0 });
+  const { btn_oper0 } = rowOf(Dungeon.love);
+  btn_oper0.post('touchTap');
+  expect([game.sentOf('c_8541').length, game.sentOf('c_8554').length]).toEqual([1, 0]);
+  asked.mockRestore();
 });
 
 // ---- the goddess trial ----
