@@ -6,10 +6,16 @@ import {
   skillsWithoutPower,
 } from '#test/promises/attributes';
 import { lostAtMidnight } from '#test/promises/midnight';
-import { tryMails } from '#test/promises/mails';
+import { draws } from '#test/promises/draws';
+import { fights } from '#test/promises/fights';
+import { tablesWithPlaces, tryMails } from '#test/promises/mails';
+import { progress } from '#test/promises/progress';
 import { features } from '#test/promises/requests';
 import { tryPromises } from '#test/promises/rows';
+import { tryCase } from '#test/promises/shown';
+import { rewarding } from '#test/promises/tables';
 
+const cases = { ...draws, ...fights, ...progress };
 /** Shards of a goddess. Players who already have her get them at the end of a holy land. */
 const SHARDS = Array.from({ length: 13 }, (_, i) => 3321 + i);
 /** Items that a request gives in addition to those of its row. Its screen shows them, too. */
@@ -40,12 +46,44 @@ const BY_OTHER_RULES: Readonly<Record<string, string>> = {
   c_11551: 'better equipment takes the place of what is worn, which returns to the bag',
 };
 
+/** Rewards that are checked elsewhere, or are none, by their tables. */
+const OTHER_REWARDS: Readonly<Record<string, string>> = {
+  shop: 'host/server/shop.test.ts buys the goods',
+  rechargeChoise: 'host/server/recharge/offers.test.ts pays for them',
+  rechargeRecommend: 'host/server/recharge/offers.test.ts pays for them',
+  returnDiamonds: 'host/server/recharge/offers.test.ts pays for them',
+  privilege: 'host/server/recharge/offers.test.ts pays for them',
+  activityRechargeTier: 'the test of mails gets them at the end of the activity',
+  battlefieldGrade: 'the test of mails gets them at the end of the season',
+  active: 'points for achievements are no item',
+  bagCost: 'cells of the bag are no item',
+  growUp: 'growUpReward has the same',
+  specialGift: 'the members of a guild share each gift in unequal parts',
+  marriageHome: 'these are pictures',
+  equipcoordinates: 'these are pictures',
+};
+
 test('what the tables promise is what the local server gives and takes', () => {
   const findings = features.flatMap((feature) => tryPromises(feature, ADDITIONAL));
   const broken = findings.filter(({ request }) => !BY_OTHER_RULES[request]).flatMap((one) => one.broken);
   expect(broken).toEqual([]);
   // Without this check, the test would also pass if it tried nothing.
   expect(findings.filter(({ kept }) => kept).length).toBeGreaterThan(50);
+  // Each table with rewards has to give some of them, here or in the next two tests.
+  const given = new Set([
+    ...findings.flatMap(({ tables }) => [...tables]),
+    ...tablesWithPlaces(),
+    ...Object.keys(cases).flatMap((name) => name.split(/\W+/)),
+  ]);
+  expect(rewarding.filter((table) => !given.has(table) && !(table in OTHER_REWARDS))).toEqual([]);
+}, 400_000);
+
+test('each reward that depends on chance, time or progress comes as it is shown, and no other', () => {
+  const broken = Object.entries(cases).flatMap(([name, one]) => {
+    const { missing, others } = tryCase(one);
+    return missing.length || others.length ? [{ name, missing, others }] : [];
+  });
+  expect(broken).toEqual([]);
 }, 400_000);
 
 /** Files whose mails bring something else than the reward of a row, with the reason. */

@@ -40,6 +40,8 @@ export const BONUS_SKILL = 7601;
 /** The number of chips that one chronicle consists of. */
 export const CHIPS = 4;
 const GODDESSES = 9;
+/** How much more gold the hero earns in an hour with each stage. */
+export const GOLD_PER_STAGE = 3000;
 
 /** The first chapter is half as long as the others. */
 export const stagesOf = (id: number): Range => [Math.max(1, id * 12 - 17), id * 12 - 6];
@@ -62,7 +64,8 @@ const chapter = LANDS.map(([name, , ...lines], i): ChapterRow => {
     groupId: id,
     godShow: `sjdt_halfBody_${(i % GODDESSES) + 1}`,
     mapShow: `gqzj_map_${twoDigits(id)}`,
-    baseReward: i ? [{ key: 2, value: i * 36_000 }] : [],
+    // What the chapter's first stage brings in an hour beyond the very first one.
+    baseReward: i ? [{ key: 2, value: (stagesOf(id)[0] - 1) * GOLD_PER_STAGE }] : [],
     des: lines.join('\\n'),
     reward: `1:${100 + i * 20},2:${id * 20_000},1008:${5 + i},1029:${1 + (i >> 1)},${cardsOf(i)}`,
   };

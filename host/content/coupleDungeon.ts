@@ -24,6 +24,7 @@ const ratings = [
   ['C', 15, '1225:6'],
   ['D', 1, '1225:3'],
 ] as const;
+export const BEST_REWARD = ratings[0][2];
 
 export const tables: Content['tables'] = {
   marriagerlReward: [
@@ -38,7 +39,7 @@ export const tables: Content['tables'] = {
   ],
   common: [
     { id: CoupleConst.tickets, value: '2' },
-    { id: CoupleConst.preview, value: `${ratings[0][2]},2:65000` },
+    { id: CoupleConst.preview, value: `${BEST_REWARD},2:65000` },
   ],
   rule: [
     {

@@ -4,6 +4,7 @@ import { Play } from '#core/play/playTypes';
 import { Dungeon, type PortDungeonTypeRow } from '#module/trial/tables';
 import type { PortMonsterRow } from '#module/stage/tables';
 import type { Content } from '../Content.ts';
+import { BEST_REWARD } from './coupleDungeon.ts';
 import { groupRow, mapRow } from './maps.ts';
 
 const dungeons: readonly (readonly [
@@ -19,7 +20,7 @@ const dungeons: readonly (readonly [
   [Dungeon.supreme, Module.supremeDungeon, '至尊副本', 'LEVEL:24', '1004:5,1009:10,1006:30,2:100000'],
   [5005, Module.relicDungeon, '圣物副本', 'LEVEL:38', '1010:4,15101:10,15201:5,2:20000'],
   [5006, Module.gemDungeon, '宝石副本', 'LEVEL:45', '1300:8,2:20000'],
-  [Dungeon.love, Module.coupleDungeon, '情缘副本', 'LEVEL:54', '1210:5,1014:5'],
+  [Dungeon.love, Module.coupleDungeon, '情缘副本', 'LEVEL:54', BEST_REWARD],
 ];
 const [SUPREME_GROUP, ENTRIES, STARS] = [801, 2, 8];
 /** Two waves of monsters, and then their leader. */

@@ -83,13 +83,13 @@ const week = [
 ].map((reward, i) => row(401 + i, welfType.WeekDay, i + 1, reward));
 
 const previews: readonly (readonly [moduleId: number, picture: string, rewards: string, gift: string])[] = [
-  [Module.wing, 'yb', '3101:1,1007:20', '1:20,1003:20'],
-  [Module.ring, 'mj', '1011:5,1:50', '1:30,1011:1'],
-  [Module.relic, 'sw', '1010:10,2:50000', '1:40,1010:2'],
-  [Module.tarot, 'tl', `${tarotId(1, 1, 2)}:1,${TAROT_DUST}:10`, '1:50'],
-  [Module.house, 'jy', `${HOUSE_MONEY}:1000,${SNACK}:5`, '1:60,1102:1'],
-  [Module.constellation, 'xz', `${STAR_DUST}:5,1:50`, '1:100,1003:100'],
-  [Module.crossBoss, 'zc', `${CRYSTAL}:5,${CHARGE}:2`, '1:200'],
+  [Module.wing, 'yb', '3101:1,1007:1', '1:20,1003:20'],
+  [Module.ring, 'mj', '1011:1', '1:30,1011:1'],
+  [Module.relic, 'sw', '1010:1', '1:40,1010:2'],
+  [Module.tarot, 'tl', `${tarotId(1, 1, 2)}:1,${TAROT_DUST}:1`, '1:50'],
+  [Module.house, 'jy', `${HOUSE_MONEY}:1,${SNACK}:1`, '1:60,1102:1'],
+  [Module.constellation, 'xz', `${STAR_DUST}:1`, '1:100,1003:100'],
+  [Module.crossBoss, 'zc', `${CRYSTAL}:1,${CHARGE}:1`, '1:200'],
 ];
 const welfarePreview = previews.map(
   ([moduleId, picture, rewards, reward], i): ConfigRows['welfarePreview'] => ({

@@ -57,7 +57,16 @@ export const keepers: Keeper[] = [];
 export const namedRewards: Record<string, (player: Player, value: number) => void> = {};
 /** Inputs of item formulas, which features provide under the names that the formulas use. */
 export const formulaInputs: Record<string, (player: Player) => number> = {};
-const keeperOf = (id: number): Keeper | undefined => keepers.find((keeper) => keeper.keeps(id));
+/** Keepers by item, as far as they were looked up: all of them register before the first player comes. */
+const keeperById = new Map<number, Keeper | undefined>();
+function keeperOf(id: number): Keeper | undefined {
+  if (!keeperById.has(id))
+    keeperById.set(
+      id,
+      keepers.find((keeper) => keeper.keeps(id)),
+    );
+  return keeperById.get(id);
+}
 
 export function countOf(player: Player, id: number): number {
   if (items.get(id)?.itemType === CURRENCY) return moneyOf(player, id);

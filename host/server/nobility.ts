@@ -7,9 +7,10 @@ import { rowsOf } from '../world/tables.ts';
 import { attributeSources, moneyOf, pay, Reason, sendAttributes } from './player.ts';
 import { rankValues } from './rank/rank.ts';
 
+const rows = rowsOf('chop');
 const RANK_TYPE = 7;
 
-export const peerageOf = (player: Player): ChopRow => peerageAt(rowsOf('chop'), moneyOf(player, MERITS))!;
+export const peerageOf = (player: Player): ChopRow => peerageAt(rows, moneyOf(player, MERITS))!;
 const stateOf = (player: Player) =>
   player.part('nobility', () => ({ sentLevel: 0, highest: 0, lastReduceTime: 0 }));
 

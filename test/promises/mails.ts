@@ -83,6 +83,8 @@ function allRewards(): Map<string, Reward[]> {
   }
   return rewards;
 }
+export const tablesWithPlaces = (): string[] =>
+  [...allRewards()].flatMap(([table, all]) => (all.some(({ first }) => first === 1) ? [table] : []));
 /** Whether somebody with one of these places gets these items. Other rewards can add to that for his place. */
 function paysPlace(rewards: readonly Reward[], places: readonly number[], items: Counts): boolean {
   const ofPlaces = rewards.filter(({ first, last }) => places.some((one) => one >= first && one <= last));
@@ -133,9 +135,7 @@ export function tryMails(
   readonly silent: readonly string[];
 } {
   const rewards = allRewards();
-  const unpaid = new Set(
-    [...rewards].flatMap(([table, all]) => (all.some(({ first }) => first === 1) ? [table] : [])),
-  );
+  const unpaid = new Set(tablesWithPlaces());
   const silent = new Set(features.flatMap(sendersOf).filter((file) => !others[file]));
   const broken = new Map<string, string>();
   const near = new Map(features.map((feature) => [feature, tablesNear(feature, [...rewards.keys()])]));

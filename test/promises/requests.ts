@@ -13,7 +13,7 @@ import { countTask } from '#host/world/tasks';
 import { resetWorlds } from '#host/world/World';
 import { layoutFile } from '#protocol/layoutFile';
 import { server } from '../../.gen/server.ts';
-import { goods } from './tables.ts';
+import { goods, sourceOf } from './tables.ts';
 
 // Sends the requests of features for a player who can do everything.
 
@@ -39,17 +39,25 @@ export function provide(player: Player): void {
 /** Noon of a Wednesday, on which the festival of the autumn and its boss begin. */
 const FESTIVAL = Date.parse('2025-10-01T12:00+08:00');
 
+/** Features whose state others read without asking for it. */
+const BASICS = ['goddess', 'login', 'player'];
+/** What a feature needs to work as in the game. To let all features send their state would take ten times as long. */
+function featuresFor(feature: string): ServerModule[] {
+  const own = modulesOf(feature);
+  const others = [...BASICS, ...(sourceOf(feature).includes('activity/') ? ['activity'] : [])];
+  const sending = others
+    .flatMap(modulesOf)
+    .flatMap((one): ServerModule[] => (one.entered && !own.includes(one) ? [{ entered: one.entered }] : []));
+  return [...sending, ...own];
+}
+
 /**
  * A late-game player who owns plenty of everything, has done everything and wins every fight. Only this feature
  * reacts to his news.
  */
 export function prepare(feature = '', receive: (messages: readonly NetVO[]) => void = () => {}): Player {
   resetWorlds(FESTIVAL);
-  const own = modulesOf(feature);
-  const listening = registry.features.map((one): ServerModule =>
-    own.includes(one) || !one.entered ? one : { entered: one.entered },
-  );
-  const player = new Player('ann.1.1', { profile: 'late', features: listening });
+  const player = new Player('ann.1.1', { profile: 'late', features: featuresFor(feature) });
   // A player needs a connection to fight in a shared scene.
   player.connection = { send: receive, close: () => {} };
   Object.assign(roleOf(player), { name: 'ann', vipLv: 12 });
@@ -63,23 +71,35 @@ const reportsOf = (player: Player) =>
   player.part('reports', () => ({ open: new Map<number, unknown>() })).open;
 /** Forgets the fight that a request has begun: it has no result. */
 export const dropFights = (player: Player): void => reportsOf(player).clear();
-/** Wins the fight that a request has begun, and leaves it. Returns whether it was one that the server works out. */
-export function fight(player: Player): boolean {
+/** Sends a request with any fields. */
+export const request = (player: Player, id: string, ...fields: unknown[]): void =>
+  registry.answers.get(id)!(player, ...fields);
+/** Strikes the monsters of a shared scene, one in each `pause`, until it is over or so many seconds have passed. */
+export function strike(player: Player, seconds: number, pause = SECOND): void {
+  const scene = sceneOf(player);
+  for (
+    const end = clock.now + seconds * SECOND;
+    scene && clock.now < end && !scene.isOver;
+    clock.step(pause)
+  ) {
+    const hero = scene.players.find((one) => one.player === player);
+    const monster = scene.monsters.find(({ isDead, camp }) => !isDead && !(camp && camp === hero?.camp));
+    if (!monster) continue;
+    request(player, '1075', monster.place.x + 60, monster.place.y, '[]');
+    request(player, '1073', monster.id);
+  }
+}
+/**
+ * Wins the fight that a request has begun, and leaves it after so many seconds at most. Returns whether it was one that
+ * the server works out.
+ */
+export function fight(player: Player, longest = LONGEST_FIGHT, pause = SECOND): boolean {
   const open = reportsOf(player);
   const isReport = open.size > 0;
   for (const playType of open.keys()) endReport(player, playType);
-  const scene = sceneOf(player);
-  if (!scene) return isReport;
-  const request = (id: string, ...fields: unknown[]): void => registry.answers.get(id)!(player, ...fields);
-  for (let seconds = 0; seconds < LONGEST_FIGHT && !scene.isOver; seconds++) {
-    const monster = scene.monsters.find(({ isDead }) => !isDead);
-    if (monster) {
-      request('1075', monster.place.x + 60, monster.place.y, '[]');
-      request('1073', monster.id);
-    }
-    clock.step(SECOND);
-  }
-  request('1053');
+  if (!sceneOf(player)) return isReport;
+  strike(player, longest, pause);
+  request(player, '1053');
   return isReport;
 }
 

@@ -16,6 +16,8 @@ export interface Finding {
   /** How many rows gave what they promise, and a text for each of the others. */
   readonly kept: number;
   readonly broken: readonly string[];
+  /** The tables whose rows were kept. */
+  readonly tables: ReadonlySet<string>;
 }
 
 /** Whether the items are the sum of some of the columns, or a single entry of one of them. */
@@ -69,11 +71,11 @@ export function tryPromises(
   const shown = mostShownNear(feature);
 
   /**
-   * Sends a request with these values. Returns true if the player got what one of the named rows promises, a text if he
-   * got something else, and undefined if he got nothing. Requests that name no row with these items, because they draw
+   * Sends a request with these values. Returns the tables of the named rows that promise what the player got, a text if
+   * he got something else, and undefined if he got nothing. Requests that name no row with these items, because they draw
    * or pay for time, have to give something that the feature's tables show, and no more of it.
    */
-  function isKept(request: string, values: readonly number[]): true | string | undefined {
+  function isKept(request: string, values: readonly number[]): readonly string[] | string | undefined {
     send(player, request, values);
     const { gains: all, pays } = purse.look();
     const gains = new Map([...all].filter(([id]) => !besides[request]?.includes(id)));
@@ -87,23 +89,26 @@ export function tryPromises(
     const asked = `${values.join()} gave ${asText(gains)} for ${asText(pays)}`;
     const isWithin = [...gains].every(([id, count]) => count <= (shown.get(id) ?? 0));
     if (!named.length) return isWithin || pays.has(Currency.diamond) ? undefined : `${request} ${asked}`;
-    const isSame = named.some(
+    const same = named.filter(
       ({ rewards, previews, prices }) =>
         (fits(gains, rewards) || mayDrop(gains, previews)) &&
         (!pays.size || !prices.length || fits(pays, prices)),
     );
-    return isSame || `${named[0]!.table} ${asked}`;
+    return same.length ? same.map(({ table }) => table) : `${named[0]!.table} ${asked}`;
   }
 
-  const findings = new Map<string, { kept: number; broken: string[] }>();
+  const findings = new Map<string, { kept: number; broken: string[]; tables: Set<string> }>();
   for (const [request, values] of requestsOf(feature, [...byId.keys()])) {
     if (!values.length) continue;
     const result = isKept(request, values);
     if (result === undefined) continue;
-    const finding = findings.get(request) ?? { kept: 0, broken: [] };
+    const finding = findings.get(request) ?? { kept: 0, broken: [], tables: new Set<string>() };
     findings.set(request, finding);
-    if (result === true) finding.kept++;
-    else finding.broken.push(result);
+    if (typeof result === 'string') finding.broken.push(result);
+    else {
+      finding.kept++;
+      for (const table of result) finding.tables.add(table);
+    }
   }
   return [...findings].map(([request, finding]) => ({ request, ...finding }));
 }

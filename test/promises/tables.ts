@@ -56,6 +56,10 @@ const promises = new Map(
     .filter((table) => !THINGS.has(table))
     .map((table) => [table, rowsIn(table).map((row) => [row.id, promiseOf(table, paidBy(row))] as const)]),
 );
+/** The tables with rewards. */
+export const rewarding = [...promises].flatMap(([table, rows]) =>
+  rows.some(([, { rewards }]) => rewards.length) ? [table] : [],
+);
 /** The items in all promises. Equipment is left out, because it also drops at random. */
 const pieces = new Set(rowsIn('equip').map(({ id }) => id));
 export const goods = [
@@ -71,7 +75,8 @@ const filesOf = (feature: string): string[] =>
   readdirSync(SERVER, { recursive: true, encoding: 'utf8' })
     .filter((file) => file.endsWith('.ts') && (file === `${feature}.ts` || file.startsWith(`${feature}/`)))
     .map((file) => resolve(SERVER, file));
-const sourceOf = (feature: string): string => filesOf(feature).map(textOf).join('\n');
+/** The source of a feature's server. */
+export const sourceOf = (feature: string): string => filesOf(feature).map(textOf).join('\n');
 /** The files of a feature that send mails. */
 export const sendersOf = (feature: string): string[] =>
   filesOf(feature)
@@ -103,15 +108,28 @@ export const tablesNear = (feature: string, names: readonly string[]): string[] 
     (name) =>
       tablesOf(feature).includes(name) || new RegExp(`\\b${name}\\b`, 'i').test(nearSourceOf(feature)),
   );
+let mostByTable: ReadonlyMap<string, Counts> | undefined;
+/** For each table, also those of activities, the largest amount of each item in one column. */
+function mostShown(): ReadonlyMap<string, Counts> {
+  const ofPlans = allPlans().flatMap(({ promotion }) => Object.entries(promotion?.tables ?? {}));
+  const all = [...[...tables].map((name) => [name, rowsIn(name)] as const), ...ofPlans];
+  const found = new Map<string, Map<number, number>>();
+  for (const [name, rows] of all) {
+    const most = found.get(name) ?? new Map<number, number>();
+    found.set(name, most);
+    for (const { key, value } of (rows as readonly Row[]).flatMap((row) =>
+      Object.values(row).flatMap(pairsIn),
+    ))
+      most.set(key, Math.max(most.get(key) ?? 0, value));
+  }
+  return found;
+}
 /** The largest amount of each item that the tables near a feature show in one column, whatever the row. */
 export function mostShownNear(feature: string): Counts {
-  const ofPlans = allPlans().flatMap(({ promotion }) => Object.entries(promotion?.tables ?? {}));
-  const contents = [...[...tables].map((name) => [name, rowsIn(name)] as const), ...ofPlans];
-  const near = new Set(tablesNear(feature, [...new Set(contents.map(([name]) => name))]));
+  mostByTable ??= mostShown();
   const most = new Map<number, number>();
-  for (const [name, rows] of contents)
-    for (const value of near.has(name) ? rows.flatMap((row) => Object.values(row)) : [])
-      for (const { key, value: count } of pairsIn(value)) most.set(key, Math.max(most.get(key) ?? 0, count));
+  for (const name of tablesNear(feature, [...mostByTable.keys()]))
+    for (const [key, count] of mostByTable.get(name)!) most.set(key, Math.max(most.get(key) ?? 0, count));
   return most;
 }
 /** The promises of the tables that a feature declares or that its server reads, by the ids of their rows. */
@@ -142,12 +160,19 @@ export function without(items: Counts, column: readonly Pair[]): Counts | undefi
   }
   return left;
 }
-/** Whether the items are the sum of some of the columns, each at most once. */
-export function isSumOf(items: Counts, columns: readonly (readonly Pair[])[]): boolean {
+/** The columns whose sum these items are, each at most once; undefined if they are no such sum. */
+export function partsOf(
+  items: Counts,
+  columns: readonly (readonly Pair[])[],
+): readonly (readonly Pair[])[] | undefined {
   const [first] = items.keys();
-  if (first === undefined) return true;
-  return columns.some((column, i) => {
+  if (first === undefined) return [];
+  for (const [i, column] of columns.entries()) {
     const left = column.some(({ key }) => key === first) && without(items, column);
-    return !!left && isSumOf(left, columns.toSpliced(i, 1));
-  });
+    const others = left && partsOf(left, columns.toSpliced(i, 1));
+    if (others) return [column, ...others];
+  }
+  return undefined;
 }
+export const isSumOf = (items: Counts, columns: readonly (readonly Pair[])[]): boolean =>
+  !!partsOf(items, columns);

@@ -33,22 +33,24 @@ function remove(player: Player, indices: readonly number[]): void {
   sendBoxes(player, indices);
 }
 
-/** The places of the inscriptions that sit in a hole. */
-const usedBy = (player: Player): Set<number> =>
-  new Set([...stateOf(player).worn.values()].flatMap(({ pages }) => pages.flat()));
+/** Whether the inscription at this place sits in a hole. */
+function isUsed(player: Player, index: number): boolean {
+  for (const { pages } of stateOf(player).worn.values())
+    if (pages.some((holes) => holes.includes(index))) return true;
+  return false;
+}
 function spareOf(player: Player, id: number): number[] {
-  const used = usedBy(player);
-  return [...stateOf(player).boxes].flatMap(([index, own]) =>
-    own.id === id && !used.has(index) ? [index] : [],
-  );
+  const places: number[] = [];
+  for (const [index, own] of stateOf(player).boxes)
+    if (own.id === id && !isUsed(player, index)) places.push(index);
+  return places;
 }
 /** The inscriptions at these places, if each is named once and sits in no hole. */
 function spareAt(player: Player, indices: readonly number[]): AbyssInscription[] {
   const { boxes } = stateOf(player);
-  const used = usedBy(player);
   const isValid =
     new Set(indices).size === indices.length &&
-    indices.every((index) => boxes.has(index) && !used.has(index));
+    indices.every((index) => boxes.has(index) && !isUsed(player, index));
   return isValid ? indices.map((index) => boxes.get(index)!) : [];
 }
 

@@ -1,6 +1,7 @@
 import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
+import { GOLD_PER_STAGE } from '../../content/chapters.ts';
 import { tables } from '../../content/maps.ts';
 import { tables as stages } from '../../content/stage.ts';
 import type { PortGroupRow } from '#core/tables/rows';
@@ -112,7 +113,7 @@ export function closeChapter(player: Player, lastStage: number): void {
 /** What an hour in the player's stage gives. */
 export function hourlyGains(player: Player): { exp: number; gold: number } {
   const stage = stageOf(player);
-  return { exp: 1500 + Math.round(2.5 * stage ** 2), gold: 12_000 + stage * 3000 };
+  return { exp: 1500 + Math.round(2.5 * stage ** 2), gold: 12_000 + stage * GOLD_PER_STAGE };
 }
 
 /** Each defeated wave adds a point of energy, if the player has the bonus skill. */
