@@ -22,10 +22,11 @@ import { rowsIn } from './tables.ts';
 
 const EXP = 3;
 const SEASON = 14 * DAY;
+/** The type of the battle pass with the best card. */
+const SENIOR = 3;
 const VIP_LEVELS = 13;
 /** What the very first stage brings in an hour, and the kills that it takes. */
 const [FIRST_GOLD, KILLS_PER_HOUR] = [15_000, 900];
-/** The house's money that a late-game player's nobility and buildings bring him by the hour. */
 const HIGHEST_PEERAGE = 9;
 const FIRST_HOUSEKEEPER = 1000;
 
@@ -37,9 +38,8 @@ const battlePass = (table: string, season: number): Case => ({
   shown: ['reward', 'reward1'].flatMap((column) => rewardsOf(table, column, ({ phase }) => phase === season)),
   begin(player) {
     clock.step((season - 1) * SEASON);
-    for (const offer of player.offers(clock.now)) if (offer.isOpen()) offer.give();
     const { state } = noted<{ state: object }>(player, 'battlePass');
-    Object.assign(state, { level: 0, free: [], paid: [] });
+    Object.assign(state, { passType: SENIOR, level: 0, free: [], paid: [] });
   },
   play(player, nth) {
     noted<{ state: { level: number } }>(player, 'battlePass').state.level = nth + 1;
@@ -71,7 +71,7 @@ export const progress: Readonly<Record<string, Case>> = {
       send(player, 'c_1306', [target, 99]);
       send(player, 'c_1308', [id]);
       if (type === TaskType.targetProgress) teach(player, target);
-      player.tell('levelChanged');
+      player.tell('levelChanged', 0);
     },
   },
   limitPuzzleTask: {

@@ -55,7 +55,7 @@ export function tryCase({ feature, shown, besides = [], weights, begin, play }: 
   for (let tries = 0; tries < MOST_TRIES && missing.size; tries++) {
     play(player, nth, news);
     const gains = new Map([...purse.look().gains].filter(([id]) => !ignored.has(id)));
-    const repeats = !gains.size && !wasRepeated;
+    const repeats: boolean = !gains.size && !wasRepeated;
     if (!repeats) nth++;
     wasRepeated = repeats;
     if (!gains.size) {
