@@ -60,6 +60,7 @@ const OTHER_REWARDS: Readonly<Record<string, string>> = {
   growUp: 'growUpReward has the same',
   specialGift: 'the members of a guild share each gift in unequal parts',
   marriageHome: 'these are pictures',
+  pet: 'these are pictures',
   equipcoordinates: 'these are pictures',
 };
 
