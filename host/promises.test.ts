@@ -14,8 +14,9 @@ import { features } from '#test/promises/requests';
 import { tryPromises } from '#test/promises/rows';
 import { tryCase } from '#test/promises/shown';
 import { rewarding } from '#test/promises/tables';
+import { wheels } from '#test/promises/wheels';
 
-const cases = { ...draws, ...fights, ...progress };
+const cases = { ...draws, ...fights, ...progress, ...wheels };
 /** Shards of a goddess. Players who already have her get them at the end of a holy land. */
 const SHARDS = Array.from({ length: 13 }, (_, i) => 3321 + i);
 /** Items that a request gives in addition to those of its row. Its screen shows them, too. */

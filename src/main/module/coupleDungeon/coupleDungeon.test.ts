@@ -99,7 +99,7 @@ test('a lost connection ends the fight and gives the ticket back', () => {
 
 test.each([
   [0, 'D', 1, '0', undefined],
-  [1, 'D', 14, '3', undefined],
+  [1, 'D', 14, '3', '1'],
   [30, 'B', 25, '10', '1'],
   [130, 'SSS', 0, '30', '10'],
   [131, 'SSS', undefined, '30', '10'],
