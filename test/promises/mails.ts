@@ -5,12 +5,13 @@ import type { BonusData } from '#protocol/item';
 import type { MailInfo } from '#protocol/mail';
 import type { Player } from '#host/Player';
 import { allPlans } from '#host/server/activity/plans';
+import { goddessesOf } from '#host/server/goddess';
 import { ROUND } from '#host/server/limitPlay';
 import { roleOf } from '#host/server/login';
 import { enterPlay } from '#host/server/player';
 import { clock, DAY, HOUR } from '#host/world/clock';
 import { placesIn } from '#host/world/places';
-import { fight, prepare, requestsOf, send } from './requests.ts';
+import { ask, fight, prepare, requestsOf, send } from './requests.ts';
 import {
   type Counts,
   isSumOf,
@@ -43,6 +44,12 @@ const entrances: Readonly<Record<string, (player: Player) => void>> = {
     }
   },
   cityBoss: (player) => enterPlay(player, Play.city),
+  garden(player) {
+    const { id } = roleOf(player);
+    enterPlay(player, Play.house);
+    send(player, 'c_9108', [id]);
+    for (const goddess of goddessesOf(player).keys()) ask(player, 'c_11101', [0, id, goddess]);
+  },
   houseBoss(player) {
     enterPlay(player, Play.house);
     send(player, 'c_9108', [roleOf(player).id]);
