@@ -101,7 +101,7 @@ export class Combat {
     boss.readyAt += WIND_UP;
     scene.send(1077, { id, skill, time: WIND_UP + hitTime, positions: [place], angle: 0 });
     scene.after(WIND_UP, () => {
-      // A boss that stands still for longer by now had its skill broken.
+      // Another time means that the skill was broken: the boss stands still for longer, and doesn't strike.
       if (boss.standsStillUntil !== until) return;
       const isThere = (one: Fighter): boolean => distance(one.place, place) <= radius;
       const hit = scene.all.filter((one) => this.canHit(boss, one) && isThere(one));

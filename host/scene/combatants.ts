@@ -125,7 +125,6 @@ export interface Blow {
   readonly skill: number;
   readonly hurt: number;
   readonly critical: boolean;
-  /** It misses. */
   readonly dodged?: boolean;
   /** The life that the target's chance skills give back to him after the blow. */
   readonly heals: number;
@@ -157,6 +156,12 @@ function timesUsual(person: Person | undefined, key: keyof PropInfo): number {
 function swayOf(own: number, other: number): number {
   return (SWAY * (own - other)) / (own + other);
 }
+function oddsToHit({ person }: Combatant, { person: target }: Combatant): number {
+  return 1 - DODGED.odds + swayOf(timesUsual(person, 'hit'), timesUsual(target, 'dodge'));
+}
+function oddsOfCritical({ person, leader }: Combatant, { person: target }: Combatant): number {
+  return CRITICAL.odds + swayOf(timesUsual(person ?? leader, 'crit'), timesUsual(target, 'tough'));
+}
 
 /**
  * The damage that a player's chance skills add to a blow, or keep from him; with `heals` the life that they give him.
@@ -183,18 +188,15 @@ export function blowOf(attacker: Combatant, target: Combatant, turn: number, ran
   const skill = first?.skill ?? skills[isGreat ? (turn / GREAT.every - 1) % greats : greats]!;
   const weight = first?.factor ?? (isGreat ? GREAT.factor : 1);
   // Great skills always hit, as do companions.
-  const hits =
-    1 - DODGED.odds + swayOf(timesUsual(attacker.person, 'hit'), timesUsual(target.person, 'dodge'));
-  if (!attacker.leader && skill === skills[greats] && random() >= hits)
+  const canMiss = !attacker.leader && skill === skills[greats];
+  if (canMiss && random() >= oddsToHit(attacker, target))
     return { skill, critical: false, dodged: true, hurt: 0, heals: 0 };
-  const strikes =
-    CRITICAL.odds +
-    swayOf(timesUsual(attacker.person ?? attacker.leader, 'crit'), timesUsual(target.person, 'tough'));
-  const critical = random() < strikes;
+  const criticalOdds = oddsOfCritical(attacker, target);
+  const critical = random() < criticalOdds;
   const factor = force * weight * attributeFactor(attacker, target, critical) * (0.9 + 0.2 * random());
   const added =
     luckOf(attacker, 'strike', gap, random) +
-    (critical ? luckOf(attacker, 'critical', gap / strikes, random) : 0);
+    (critical ? luckOf(attacker, 'critical', gap / criticalOdds, random) : 0);
   const hurt =
     (factor * att * att) / (att + target.def || 1) +
     force * attributeFactor(attacker, target, false) * added -

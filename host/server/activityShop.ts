@@ -199,7 +199,7 @@ export const answers: ServerModule['answers'] = { c_5851: savePicks };
 
 const plan = planner({ startDay: 10, duration: 7 });
 
-/** Goods for so many tenths of what they cost elsewhere. */
+/** Goods at a discount: `tenths` is the part of their usual price that the player pays. */
 const offer = (reward: string, tenths: number): Partial<GoodsCfg> => {
   const diamonds = worthOf(reward);
   return {

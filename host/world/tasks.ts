@@ -19,17 +19,17 @@ export function countTask(player: Player, deed: Deed, times = 1): void {
 
 /** For deeds that come to an end, such as raising skills: whether the player has nothing left to do. */
 export const finishedDeeds = new Map<Deed, (player: Player) => boolean>();
-/** As much as a task asks for in a day. */
-const DAYS_WORTH = 10;
+/** How often a finished deed counts each day, which is enough for the tasks of a day. */
+const FINISHED_COUNT = 10;
 
-/** The player can't do tasks with this deed any more. So each day they count it as done. */
+/** Counts a deed once a day for a player who has finished it. Otherwise he could never complete its daily tasks again. */
 function countIfFinished(player: Player, deed: Deed): void {
   const { counted } = player.daily('finishedDeeds', () => ({ counted: new Set<Deed>() }));
   if (counted.has(deed) || !finishedDeeds.get(deed)?.(player)) return;
   counted.add(deed);
-  countTask(player, deed, DAYS_WORTH);
+  countTask(player, deed, FINISHED_COUNT);
 }
-/** Call this when a day begins for a player who is in the game. */
+/** Call this when a player enters the game, and when a day begins while he is in it. */
 export function countFinishedDeeds(player: Player): void {
   for (const deed of finishedDeeds.keys()) countIfFinished(player, deed);
 }

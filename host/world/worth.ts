@@ -4,8 +4,8 @@ import type { Pair } from '#core/tables/config';
 import { tables as items } from '../content/item.ts';
 import { tables as shops } from '../content/shop.ts';
 
-/** What else is in offers, by what it costs or what its prices in other currencies compare to. */
-const OTHERS: readonly (readonly [diamonds: number, ...itemIds: number[]])[] = [
+/** Estimates for goods that no shop sells for diamonds, for example from their prices in other currencies. */
+const ESTIMATES: readonly (readonly [diamonds: number, ...itemIds: number[]])[] = [
   [1, Currency.diamond],
   [1 / 700, Currency.gold],
   [10, 1231, 1300],
@@ -21,23 +21,26 @@ const OTHERS: readonly (readonly [diamonds: number, ...itemIds: number[]])[] = [
   [5000, 3304],
   [9000, 3305, 3310],
 ];
-const known = new Map(OTHERS.flatMap(([diamonds, ...ids]) => ids.map((id) => [id, diamonds] as const)));
+const diamondsPerPiece = new Map(
+  ESTIMATES.flatMap(([diamonds, ...ids]) => ids.map((id) => [id, diamonds] as const)),
+);
 
-function learn(id: number, diamonds: number): void {
-  known.set(id, Math.min(diamonds, known.get(id) ?? Infinity));
+/** The cheapest price counts. */
+function addPrice(id: number, diamonds: number): void {
+  diamondsPerPiece.set(id, Math.min(diamonds, diamondsPerPiece.get(id) ?? Infinity));
 }
-for (const { id, price } of items!.item!) if (price?.[0]) learn(id, price[0].value);
+for (const { id, price } of items!.item!) if (price?.[0]) addPrice(id, price[0].value);
 for (const { item, price } of shops!.shop!) {
   const [goods] = costs<Pair>(item);
   if (goods && price[0]?.key === Currency.diamond && price[0].value)
-    learn(goods.key, price[0].value / goods.value);
+    addPrice(goods.key, price[0].value / goods.value);
 }
 
 /** The diamonds that these goods cost elsewhere. Offers compare their price with it. */
 export function worthOf(goods: CostSource): number {
   const sum = costs<Pair>(goods).reduce((total, { key, value }) => {
-    const diamonds = known.get(key);
-    if (diamonds === undefined) throw new Error(`Nobody knows what item ${key} is worth`);
+    const diamonds = diamondsPerPiece.get(key);
+    if (diamonds === undefined) throw new Error(`Item ${key} has no price in diamonds: add it to ESTIMATES`);
     return total + diamonds * value;
   }, 0);
   return Math.round(sum);

@@ -112,15 +112,6 @@ test('so does what spent diamonds and paid draws have earned', () => {
   );
 });
 
-test("a ticket that comes at the end of its wheel's last day is paid in diamonds", () => {
-  const { player, mails } = enter(Module.mergedServers);
-  passTime(5 * DAY);
-  grant(player, '1:1000');
-  answers!.c_5805!(player, 2306, 230_601, WheelOp.draw, 10);
-  passTime(DAY);
-  expect(mails()).toContain('全服转盘 1006:5 1:100');
-});
-
 test('so does what plays have left: a picture, stars, a board, a boss, a maze and tasks', () => {
   const { player, mails } = enter(Module.festivalBoss);
   const operate = answers!.c_5805!;
@@ -148,16 +139,6 @@ test('so does what plays have left: a picture, stars, a board, a boss, a maze an
       expect.stringMatching(/^圣境令牌 /),
     ]),
   );
-});
-
-test('items that only an ended activity has taken are exchanged for diamonds', () => {
-  const { player, mails } = enter(Module.festival);
-  const [badge, stone] = [festivalToken(Module.festival), 1003];
-  grant(player, `${badge}:777,${stone}:5`);
-  const stones = countOf(player, stone);
-  passTime(20 * DAY);
-  expect(mails()).toContainEqual(expect.stringMatching(/ 1:777$/));
-  expect([countOf(player, badge), countOf(player, stone)]).toEqual([0, stones]);
 });
 
 test('so does what purchases have earned', () => {
@@ -212,4 +193,23 @@ test('days away from the game are no time in it: they finish no goal of the seve
   passTime(2 * DAY);
   const events = vi.mocked(player.send).mock.calls.filter(([id]) => id === 5101);
   expect(events.at(-1)?.[1]).toMatchObject({ day: 3, totalOnlineMinutes: 0 });
+});
+
+test("a ticket that comes at the end of its wheel's last day is paid in diamonds", () => {
+  const { player, mails } = enter(Module.mergedServers);
+  passTime(5 * DAY);
+  grant(player, '1:1000');
+  answers!.c_5805!(player, 2306, 230_601, WheelOp.draw, 10);
+  passTime(DAY);
+  expect(mails()).toContain('全服转盘 1006:5 1:100');
+});
+
+test('items that only an ended activity has taken are exchanged for diamonds', () => {
+  const { player, mails } = enter(Module.festival);
+  const [badge, stone] = [festivalToken(Module.festival), 1003];
+  grant(player, `${badge}:777,${stone}:5`);
+  const stones = countOf(player, stone);
+  passTime(20 * DAY);
+  expect(mails()).toContainEqual(expect.stringMatching(/ 1:777$/));
+  expect([countOf(player, badge), countOf(player, stone)]).toEqual([0, stones]);
 });

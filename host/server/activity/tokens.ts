@@ -13,7 +13,7 @@ interface Token {
 }
 const tokens = new Map<number, Token>();
 
-/** Adds an item that only activities take. One is worth so many diamonds if it arrives when they are over. */
+/** Adds an item that only activities take. Once they are over, players get this number of diamonds for each one. */
 export const addToken = (itemId: number, diamonds: number, isTakenBy: Token['isTakenBy']): void =>
   void tokens.set(itemId, { diamonds, isTakenBy });
 

@@ -179,7 +179,7 @@ const packTab = {
 // The festival's exchange gives materials worth 14 diamonds or more for a token, which costs 10 here.
 const tokenPack = { reward: `${festivalToken(Module.festival)}:20`, price: '1:200', rebate: 100, count: 0 };
 addFestivalTab<FestivalGiftCfg>({ ...packTab, sortId: 13, rows: () => [...packs, tokenPack] });
-// Without the item that only the festival's exchange takes: that is over before Halloween.
+// Halloween doesn't sell the token: the exchange that takes it has ended by then.
 addFestivalTab<FestivalGiftCfg>({
   ...packTab,
   uiType: 'FestivalGiftHalloween',

@@ -4,8 +4,8 @@ import { constant, rowsOf } from '../../world/tables.ts';
 import { type GuildRecord, guildRecordOf } from './records.ts';
 
 const guildRows = rowsOf('guildSkill');
-export const personalIds = constant(GuildConstant.personalSkills).split(',').map(Number);
-const personalRows = rowsOf('passiveskill').filter(({ skillId }) => personalIds.includes(skillId));
+export const personalSkillIds = constant(GuildConstant.personalSkills).split(',').map(Number);
+const personalRows = rowsOf('passiveskill').filter(({ skillId }) => personalSkillIds.includes(skillId));
 
 export const guildSkillRow = (id: number, level: number): GuildSkillRow | undefined =>
   guildRows.find((row) => row.guildSkillId === id && row.level === level);
@@ -40,7 +40,7 @@ export const studiesOf = ({ world, guild }: GuildRecord): Map<number, Study> =>
 export const personalLevelsOf = (player: Player): Map<number, number> =>
   player.part(
     'personalSkills',
-    (isLateGame) => new Map(isLateGame ? personalIds.slice(0, 4).map((id, i) => [id, 8 - i * 2]) : []),
+    (isLateGame) => new Map(isLateGame ? personalSkillIds.slice(0, 4).map((id, i) => [id, 8 - i * 2]) : []),
   );
 
 /** The rows of the guild's skills at their present levels. */

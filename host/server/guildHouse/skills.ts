@@ -7,8 +7,8 @@ import { sendAll } from '../guild/messages.ts';
 import {
   guildSkillRow,
   guildSkillsOf,
-  personalIds,
   personalLevelsOf,
+  personalSkillIds,
   personalSkillRow,
   studiesOf,
 } from '../guild/skills.ts';
@@ -67,7 +67,7 @@ finishedDeeds.set(Module.guildSkills, (player) => {
 });
 finishedDeeds.set(Module.personalGuildSkills, (player) => {
   const levels = personalLevelsOf(player);
-  return !personalIds.some((id) => personalSkillRow(id, (levels.get(id) ?? 0) + 1));
+  return !personalSkillIds.some((id) => personalSkillRow(id, (levels.get(id) ?? 0) + 1));
 });
 
 export const entered: ServerModule['entered'] = send;

@@ -16,7 +16,7 @@ interface Landing {
 /** A popup shrinks, flies to a control of another screen, and closes. Without that control it closes where it is. */
 export function flyInto(view: Component, { path, wait = 0, flight, into }: Landing): void {
   const land = (): void => view.close();
-  // The back key may close it on its way, and its next opening begins in the middle again.
+  // The back key may close the popup during its flight. It has to open in the middle next time, however it was closed.
   view.once(Ev.REMOVED, () => {
     view.scale = 1;
     view.horizontalCenter = view.verticalCenter = 0;

@@ -41,7 +41,7 @@ const held = (view: Component): boolean =>
 
 function leave(ui: UIMgr, view: Component): void {
   if ((view as BackHandler).beforeBack?.() === false) return;
-  // A question without an answer.
+  // For a question, null means that the player hasn't answered.
   if (view === ui.getViewByName('MsgBoxView')) view.close(null);
   else view.close();
 }

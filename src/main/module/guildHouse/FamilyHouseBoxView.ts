@@ -19,8 +19,8 @@ import { FamilyModel, familyModel } from '#module/guild/FamilyModel';
 /** How far a box flies up from its receiver's head when it is handed out. */
 const RISE = 140;
 
-/** After each box, so that a double tap doesn't hand out two. */
-const given = new Surprise(BRIEF);
+/** Taps right after a box was handed out are ignored, so that a double tap doesn't hand out two. */
+const boxGiven = new Surprise(BRIEF);
 
 /** An officer selects one of the house's boxes, then hands it to a member. */
 export class FamilyHouseBoxView extends View('FamilyHouseBoxSkin') {
@@ -62,7 +62,7 @@ export class FamilyHouseBoxView extends View('FamilyHouseBoxSkin') {
 
   private flyBox(boxId: number): void {
     const { rolePoint } = familyModel;
-    given.happens();
+    boxGiven.happens();
     ui.showMsg(lanTxt.guildBoxGiven);
     if (!rolePoint) return;
     const to = { x: rolePoint.x, y: rolePoint.y - RISE };
@@ -93,7 +93,7 @@ export class FamilyHouseBoxRender extends Row('FamilyHouseBoxRenderSkin')<Family
     if (!familyModel.getSelfCanOrder(FamilyModel.ORDER_7)) return ui.showMsg(lanTxt.k_975);
     if (!boxInfo) return ui.showMsg(lanTxt.k_976);
     // `rolePoint` still belongs to the box that is being handed out.
-    if (isWaiting('c_3237') || given.isFresh) return;
+    if (isWaiting('c_3237') || boxGiven.isFresh) return;
     familyModel.rolePoint = head.localToGlobal(head.width / 2, head.height / 2);
     request(3238).c_3237(this.data.id, boxInfo.id, 1);
   }

@@ -17,7 +17,7 @@ export interface WelfareRow extends Row {
 
 /** Advertises the next feature that the player will unlock. */
 export interface PreviewRow extends Row {
-  /** The feature's module. Shown until all of its conditions hold. */
+  /** The feature's module. The preview is shown until the player has unlocked it. */
   readonly moduleId: number;
   /** 0 hides the tab. */
   readonly switch: number;
