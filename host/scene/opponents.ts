@@ -2,7 +2,7 @@ import { costs, type KVData } from '#core/items/costs';
 import { GODDESS_UNIT } from '../content/goddess.ts';
 import type { Player } from '../Player.ts';
 import { STAGE_LEVELS } from '../content/role.ts';
-import type { Person } from '../world/Person.ts';
+import { type Person, STAGE_IN_TOTAL } from '../world/Person.ts';
 import { amountOf } from '../world/formulas.ts';
 import { personOf } from '../world/people.ts';
 import { rowsById } from '../world/tables.ts';
@@ -13,17 +13,17 @@ const monsters = rowsById('monster');
 const BITE = 2001;
 const GAP = 1900;
 const GODDESS_GAP = 1200;
-/** What each job stage counts in a total level. */
-const STAGE = 1000;
 /** The attributes of monsters whose row names none. */
 const USUAL = 'ATT:$501,DEF:$502,HP:$503';
 
 const valueOf = (value: number | string, level: number): number =>
-  amountOf(value, { CHAPTER_LEVEL: Math.floor(level / STAGE) * STAGE_LEVELS + (level % STAGE) });
+  amountOf(value, {
+    CHAPTER_LEVEL: Math.floor(level / STAGE_IN_TOTAL) * STAGE_LEVELS + (level % STAGE_IN_TOTAL),
+  });
 
 /** The total level of a hero who has risen this many levels. After 250 it is 2050: level 50 of job stage 2. */
 export const totalLevelAfter = (levels: number): number =>
-  Math.floor(levels / STAGE_LEVELS) * STAGE + (levels % STAGE_LEVELS);
+  Math.floor(levels / STAGE_LEVELS) * STAGE_IN_TOTAL + (levels % STAGE_LEVELS);
 
 /**
  * A row of the monster table with its attributes at a total level, as `totalLevelOf` gives it. `times` multiplies them

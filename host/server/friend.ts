@@ -3,7 +3,7 @@ import type { FriendInfo, PrivateLine } from '#protocol/friend';
 import { Refusal } from '../content/friend.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import type { Person } from '../world/Person.ts';
+import { type Person, totalLevel } from '../world/Person.ts';
 import { clock, HOUR, MINUTE } from '../world/clock.ts';
 import { everyone, findPerson, personOf, playerOf } from '../world/people.ts';
 import { constantNumber } from '../world/tables.ts';
@@ -86,15 +86,14 @@ function awaitStranger(player: Player): void {
 export const friendFacts: ((player: Player, person: Person) => Partial<FriendInfo>)[] = [];
 
 function infoOf(player: Player, person: Person): FriendInfo {
-  const { id, name, head, headFrame, level, reinStage, power, vipLv, vipCard, online, server, guild } =
-    person;
+  const { id, name, head, headFrame, reinStage, power, vipLv, vipCard, online, server, guild } = person;
   const hasHouse = reinStage > 2;
   const info: FriendInfo = {
     id,
     name,
     head,
     headFrame,
-    level: reinStage * 1000 + level,
+    level: totalLevel(person),
     power,
     vip: vipLv,
     vipCard,

@@ -8,7 +8,7 @@ import type { Combatant } from '../scene/combatants.ts';
 import { goddessFighter } from '../scene/opponents.ts';
 import { startReport } from '../scene/reportPlays.ts';
 import type { ServerModule } from '../Server.ts';
-import type { Person } from '../world/Person.ts';
+import { type Person, totalLevel } from '../world/Person.ts';
 import { clock, HOUR, MINUTE, SECOND } from '../world/clock.ts';
 import { findPerson, personOf, playerOf } from '../world/people.ts';
 import { constantNumber, rowsById } from '../world/tables.ts';
@@ -158,8 +158,8 @@ function infoOf(player: Player, ownerId: number): GardenInfo {
   const played = playerOf(player.world, ownerId);
   const openFlower = played ? houseOf(played).openFlower : 1;
   if (!holder) return { openFlower, state, recordTime: until, holderInfo: null };
-  const { id: playerId, name, level, reinStage, power, head, headFrame } = holder.person;
-  const looks = { playerId, name, level: reinStage * 1000 + level, power, head, headFrame };
+  const { id: playerId, name, power, head, headFrame } = holder.person;
+  const looks = { playerId, name, level: totalLevel(holder.person), power, head, headFrame };
   return { openFlower, state, recordTime: until, holderInfo: { ...looks, gods: [...holder.gods] } };
 }
 

@@ -13,7 +13,7 @@ import { FIRST_PIECES, HouseNotice, SNACK } from '../content/house.ts';
 import type { Player } from '../Player.ts';
 import { scenePlayerOf } from '../scene/combatants.ts';
 import type { ServerModule } from '../Server.ts';
-import type { Person } from '../world/Person.ts';
+import { type Person, totalLevel } from '../world/Person.ts';
 import { clock, HOUR, SECOND } from '../world/clock.ts';
 import { attributesIn, pairsIn } from '../world/formulas.ts';
 import { findPerson, personOf, playerOf } from '../world/people.ts';
@@ -177,14 +177,14 @@ export function piecesOf(player: Player, id: number): number[] {
 }
 
 function infoOf(player: Player, owner: Person): HouseInfo {
-  const { name, head, headFrame, vipCard, level, reinStage, power } = owner;
+  const { name, head, headFrame, vipCard, reinStage, power } = owner;
   const played = playerOf(player.world, owner.id);
   return {
     name,
     head,
     headFrame,
     vipCard,
-    level: reinStage * 1000 + level,
+    level: totalLevel(owner),
     reinStage,
     power,
     houseLevel: played ? houseOf(played).wrapLevel : reinStage,

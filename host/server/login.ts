@@ -1,6 +1,6 @@
 import { type Player, splitAccount } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import type { Guild, Person } from '../world/Person.ts';
+import { type Guild, type Person, totalLevel } from '../world/Person.ts';
 import { clock } from '../world/clock.ts';
 import { isMaintained, noteLogin, signOf } from './studio/accounts.ts';
 import { onScenario, scenarioOf, type Scenario } from './scenario.ts';
@@ -96,9 +96,7 @@ function lateRole({ world }: Player): Partial<Role> {
   };
 }
 
-/** The total level, as tables name it: each job stage counts 1000. */
-export const totalLevelOf = (player: Player): number =>
-  roleOf(player).level + 1000 * roleOf(player).reinStage;
+export const totalLevelOf = (player: Player): number => totalLevel(roleOf(player));
 
 export const isNameTaken = ({ world }: Player, name: string): boolean =>
   [...world.locals, ...[...world.players.values()].map(roleOf)].some((other) => other.name === name);

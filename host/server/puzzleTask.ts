@@ -7,7 +7,7 @@ import type { ServerModule } from '../Server.ts';
 import { clock, DAY, SECOND } from '../world/clock.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { grant } from './bag.ts';
-import { roleOf } from './login.ts';
+import { totalLevelOf } from './login.ts';
 import { mailLeftovers } from './mail.ts';
 import { PUZZLE_DEEDS } from './activityShop.ts';
 
@@ -46,10 +46,7 @@ const running = (): number[] =>
     .filter((id) => dayTime(DAYS[id]![0]) <= clock.now && clock.now < dayTime(DAYS[id]![1]));
 
 function progressOf(player: Player, id: number, type: number): number {
-  const { level, reinStage } = roleOf(player);
-  return type === PuzzleType.level
-    ? reinStage * 1000 + level
-    : (stateOf(player).done.get(`${id} ${type}`) ?? 0);
+  return type === PuzzleType.level ? totalLevelOf(player) : (stateOf(player).done.get(`${id} ${type}`) ?? 0);
 }
 
 function infoOf(player: Player, id: number): PuzzleInfo {

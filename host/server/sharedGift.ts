@@ -3,7 +3,7 @@ import { GiftRefusal, GiftType, Operate, type SpecialGiftRow } from '#module/sha
 import { guildRecordOf, membersOf, playersIn } from './guild/records.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import type { Person } from '../world/Person.ts';
+import { type Person, totalLevel } from '../world/Person.ts';
 import { type Cancel, clock, HOUR, MINUTE, SECOND } from '../world/clock.ts';
 import { personOf, playerOf } from '../world/people.ts';
 import { rowsOf } from '../world/tables.ts';
@@ -11,7 +11,6 @@ import { bonusOf, grant } from './bag.ts';
 import { refuse } from './chat.ts';
 import { roleOf } from './login.ts';
 import { testSetters } from './player.ts';
-import { totalLevel } from './rank/playerDetails.ts';
 
 type GuildRecord = NonNullable<ReturnType<typeof guildRecordOf>>;
 interface Shared {

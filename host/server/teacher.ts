@@ -11,7 +11,7 @@ import {
 import type { Player } from '../Player.ts';
 import { scenePlayerOf } from '../scene/combatants.ts';
 import type { ServerModule } from '../Server.ts';
-import type { Person } from '../world/Person.ts';
+import { type Person, totalLevel } from '../world/Person.ts';
 import { clock } from '../world/clock.ts';
 import { personOf } from '../world/people.ts';
 import { doneToday } from '../world/tasks.ts';
@@ -155,7 +155,7 @@ function sendWall(player: Player): void {
       id,
       name,
       power,
-      level: reinStage * 1000 + level,
+      level: totalLevel({ level, reinStage }),
       vip: vipLv,
       head,
       headFrame,

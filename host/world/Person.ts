@@ -51,6 +51,12 @@ export interface Person {
   readonly online: boolean;
 }
 
+/** What each job stage counts in a total level: 3050 is level 50 of job stage 3. */
+export const STAGE_IN_TOTAL = 1000;
+/** Level and job stage in one number, as tables and messages have it. */
+export const totalLevel = ({ level, reinStage }: Pick<Person, 'level' | 'reinStage'>): number =>
+  reinStage * STAGE_IN_TOTAL + level;
+
 export interface Guild {
   readonly id: number;
   readonly server: number;

@@ -12,7 +12,7 @@ import { contactSheets, strip } from './sheets.ts';
 const folder = join(root, 'dist/gallery');
 /** The features and views whose first pictures the README shows. */
 const README = ['main', 'MainCityView', 'GodDevelopMain', 'GodCallView', 'WanFaView'];
-/** Photographing everything takes so many processes at once, each of which gets so many features at a time. */
+/** For pictures of all features: how many processes run at once, and how many features each gets at a time. */
 const PROCESSES = 4;
 const FEATURES_EACH = 16;
 

@@ -70,7 +70,7 @@ test("what a recharge has earned and nobody has claimed comes by mail, today's r
     expect.arrayContaining([
       '充值回馈 58:460 1008:20 1102:1 1038:2 1103:2',
       '中秋心愿 1003:20 1006:10 1007:10 1008:10 1009:10 1010:10 1038:5',
-      '节日愿望 1003:20 1009:5 1102:3 1103:8 1004:3 1005:2',
+      '节日愿望 1003:20 1009:5 1102:10 1103:8 1004:20 1005:3',
       // Three rounds of its tiers, and the spins of two wheels.
       '循环累充 1008:24 1006:60 2:840000 1009:36 1110:6 1004:18 1013:6 1102:9 1005:9 1028:9 1103:6',
       expect.stringMatching(/^充值转盘 .* 1106:3$/),

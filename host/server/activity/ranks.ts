@@ -11,13 +11,12 @@ import { claims } from './rules.ts';
 import { addRules, Run, runsOf } from './Run.ts';
 import type { Player } from '../../Player.ts';
 import { standOf } from '../../scene/combatants.ts';
-import type { Person } from '../../world/Person.ts';
+import { type Person, totalLevel } from '../../world/Person.ts';
 import { clock, MERGE_DAY } from '../../world/clock.ts';
 import { type Contestant, everyone, personOf, playersIn } from '../../world/people.ts';
 import { winnersOf } from '../../world/places.ts';
 import { totalLevelOf } from '../login.ts';
 import { postMail } from '../mail.ts';
-import { totalLevel } from '../rank/playerDetails.ts';
 import { powerOf } from '../player.ts';
 
 // The rankings of one server: by what players have spent, by power and by level.

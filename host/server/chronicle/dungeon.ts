@@ -12,6 +12,7 @@ import { endReport, startReport } from '../../scene/reportPlays.ts';
 import { SharedScene } from '../../scene/SharedScene.ts';
 import type { ServerModule } from '../../Server.ts';
 import { clock, MINUTE, SECOND } from '../../world/clock.ts';
+import { totalLevel } from '../../world/Person.ts';
 import { everyone } from '../../world/people.ts';
 import { rowsById, rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
@@ -210,7 +211,7 @@ export const answers: ServerModule['answers'] = {
     );
     const ranks = winners
       .slice(0, MAX_RANKS)
-      .map(({ name, power, level, reinStage }) => ({ name, fight: power, level: reinStage * 1000 + level }));
+      .map((winner) => ({ name: winner.name, fight: winner.power, level: totalLevel(winner) }));
     player.send(5205, { isScene, id, ranks });
   },
   c_5206: fight,

@@ -4,7 +4,7 @@ import { MarriageNotice } from '../../content/marriage.ts';
 import type { Player } from '../../Player.ts';
 import { scenePlayerOf } from '../../scene/combatants.ts';
 import type { ServerModule } from '../../Server.ts';
-import type { Person } from '../../world/Person.ts';
+import { type Person, totalLevel } from '../../world/Person.ts';
 import { clock, DAY, HOUR, MINUTE, SECOND } from '../../world/clock.ts';
 import { attributesIn, pairsIn } from '../../world/formulas.ts';
 import { findPerson, personOf, playerOf } from '../../world/people.ts';
@@ -117,11 +117,11 @@ export const marriageOf = (player: Player): Marriage =>
 
 function partnerOf(person: Person): WedPartner {
   const { showStand, wingId } = scenePlayerOf(person);
-  const { id, name, level, reinStage, sex, head, headFrame, chatFrame, vipLv, vipCard, post } = person;
+  const { id, name, sex, head, headFrame, chatFrame, vipLv, vipCard, post } = person;
   return {
     playerId: id,
     name,
-    level: reinStage * 1000 + level,
+    level: totalLevel(person),
     sex,
     head,
     headFrame,
@@ -168,11 +168,11 @@ function sendWall(player: Player): void {
   const recommended = singles.find((person) => mannerOf(player.world, person) === Manner.accepts);
   const all = isOn ? [{ person: personOf(player), msg: declaration.msg }, ...others] : others;
   const infos = all.map(({ person, msg }): WedWallEntry => {
-    const { id, name, level, reinStage, power, head, headFrame, vipLv, vipCard, online } = person;
+    const { id, name, power, head, headFrame, vipLv, vipCard, online } = person;
     return {
       id,
       name,
-      level: reinStage * 1000 + level,
+      level: totalLevel(person),
       powerNum: power,
       head,
       headFrame,

@@ -6,7 +6,7 @@ import { attributesAt } from '../../content/role.ts';
 import type { Player } from '../../Player.ts';
 import { standOf } from '../../scene/combatants.ts';
 import type { ServerModule } from '../../Server.ts';
-import type { Person } from '../../world/Person.ts';
+import { type Person, totalLevel } from '../../world/Person.ts';
 import { findPerson, personOf, playerOf } from '../../world/people.ts';
 import { refuse } from '../chat.ts';
 import { equipsOf } from '../equip/equip.ts';
@@ -34,8 +34,6 @@ const SHARES: Record<PowerPart, number> = {
   heartPower: 0.003,
   relicPower: 0.035,
 };
-
-export const totalLevel = ({ reinStage, level }: Person): number => reinStage * 1000 + level;
 
 /** The invented speakers whose details somebody has asked for. Their ids are 1, 2, ... */
 const inventedOf = ({ world }: Player): Person[] => world.part('invented', () => []);

@@ -4,14 +4,14 @@ import { Refusal } from '../../content/rank.ts';
 import type { Player } from '../../Player.ts';
 import { standOf } from '../../scene/combatants.ts';
 import type { ServerModule } from '../../Server.ts';
-import type { Person } from '../../world/Person.ts';
+import { type Person, totalLevel } from '../../world/Person.ts';
 import { clock, MINUTE } from '../../world/clock.ts';
 import { everyone, playerOf } from '../../world/people.ts';
 import { rowsById } from '../../world/tables.ts';
 import { grant } from '../bag.ts';
 import { refuse } from '../chat.ts';
 import { roleOf } from '../login.ts';
-import { goddessesOfPerson, powerPartsOf, totalLevel } from './playerDetails.ts';
+import { goddessesOfPerson, powerPartsOf } from './playerDetails.ts';
 import { stageOf } from '../stage/stage.ts';
 
 const REFRESH = 10 * MINUTE;

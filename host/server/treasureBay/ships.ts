@@ -4,7 +4,7 @@ import { BayConst } from '#module/treasureBay/tables';
 import { GUARD } from '../../content/treasureBay.ts';
 import { type Combatant, combatantOf } from '../../scene/combatants.ts';
 import { monsterOf } from '../../scene/opponents.ts';
-import type { Guild, Person } from '../../world/Person.ts';
+import { type Guild, type Person, totalLevel } from '../../world/Person.ts';
 import { clock, HOUR, MINUTE } from '../../world/clock.ts';
 import { constantNumber } from '../../world/tables.ts';
 import type { World } from '../../world/World.ts';
@@ -164,7 +164,7 @@ export const guardOf = ({ person, hp }: Defender): BayGuard => ({
   playerName: person?.name ?? '',
   head: person?.head ?? 0,
   headFrame: person?.headFrame ?? 0,
-  level: (person?.level ?? 0) + 1000 * (person?.reinStage ?? 0),
+  level: person ? totalLevel(person) : 0,
 });
 export const fighterOf = ({ person, hp }: Defender): Combatant => {
   const whole = person ? combatantOf(person) : monsterOf(GUARD, 1);

@@ -107,8 +107,7 @@ export class FrameBitMap extends Img {
     if (this._url) this.useData();
   }
   protected override onRemoved(): void {
-    // It stays a user of data that is still loading: somebody may wait for the animation's end, which depends on the
-    // data.
+    // Data that is still loading isn't released: somebody may wait for the animation's end, which depends on it.
     if (this.maxFrame) this.releaseData();
   }
 }

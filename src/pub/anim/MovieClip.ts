@@ -50,7 +50,7 @@ export interface DisplayMc {
   /** 0 plays for ever. */
   loopCnt?: number;
   endFrame?: number;
-  /** Its place; by default the middle of the control. */
+  /** Where the animation plays; by default the middle of the control. */
   pos?: Readonly<Point> | null;
   scale?: number;
   rotation?: number;

@@ -74,7 +74,7 @@ export class SoulMasterInfoView extends View('SoulMasterInfoSkin') {
       const row = rows[i];
       node.visible = !!row;
       if (!row) return;
-      // They appear from the last to the first.
+      // The nodes appear one after the other, the last one first.
       const delay = FADE_MS * (rows.length - 1 - i);
       node.setMasterItemInfo(row);
       node.alpha = this.played ? 1 : 0;

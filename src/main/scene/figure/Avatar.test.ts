@@ -29,7 +29,7 @@ const order = ({ bodyPart, weaponPart, wingPart }: Avatar): string =>
       part === bodyPart ? 'body' : part === weaponPart ? 'weapon' : part === wingPart && 'wing',
     )
     .join(' ');
-/** The frames that are shown while so many pass, each change once. */
+/** What the figure shows during this number of frames, each change once. */
 function shown(avatar: Avatar, count: number): string {
   const seen: string[] = [];
   for (let i = 0; i < count; i++) {

@@ -92,7 +92,7 @@ export const damageList = {
   ],
 } as const;
 
-/** The player's own damage, on a ground for so many `lines`: names of units may lie behind it. */
+/** The player's own damage in one or more `lines`. The ground keeps it readable over the names of units. */
 export const ownDamageText = (y: number, lines = 1) =>
   [
     { ...well, x: 6, y, w: 208, h: 6 + 22 * lines },
