@@ -23,7 +23,7 @@ export interface MonsterEntry extends Joining {
    * One that `chases` goes after enemies in sight, a `peaceful` one never strikes; others strike those who come near.
    */
   readonly temper?: 'chases' | 'peaceful';
-  /** The monster goes for the enemy in sight who has hurt it most; others stay with the first one that they have found. */
+  /** Goes for the enemy in sight who has hurt it most. Other monsters stay with the first one that they have found. */
   readonly isVengeful?: boolean;
   /** Milliseconds from its death until it is there again, with a new id unless it `remains`. */
   readonly rebirth?: number;

@@ -142,7 +142,7 @@ function goOn({ world }: Player, ownerId: number, garden: Garden): void {
   garden.state = state ? 0 : 1 + Math.floor(Math.random() * flowers.size);
   garden.until = clock.now + (state ? TIMES.empty : TIMES.flower);
 }
-/** Mails the owner's share of a flower that somebody else has picked. If he picks it himself, it comes with the rest. */
+/** Mails the owner's share of a flower that another has picked. If he picks it himself, it comes with the rest. */
 function payOwner(world: World, ownerId: number, picker: Person, flower: number): void {
   const owner = playerOf(world, ownerId);
   const rewards = flowers.get(flower)?.reward2 ?? [];

@@ -96,8 +96,8 @@ interface Strengths {
   /** Attributes, besides those for the player's level. */
   readonly attributes: ((player: Player) => Partial<PropInfo>)[];
   /**
-   * Passive skills. Their attributes and what they do by chance count in fights, but raise no combat power: a skill has a
-   * power of its own.
+   * Passive skills. Their attributes and what they do by chance count in fights, but raise no combat power: a skill has
+   * a power of its own.
    */
   readonly passives: ((player: Player) => readonly (Passive | undefined)[])[];
   /** Combat power, besides that of the attributes. */

@@ -22,7 +22,7 @@ export const finishedDeeds = new Map<Deed, (player: Player) => boolean>();
 /** How often a finished deed counts each day, which is enough for the tasks of a day. */
 const FINISHED_COUNT = 10;
 
-/** Counts a deed once a day for a player who has finished it. Otherwise he could never complete its daily tasks again. */
+/** Counts a deed once a day for a player who has finished it. He could never complete its daily tasks otherwise. */
 function countIfFinished(player: Player, deed: Deed): void {
   const { counted } = player.daily('finishedDeeds', () => ({ counted: new Set<Deed>() }));
   if (counted.has(deed) || !finishedDeeds.get(deed)?.(player)) return;

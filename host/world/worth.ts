@@ -49,5 +49,5 @@ export function worthOf(goods: CostSource): number {
 /** What an offer brings, in percent of its price in diamonds. */
 export const rebateFor = (diamonds: number, goods: CostSource): number =>
   Math.round((100 * worthOf(goods)) / diamonds);
-/** What an offer for money brings, in percent of its price. The payment itself brings diamonds, too: one for each cent. */
+/** What an offer for money brings, in percent of its price. The payment itself brings a diamond for each cent. */
 export const cashRebateFor = (yuan: number, goods: CostSource): number => 100 + rebateFor(100 * yuan, goods);

@@ -229,7 +229,7 @@ export const progress: Readonly<Record<string, Case>> = {
       ask(player, 'c_1908', []);
     },
     play(player) {
-      // They come by mail.
+      // The gifts come by mail.
       ask(player, 'c_8562', []);
       ask(player, 'c_1908', []);
     },
@@ -263,7 +263,7 @@ export const progress: Readonly<Record<string, Case>> = {
       ask(player, 'c_9108', [roleOf(player).id]);
       request(player, '9157', id, foodKinds.split(',').slice(0, condition).map(Number), []);
       clock.step((time / rewardTimes) * SECOND);
-      // Only who stays gets the next reward.
+      // A player who stays would get the next reward, too.
       enterPlay(player, Play.stage);
       clock.step(10 * MINUTE);
     },

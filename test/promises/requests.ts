@@ -74,7 +74,7 @@ export const dropFights = (player: Player): void => reportsOf(player).clear();
 /** Sends a request with any fields. */
 export const request = (player: Player, id: string, ...fields: unknown[]): void =>
   registry.answers.get(id)!(player, ...fields);
-/** Strikes the monsters of a shared scene, one in each `pause`, until it is over or so many seconds have passed. */
+/** Strikes the monsters of a shared scene, one in each `pause`, until it is over or these `seconds` have passed. */
 export function strike(player: Player, seconds: number, pause = SECOND): void {
   const scene = sceneOf(player);
   for (
@@ -90,8 +90,8 @@ export function strike(player: Player, seconds: number, pause = SECOND): void {
   }
 }
 /**
- * Wins the fight that a request has begun, and leaves it after so many seconds at most. Returns whether it was one that
- * the server works out.
+ * Wins the fight that a request has begun, and leaves it after `longest` seconds at most. Returns whether it was one
+ * that the server works out.
  */
 export function fight(player: Player, longest = LONGEST_FIGHT, pause = SECOND): boolean {
   const open = reportsOf(player);

@@ -72,8 +72,8 @@ export function tryPromises(
 
   /**
    * Sends a request with these values. Returns the tables of the named rows that promise what the player got, a text if
-   * he got something else, and undefined if he got nothing. Requests that name no row with these items, because they draw
-   * or pay for time, have to give something that the feature's tables show, and no more of it.
+   * he got something else, and undefined if he got nothing. Requests that name no row with these items, because they
+   * draw or pay for time, have to give something that the feature's tables show, and no more of it.
    */
   function isKept(request: string, values: readonly number[]): readonly string[] | string | undefined {
     send(player, request, values);

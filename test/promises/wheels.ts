@@ -38,7 +38,7 @@ export const wheels: Readonly<Record<string, Case>> = {
   luckyTurntable: wheel(2301, { shown: rewardsOf(rowsOfPlan(2301).slice(1)) }),
   luckyTurntableGroup: paidWheel(2302),
   chargeLuckyTurn: paidWheel(2303),
-  // Its other prizes are shares of a growing sum of diamonds.
+  // The other prizes are shares of a growing sum of diamonds.
   wholeLottery: wheel(2306, {
     shown: rewardsOf(rowsOfPlan(2306).filter(({ share }) => !share)),
     besides: [1],

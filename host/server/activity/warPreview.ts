@@ -72,7 +72,7 @@ const nextWars = (world: World): number[] => {
   const first = nextStartOf(world, LimitType.guildWar);
   return [first, first + ROUND, first + 2 * ROUND];
 };
-/** Three wars are announced at a time. Their times stay until all three are over, so that each has its turn as the next. */
+/** Three wars are announced at a time. Their times stay until all are over, so that each has its turn as the next. */
 function announcedWars(world: World): number[] {
   const wars = world.part('announced wars', () => ({ starts: nextWars(world) }));
   const areOver = clock.now > wars.starts.at(-1)! && !isRunning(world, LimitType.guildWar);

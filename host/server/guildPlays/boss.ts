@@ -56,7 +56,7 @@ const bossesOf = (record: GuildRecord): CalledBosses =>
     return { called: first && appear(record, 1), calls, last: [] };
   });
 
-/** Lets a boss appear. When its time is over, all members get the new state, and the next call follows after a while. */
+/** Lets a boss appear. When its time is over, all members get the new state, and a member calls the next one later. */
 function appear(record: GuildRecord, bossId: number): { bossId: number; endTime: number } {
   const endTime = clock.now + STAY;
   clock.at(endTime, () => {

@@ -60,7 +60,7 @@ export class Damages {
   }
 }
 
-/** Adds a player's or robot's damage to a boss of the guild. His first hit counts as a challenge for the guild's task. */
+/** Adds damage to a boss of the guild. A player's first hit counts as a challenge for the guild's task. */
 export function hitBoss(damages: Damages, actor: Fighter, hurt: number): void {
   if (actor.player && !damages.has(actor)) countTask(actor.player, Module.guildBoss);
   damages.add(actor, hurt);

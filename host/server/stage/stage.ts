@@ -129,7 +129,7 @@ export function openingOf(player: Player): Combatant['opening'] {
   if (!row || stateOf(player).energy < row.energy) return undefined;
   return { skill: row.skillId, factor: BONUS.base + BONUS.perLevel * row.skillLevel };
 }
-/** The client resets its energy bar when it sees the skill. A fight that a lost connection breaks off costs no energy. */
+/** Call this at the fight's end, since a lost connection costs no energy. The client has emptied its bar before. */
 export function spendEnergy(player: Player): void {
   stateOf(player).energy = 0;
 }

@@ -12,8 +12,8 @@ import { activityModel } from '../ActivityModel.ts';
 import type { DataActivity } from '../records/DataActivity.ts';
 
 /**
- * The width for a tab's name, and the font sizes to try. Names keep away from the tab's edges: the bar is a little wider
- * than five tabs, so it also shows the edge of a sixth one.
+ * The width for a tab's name, and the font sizes to try. Names keep away from the tab's edges: the bar is a little
+ * wider than five tabs, so it also shows the edge of a sixth one.
  */
 const NAME = { room: 84, sizes: [18, 16, 14] };
 
