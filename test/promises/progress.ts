@@ -8,7 +8,7 @@ import { roleOf } from '#host/server/login';
 import { marriageOf } from '#host/server/marriage/marriage';
 import { enterPlay, testSetters } from '#host/server/player';
 import { teach } from '#host/server/skill';
-import { jumpToStage } from '#host/server/stage/stage';
+import { jumpToStage, KILLS_PER_HOUR } from '#host/server/stage/stage';
 import { closeModule } from '#host/server/unlock';
 import { clock, DAY, HOUR, MINUTE, SECOND } from '#host/world/clock';
 import { pairsIn as pairsWith } from '#host/world/formulas';
@@ -25,8 +25,8 @@ const SEASON = 14 * DAY;
 /** The type of the battle pass with the best card. */
 const SENIOR = 3;
 const VIP_LEVELS = 13;
-/** What the very first stage brings in an hour, and the kills that it takes. */
-const [FIRST_GOLD, KILLS_PER_HOUR] = [15_000, 900];
+/** What the very first stage brings in an hour. */
+const FIRST_GOLD = 15_000;
 const HIGHEST_PEERAGE = 9;
 const FIRST_HOUSEKEEPER = 1000;
 

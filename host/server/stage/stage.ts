@@ -19,7 +19,7 @@ import { groupsOfPlays, pay, Reason } from '../player.ts';
 
 const EXP = 3;
 /** Kills that earn the experience and gold that the screen promises per hour. */
-const KILLS_PER_HOUR = 900;
+export const KILLS_PER_HOUR = 900;
 /** Each time after this many kills a piece of equipment drops. Below are the weights of its qualities, from 1 on. */
 const KILLS_PER_DROP = 40;
 const FIELD_DROPS = [2, 4, 3, 1];
