@@ -1,7 +1,7 @@
 import { Group, Img, type PartsOf, Tween, UIComponent } from '#engine';
 import { HtmlUtil, objPool, observer } from '#pub';
 import { Component } from '#core/views/Component';
-import { SCENE_COVERED } from '#core/events';
+import { POPUPS_CLOSED, SCENE_COVERED, VIEW_OPENED } from '#core/events';
 import { userModel } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';
 import { MarqueeQueue } from './MarqueeQueue.ts';
@@ -10,8 +10,9 @@ const WIDTH = 640;
 const WINDOW = { x: 0, y: 0, width: 500, height: 35 };
 /**
  * From the top of the stage: below the main screen's top bar, but over a module's currencies and not over its content.
+ * If a popup is so high that the strip would cover its title, the strip lies above it.
  */
-const TOP = { field: 122, module: 94 } as const;
+const TOP = { field: 122, module: 94, highPopup: 8 } as const;
 /** Pixels in a millisecond. */
 const SPEED = 0.1;
 const APPEAR_MS = 200;
@@ -56,14 +57,16 @@ export class SystemMarqueeTipsView extends Component {
     this.queue = queue;
     if (!this.item) this.alpha = 0;
     this.horizontalCenter = 0;
-    observer.on(SCENE_COVERED, this.keepClear, this);
-    this.keepClear(!ui.mapLayer.visible);
+    for (const event of [SCENE_COVERED, VIEW_OPENED, POPUPS_CLOSED]) observer.on(event, this.keepClear, this);
+    this.keepClear();
     Tween.get<SystemMarqueeTipsView>(this).to({ alpha: 1 }, APPEAR_MS);
     this.showNext();
   }
 
-  private keepClear(isCovered: boolean): void {
-    this.top = isCovered ? TOP.module : TOP.field;
+  private keepClear(): void {
+    const top = ui.mapLayer.visible ? TOP.field : TOP.module;
+    const wouldCover = ui.popups.some((popup) => popup.localToGlobal(0, 0).y < top + WINDOW.height);
+    this.top = wouldCover ? TOP.highPopup : top;
   }
 
   private showNext(): void {

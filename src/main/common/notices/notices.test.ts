@@ -10,6 +10,7 @@ import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
 import { PropUtil } from '#core/player/PropUtil';
+import { Component } from '#core/views/Component';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import '../cells/GridTipsItemView.ts';
@@ -86,6 +87,22 @@ test('notices run through the strip one after the other; a longer text takes lon
   expect(passing()).toBe('恭喜一二三四五六七八九十一');
   run(50);
   expect(passing()).toBe('恭喜风铃');
+});
+
+test('the strip lies above a popup whose title it would cover, until the popup closes', () => {
+  class HighPopup extends Component {
+    override onCreate(): void {
+      this.width = 600;
+      this.height = ui.popLayer.height - 140;
+    }
+  }
+  tell(1, '风铃');
+  const strip = ui.getViewByName('SystemMarqueeTipsView')!;
+  const usual = strip.y;
+  const popup = ui.popup(HighPopup);
+  expect(strip.y + strip.height).toBeLessThan(popup.localToGlobal(0, 0).y);
+  popup.close();
+  expect(strip.y).toBe(usual);
 });
 
 test('notices of a play wait until the player is there, and are shown first there', () => {

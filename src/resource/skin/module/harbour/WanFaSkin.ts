@@ -80,7 +80,7 @@ export const WanFaSkin = {
           kids: [
             { ...house('szgd_icn_cbw_png'), id: 'imgCangbaowan' },
             ...sign('藏宝湾'),
-            { ...notice, id: 'treasureBayTips', text: '暂未开放' },
+            { ...notice, id: 'treasureBayTips', text: '尚未启航' },
             { is: 'group', id: 'boxBoatTask', x: 124, y: 0, w: 80, h: 80, kids: [{ ...still, id: 'cbEff', x: 34, y: 44 }] },
           ],
         },
