@@ -77,7 +77,10 @@ test('what the tables promise is what the local server gives and takes', () => {
     ...tablesWithPlaces(),
     ...Object.keys(cases).flatMap((name) => name.split(/\W+/)),
   ]);
-  expect(rewarding.filter((table) => !given.has(table) && !(table in OTHER_REWARDS))).toEqual([]);
+  expect(
+    rewarding.filter((table) => !given.has(table) && !(table in OTHER_REWARDS)),
+    'No request gives the rewards of these tables, and they have no case in test/promises',
+  ).toEqual([]);
 }, 400_000);
 
 test('each reward that depends on chance, time or progress comes as it is shown, and no other', () => {
@@ -85,7 +88,10 @@ test('each reward that depends on chance, time or progress comes as it is shown,
     const { missing, others } = tryCase(one);
     return missing.length || others.length ? [{ name, missing, others }] : [];
   });
-  expect(broken).toEqual([]);
+  expect(
+    broken,
+    'Each case plays for the rewards of its tables: `missing` never came, `others` came but are not shown',
+  ).toEqual([]);
 }, 400_000);
 
 /** Files whose mails bring something else than the reward of a row, with the reason. */

@@ -24,7 +24,7 @@ const [LAIR, LAIR_BOSS] = [3401, 3561];
 
 /** The chances that a popup shows. */
 function chancesOf(rateId: number): Pick<Case, 'shown' | 'weights'> {
-  const rows = rowsOf('rewardRate').filter((row) => row.rateId === rateId && row.weight > 0);
+  const rows = rowsOf('rewardRate').filter((row) => row.rateId === rateId);
   return { shown: rows.map(({ reward }) => [reward]), weights: rows.map(({ weight }) => weight) };
 }
 const board = (id: number): Case => ({

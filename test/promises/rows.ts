@@ -3,7 +3,7 @@ import type { Pair } from '#core/tables/config';
 import type { Player } from '#host/Player';
 import { countOf, give } from '#host/server/bag';
 import { prepare, requestsOf, send } from './requests.ts';
-import { type Counts, goods, isSumOf, mostShownNear, promisesOf } from './tables.ts';
+import { type Counts, goods, isSumOf, mostShownNear, promisesOf, textOfItems } from './tables.ts';
 
 /**
  * Screens show the rewards and prices of table rows, so the server has to keep these promises. This test sends each
@@ -57,8 +57,6 @@ export class Purse {
   }
 }
 
-const asText = (counts: Counts): string => [...counts].map((pair) => pair.join(':')).join();
-
 /** Sends the requests of a feature. `besides` lists items that a request gives in addition to its row's. */
 export function tryPromises(
   feature: string,
@@ -86,7 +84,7 @@ export function tryPromises(
         rewards: one.rewards.map((column) => column.filter((pair) => purse.shows(pair))),
       }))
       .filter(({ rewards }) => rewards.flat().some(({ key }) => gains.has(key)));
-    const asked = `${values.join()} gave ${asText(gains)} for ${asText(pays)}`;
+    const asked = `${values.join()} gave ${textOfItems(gains)} for ${textOfItems(pays)}`;
     const isWithin = [...gains].every(([id, count]) => count <= (shown.get(id) ?? 0));
     if (!named.length) return isWithin || pays.has(Currency.diamond) ? undefined : `${request} ${asked}`;
     const same = named.filter(

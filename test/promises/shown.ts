@@ -4,12 +4,13 @@ import { clock, DAY } from '#host/world/clock';
 import type { Case, News } from './Case.ts';
 import { prepare } from './requests.ts';
 import { Purse } from './rows.ts';
-import { type Counts, partsOf, without } from './tables.ts';
+import { type Counts, partsOf, textOfItems, without } from './tables.ts';
 
 const MOST_TRIES = 1000;
 /** Currencies that come by themselves at some hours of the day. */
 const HOURLY = [44, 45, 77];
-const asText = (pairs: readonly Pair[]): string => pairs.map(({ key, value }) => `${key}:${value}`).join();
+const asText = (pairs: readonly Pair[]): string =>
+  textOfItems(pairs.map(({ key, value }) => [key, value] as const));
 
 /** The rewards that these items consist of. A single one is more likely than a sum. */
 function rewardsIn(
@@ -48,6 +49,8 @@ export function tryCase({ feature, shown, besides = [], weights, begin, play }: 
   const ignored = new Set([...HOURLY, ...besides]);
   const rewards = shown.map((reward) => reward.filter((pair) => purse.shows(pair) && !ignored.has(pair.key)));
   const missing = new Set(rewards.filter(({ length }) => length).map(asText));
+  // Without any reward, such as after its table was renamed, a case would always pass.
+  if (!missing.size) return { missing: ['any reward that is shown'], others: [] };
   const others = new Set<string>();
   let nth = 0;
   let wasRepeated = false;
@@ -65,7 +68,7 @@ export function tryCase({ feature, shown, besides = [], weights, begin, play }: 
     }
     const found = rewardsIn(gains, rewards);
     for (const reward of found ?? []) missing.delete(asText(reward));
-    if (!found) others.add([...gains].map((pair) => pair.join(':')).join());
+    if (!found) others.add(textOfItems(gains));
   }
   stopSteering?.();
   return { missing: [...missing], others: [...others] };

@@ -144,6 +144,13 @@ export function promisesOf(feature: string): Map<number, Promised[]> {
   return byId;
 }
 
+const names = new Map(
+  ['item', 'equip'].flatMap(rowsIn).map((row): [number, string] => [row.id, String(row['name'])]),
+);
+/** The items with their names, since many ids are worked out and can't be found in the content. */
+export const textOfItems = (items: Iterable<readonly [id: number, count: number]>): string =>
+  [...items].map(([id, count]) => `${names.get(id) ?? ''}(${id}) x${count}`).join(', ');
+
 export function totalOf(pairs: readonly Pair[]): Counts {
   const sum = new Map<number, number>();
   for (const { key, value } of pairs) sum.set(key, (sum.get(key) ?? 0) + value);
