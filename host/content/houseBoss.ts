@@ -4,12 +4,16 @@ import type { Content, Messages } from '../Content.ts';
 import { robotsOn } from '../world/robots.ts';
 import { friend, friendHouse } from './house.ts';
 
-/** The item that gives a strike, and the boss's row of `monster`. */
-const [STRIKE, MONSTER] = [73, 6];
+/** The item that gives a strike. */
+export const STRIKE = 73;
+/** The boss's row of `monster`. */
+const MONSTER = 6;
 const DOUBLE = 1500;
 export const BOSS_HP = 120_000;
 /** Seconds of double damage after inviting a friend. */
 export const INVITE_BONUS = 30;
+/** Whoever has a house has at least this many strikes at the beginning of each day. */
+export const FREE_STRIKES = 10;
 /** How often a player is paid each day for his rank, and for the final blow. */
 const REWARDS_A_DAY = 3;
 
@@ -60,7 +64,7 @@ export const tables: Content['tables'] = {
       moduleId: Module.houseBoss,
       desc: `1、小屋中会出现家园首领，你和好友都可以攻击它。
 2、按住按钮，指针会来回摆动；松开时指针停在<font color='#ffb739'>金色区域</font>，造成的伤害最高。
-3、每次攻击消耗1枚小屋飞弹，飞弹不足时可用钻石购买。
+3、每次攻击消耗1枚小屋飞弹；飞弹每天零点免费补充至${FREE_STRIKES}枚，不足时还可用钻石购买。
 4、邀请好友助战后，一段时间内造成双倍伤害；每天第一次分享求助也有同样的效果。
 5、首领被击败后，按伤害排行发放奖励，完成最后一击的玩家还有额外奖励；两种奖励每天各可获得${REWARDS_A_DAY}次。
 6、首领被击败后过一段时间会再次出现。`,

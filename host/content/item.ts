@@ -115,7 +115,7 @@ const rows: ItemRow[] = [
   currency(70, '迷宫秘银', '女神迷宫中的秘银', 'ingot', 3),
   currency(71, '迷宫晶石', '女神迷宫中的晶石', 'crystal', 4),
   currency(72, '迷宫徽记', '女神迷宫中的徽记', 'rune', 5),
-  { ...currency(73, '小屋飞弹', '攻击家园Boss所需的飞弹', undefined, 5), price: diamonds(10) },
+  { ...currency(73, '小屋飞弹', '攻击家园Boss所需的飞弹，每天免费补充', undefined, 5), price: diamonds(10) },
   currency(74, '公会任务点', '完成公会任务获得', 'gift', 4),
   currency(77, '创世点', '完成创世任务获得', 'sun', 5),
   currency(87, '联赛币', '女神联赛的奖励货币', 'coins', 4),

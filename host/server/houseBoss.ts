@@ -1,7 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import type { HouseBossHurt, HouseBossInfo, HouseBossInvitation } from '#protocol/houseBoss';
 import { BossReward, Invitation } from '#module/houseBoss/tables';
-import { BOSS_HP, INVITE_BONUS } from '../content/houseBoss.ts';
+import { BOSS_HP, FREE_STRIKES, INVITE_BONUS, STRIKE } from '../content/houseBoss.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/Person.ts';
@@ -10,14 +10,16 @@ import { findPerson, personOf, playerOf } from '../world/people.ts';
 import { constant, constantNumber, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import type { World } from '../world/World.ts';
-import { grant, spend, stock } from './bag.ts';
+import { countOf, grant, spend, stock } from './bag.ts';
 import { friendFacts, friendsOf } from './friend.ts';
 import { crossHouses, hasHouse, playersAt, shownHouseOf } from './house.ts';
 import { roleOf } from './login.ts';
 import { postMail } from './mail.ts';
 import { testSetters } from './player.ts';
+import { hasClaimed } from './unlock.ts';
 
-const STRIKES = '73:30';
+/** Strikes for players who begin with a stock of everything. */
+const FIRST_STRIKES = 30;
 /** A defeated boss comes back after this time. */
 const AWAY = 90 * SECOND;
 /** While a player is in the house, robots who are friends of his strike, too. */
@@ -104,6 +106,12 @@ function sendCounts(player: Player): void {
 }
 
 // ---- strikes ----
+
+/** Fills up the strikes of a player who has a house. */
+function giveFreeStrikes(player: Player): void {
+  const missing = FREE_STRIKES - countOf(player, STRIKE);
+  if (missing > 0 && hasClaimed(player, Module.house)) grant(player, [{ key: STRIKE, value: missing }]);
+}
 
 function strike(player: Player, ownerId: number, who: Person, power: number): number {
   const boss = bossOf(player, ownerId);
@@ -213,7 +221,7 @@ crossHouses.push((player, owner) => ({ bossInfo: infoOf(player, owner.id) }));
 
 export const entered: ServerModule['entered'] = (player) => {
   player.part('houseBossStock', () => {
-    stock(player, STRIKES);
+    stock(player, [{ key: STRIKE, value: FIRST_STRIKES }]);
     return {};
   });
   sendCounts(player);
@@ -222,8 +230,12 @@ export const entered: ServerModule['entered'] = (player) => {
 
 export const hears: ServerModule['hears'] = {
   newDay(player) {
+    giveFreeStrikes(player);
     sendCounts(player);
     sendInvitations(player);
+  },
+  moduleClaimed(player, moduleId) {
+    if (moduleId === Module.house) giveFreeStrikes(player);
   },
   houseShown(player, ownerId) {
     sendBoss(player, ownerId);
@@ -253,7 +265,7 @@ export const answers: ServerModule['answers'] = {
     const price = Array.from({ length: wanted }, (_, i) => prices[state.buyTimes + i] ?? prices.at(-1)!);
     if (!spend(player, `1:${price.reduce((sum, one) => sum + one, 0)}`)) return;
     state.buyTimes += wanted;
-    grant(player, `73:${wanted}`);
+    grant(player, [{ key: STRIKE, value: wanted }]);
     sendCounts(player);
   },
 };

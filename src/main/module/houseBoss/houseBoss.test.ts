@@ -2,10 +2,14 @@ import { Module } from '#core/jumps/modules';
 import { expect, test } from 'vitest';
 import { Ev } from '#engine';
 import { lanTxt, StringUtil } from '#pub';
+import { FREE_STRIKES, STRIKE } from '#host/content/houseBoss';
+import { spend } from '#host/server/bag';
+import { DAY } from '#host/world/clock';
 import { MARKUP_NAME } from '#host/world/robots';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
+import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
@@ -151,6 +155,14 @@ test("each strike costs more, and the choice ends at the daily limit or at the p
   wedBossModel.buyTimes = 5;
   game.tap(view.btnSure);
   expect([game.sentOf('c_9176').length, game.toasts.at(-1)]).toEqual([2, lanTxt.k_2373]);
+});
+
+test('whoever has used up his strikes gets some for the next day', () => {
+  const strikes = (): number => itemModel.getCountById(STRIKE);
+  spend(game.player, [{ key: STRIKE, value: strikes() }]);
+  expect(strikes()).toBe(0);
+  game.skip(DAY);
+  expect(strikes()).toBe(FREE_STRIKES);
 });
 
 test('a friend is invited once, and the invitation doubles the damage for a while', () => {
