@@ -4,7 +4,6 @@ import { Ev } from '#engine';
 import { lanTxt, StringUtil } from '#pub';
 import { FREE_STRIKES, STRIKE } from '#host/content/houseBoss';
 import { spend } from '#host/server/bag';
-import { DAY } from '#host/world/clock';
 import { MARKUP_NAME } from '#host/world/robots';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
@@ -161,7 +160,7 @@ test('whoever has used up his strikes gets some for the next day', () => {
   const strikes = (): number => itemModel.getCountById(STRIKE);
   spend(game.player, [{ key: STRIKE, value: strikes() }]);
   expect(strikes()).toBe(0);
-  game.skip(DAY);
+  game.player.tell('newDay');
   expect(strikes()).toBe(FREE_STRIKES);
 });
 
