@@ -196,6 +196,13 @@ const dropExpired = (board: Board): void => {
   );
 };
 
+/** Gives the rolls of the time accelerator, if it has stopped. */
+function collectAccelerator(board: Board): void {
+  if (clock.daySince(board.timeStart) <= 1) return;
+  board.chances += board.isCard ? ACCELERATOR_ROLLS.card : ACCELERATOR_ROLLS.plain;
+  board.timeStart = clock.now;
+}
+
 function handOver(player: Player): void {
   const board = boardOf(player);
   if (!board.finds.length) return;
@@ -234,12 +241,20 @@ addRules<BoardCfg>('SpeedTurntable', {
     const rolls = type === BoardOp.useItem ? speedItems.get(count)?.rolls : 0;
     if (rolls && spend(player, `${count}:1`, times)) boardOf(player).chances += rolls * times;
   },
-  /** Cards are left out, since their shop closes with the board. */
-  takeLeft({ player }) {
+  /**
+   * The player may have paid for the rolls that he has left, so they are made for him. Cards are left out, since their
+   * shop closes with the board.
+   */
+  takeLeft({ player, rows }) {
     const board = boardOf(player);
-    const { finds } = board;
-    board.finds = [];
-    return finds.filter(({ key }) => !isCard(key));
+    collectAccelerator(board);
+    const { finds, chances } = board;
+    const cells = rows.map((row) => goodsOf(board, row)).filter(({ key }) => !isCard(key));
+    Object.assign(board, { finds: [], chances: 0 });
+    return [
+      ...finds.filter(({ key }) => !isCard(key)),
+      ...Array.from({ length: chances }, () => pick(cells)),
+    ];
   },
   offers: (run) => [
     {
@@ -412,11 +427,7 @@ export const answers: ServerModule['answers'] = {
     for (const run of runsOf(player, 'SpeedTurntableStore')) run.send();
   },
   c_5897(player) {
-    const board = boardOf(player);
-    if (clock.daySince(board.timeStart) > 1) {
-      board.chances += board.isCard ? ACCELERATOR_ROLLS.card : ACCELERATOR_ROLLS.plain;
-      board.timeStart = clock.now;
-    }
+    collectAccelerator(boardOf(player));
     sendBoard(player);
   },
 };

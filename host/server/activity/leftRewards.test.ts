@@ -130,7 +130,7 @@ test('so does what plays have left: a picture, stars, a board, a boss, a maze an
     expect.arrayContaining([
       '限时拼图 1:500 1005:2 1103:5 1102:10 1011:20',
       '幸运星 1103:1 1003:20 1006:5',
-      '极速转盘 1003:10',
+      expect.stringMatching(/^极速转盘 1003:/),
       '创世任务 1003:10 2:20000',
       // All players together have reached even the last target.
       '节日首领 1:600 2:50000 1007:10 1008:10 1010:10',
@@ -139,6 +139,15 @@ test('so does what plays have left: a picture, stars, a board, a boss, a maze an
       expect.stringMatching(/^圣境令牌 /),
     ]),
   );
+});
+
+test('rolls that are left on the turntable are made at its end, also those of the time accelerator', () => {
+  const { mails } = enter();
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+  passTime(20 * DAY);
+  vi.mocked(Math.random).mockRestore();
+  // The player began with 20 rolls, and the accelerator has given 10. Each has won the first cell.
+  expect(mails()).toContain('极速转盘 1003:300');
 });
 
 test('so does what purchases have earned', () => {

@@ -47,7 +47,9 @@ addPromotion(plan(PlanId.board, 'SpeedTurntable', '极速转盘', 'jszp'), { spe
 
 /** What each cell of the mall opens. */
 const ways = ['2,3,4', '5,6', '7', '8,9', '10', '11', '12', '13', '14', '15', '16', '17', '18', '19'];
-const goods = ['1003:20', '1006:10', '', '1007:5', '1008:10', '', '1102:1', '1009:5', '1103:1', ''];
+/** The popup with the speed items names the mall as a way to get them. */
+const gears = `${SpeedItem.gear}:2`;
+const goods = ['1003:20', '1006:10', '', '1007:5', '1008:10', '', '1102:1', gears, '1103:1', ''];
 const mall = [1, 2].flatMap((tab) =>
   Array.from({ length: 19 }, (_, i): MallCfg => {
     const reward = goods[(i + tab - 1) % goods.length];

@@ -75,20 +75,34 @@ export interface State {
 export const threeOf = (count: number, turn: number): number[] =>
   Array.from({ length: CHOICES }, (_, i) => ((turn * CHOICES + i * 2) % count) + 1);
 
-function choicesOf(type: number, turn: number): GodMazeChoice[] {
+/** The rows of the player's own goddesses, or of all others. */
+const rowsOfGoddesses = (player: Player, isOwn: boolean) =>
+  goddessRows.filter(({ id }) => goddessesOf(player).has(id) === isOwn);
+
+const isTreasury = (types: readonly number[]): boolean => types.includes(MazeType.treasure);
+const TREASURIES = FLOORS.filter(isTreasury).length;
+/**
+ * The weapon in a floor's treasury. The weapons of a maze all differ, and as far as possible they belong to goddesses
+ * whom the player has: others couldn't use them.
+ */
+function weaponOn(player: Player, floor: number, passed: number): number {
+  const own = rowsOfGoddesses(player, true);
+  const owners = [...own, ...rowsOfGoddesses(player, false)];
+  const nth = TREASURIES * (passed / FLOORS.length) + FLOORS.slice(0, floor - 1).filter(isTreasury).length;
+  return armOf(owners[nth % Math.max(own.length, TREASURIES)]!.id);
+}
+
+function choicesOf(type: number, turn: number, weapon: number): GodMazeChoice[] {
   const talents = threeOf(CARD_TALENT - 1, turn).map((talentId) => ({ talentId, id: 0, count: 0 }));
   const [item] = costs(ITEMS[turn % ITEMS.length]);
   const goods = { talentId: 0, id: item!.key, count: item!.value };
-  // The weapon is the same for a whole floor. As no floor has two treasuries, all weapons of a maze differ.
-  const weapon = Math.floor(turn / CHOICES) % goddessRows.length;
-  const arm = { talentId: 0, id: armOf(weapon + 1), count: 1 };
+  const arm = { talentId: 0, id: weapon, count: 1 };
   return type === MazeType.treasure ? [talents[0]!, arm, goods] : [talents[0]!, talents[1]!, goods];
 }
 
 function eventOf(player: Player, type: number, floor: number, i: number, passed: number): GodMazeEvent {
   const turn = floor * CHOICES + i + passed;
-  const isStranger = ({ id }: { id: number }): boolean => !goddessesOf(player).has(id);
-  const strangers = [...goddessRows.filter(isStranger), ...goddessRows.filter((row) => !isStranger(row))];
+  const strangers = [...rowsOfGoddesses(player, false), ...rowsOfGoddesses(player, true)];
   const guests = Array.from({ length: CHOICES }, (_, at) => strangers[at + (floor > 6 ? CHOICES : 0)]!.id);
   const configId =
     type === MazeType.shop
@@ -108,7 +122,7 @@ function eventOf(player: Player, type: number, floor: number, i: number, passed:
     move: 0,
     status: MazeStatus.open,
     talents: [],
-    rewards: isChest ? choicesOf(type, turn) : null,
+    rewards: isChest ? choicesOf(type, turn, weaponOn(player, floor, passed)) : null,
   };
 }
 

@@ -19,6 +19,7 @@ import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import type { BattleFailView } from '#battle/result/BattleFailView';
 import type { BattleWinView } from '#battle/result/BattleWinView';
+import { goddessModel } from '#module/goddess/GoddessModel';
 import { mailModel } from '#module/mail/MailModel';
 import { settingModel } from '#module/setting/SettingModel';
 import { GOD_MAZE_HEALED } from './events.ts';
@@ -78,12 +79,13 @@ const open = () => {
   return { hall, map, cell };
 };
 
-test('each treasury of a maze has another weapon', () => {
-  const weapons = godMazeModel
+test("each treasury of a maze has the weapon of another one of the player's goddesses", () => {
+  const owners = godMazeModel
     .mazeInfo!.eventInfo!.filter(({ type }) => type === MazeType.treasure)
-    .flatMap(({ rewards }) => rewards!.map(({ id }) => id).filter((id) => config.godnessMazeArms.get(id)));
-  expect(weapons.length).toBeGreaterThan(1);
-  expect(new Set(weapons).size).toBe(weapons.length);
+    .flatMap(({ rewards }) => rewards!.flatMap(({ id }) => config.godnessMazeArms.get(id)?.godnessId ?? []));
+  expect(owners.length).toBeGreaterThan(1);
+  expect(new Set(owners).size).toBe(owners.length);
+  expect(owners.filter((id) => !goddessModel.getGoddessByID(id))).toEqual([]);
 });
 
 test('a fight on the map is seen, won, leads back, and leaves a talent to choose', async () => {
