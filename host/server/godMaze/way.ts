@@ -88,7 +88,8 @@ const TREASURIES = FLOORS.filter(isTreasury).length;
 function weaponOn(player: Player, floor: number, passed: number): number {
   const own = rowsOfGoddesses(player, true);
   const owners = [...own, ...rowsOfGoddesses(player, false)];
-  const nth = TREASURIES * (passed / FLOORS.length) + FLOORS.slice(0, floor - 1).filter(isTreasury).length;
+  const nth =
+    TREASURIES * Math.floor(passed / FLOORS.length) + FLOORS.slice(0, floor - 1).filter(isTreasury).length;
   return armOf(owners[nth % Math.max(own.length, TREASURIES)]!.id);
 }
 
