@@ -100,9 +100,9 @@ function begin(player: Player): void {
   const [run] = runsOf(player, GODDESS_MAZE);
   if (!run) return;
   const { plan } = run;
+  renewEvents(player);
   player.part('godMaze begun', () => {
     const { end } = timesOf(plan);
-    renewEvents(player);
     clock.at(end, () => payRank(player, plan.duration));
     mailLeftovers(player, {
       title: plan.activityName,
