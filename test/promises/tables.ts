@@ -144,9 +144,20 @@ export function promisesOf(feature: string): Map<number, Promised[]> {
   return byId;
 }
 
-const names = new Map(
-  ['item', 'equip'].flatMap(rowsIn).map((row): [number, string] => [row.id, String(row['name'])]),
-);
+/** Tables of things that a player can own. */
+const OWNED = [
+  'cardChip',
+  'dish',
+  'equipHunting',
+  'gemStone',
+  'goddessJewelry',
+  'petEquip',
+  'rune',
+  'thunderEquip',
+  'equip',
+  'item',
+];
+const names = new Map(OWNED.flatMap(rowsIn).map((row) => [row.id, String(row['name'])] as const));
 /** The items with their names, since many ids are worked out and can't be found in the content. */
 export const textOfItems = (items: Iterable<readonly [id: number, count: number]>): string =>
   [...items].map(([id, count]) => `${names.get(id) ?? ''}(${id}) x${count}`).join(', ');
