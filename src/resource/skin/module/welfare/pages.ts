@@ -36,8 +36,8 @@ export const WelfareYuGaoSkin = {
       h: 196,
       kids: [
         { ...well, ...whole },
-        { ...caption, text: '该玩法的道具', cx: 0, y: 18, size: 22 },
-        { is: 'scroller', x: 20, y: 60, w: 576, h: 112, vertical: 'off', kids: [{ ...cells, id: 'list_items' }] },
+        { ...caption, text: '该功能的道具', cx: 0, y: 18, size: 22 },
+        { is: 'scroller', x: 20, y: 60, w: 576, h: 112, vertical: 'off', kids: [{ is: 'group', kids: [{ ...cells, id: 'list_items', cx: 0 }] }] },
       ],
     },
   ],
