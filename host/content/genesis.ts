@@ -15,7 +15,7 @@ const chains: readonly (readonly [tab: number, moduleID: number, desc: string, s
     [1, Module.runeTower, '通过符文之塔{0}层', [5, 20]],
     [1, Module.teamDungeon, '完成组队副本{0}次', [3, 10]],
     [2, Module.summon, '累计召唤<font color="#ffb739">{0}</font>次', [100, 200]],
-    // Ten fights a day are free, and the tasks end after two weeks.
+    // Ten fights a day are free.
     [2, Module.arena, '累计挑战竞技场<font color="#ffb739">{0}</font>次', [60, 120]],
     [2, Module.treasureHunt, '累计寻宝<font color="#ffb739">{0}</font>次', [100, 300]],
   ];

@@ -12,7 +12,8 @@ import { mailLeftovers } from './mail.ts';
 const tasks = rowsById('genesisTask');
 const steps = rowsById('genesisReward');
 const [OPEN, READY, CLAIMED] = [0, 1, 2];
-const DAYS = 14;
+/** From the first login on. The tasks open on about the fifth day, and their last steps take weeks. */
+const DAYS = 30;
 /** How often the late-game player has done each thing before. */
 const EARLIER_DEEDS = 25;
 
