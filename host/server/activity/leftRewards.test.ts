@@ -125,7 +125,7 @@ test('so does what plays have left: a picture, stars, a board, a boss, a maze an
   for (let fights = 0; fights < 5; fights++) countForPass(player);
   // The last enemy is beaten, but the player hasn't chosen a talent yet.
   stateOf(player).now = { eventId: cellId(FLOORS.length, 0), status: MazeStatus.talent, talents: [1] };
-  passTime(20 * DAY);
+  passTime(30 * DAY);
   expect(mails()).toEqual(
     expect.arrayContaining([
       '限时拼图 1:500 1005:2 1103:5 1102:10 1011:20',

@@ -19,7 +19,11 @@ const items = rowsOf('item').map(({ id }) => id);
 /** After this time, everything is over that is on sale on the servers' twelfth day. */
 const ALL_OVER = 20 * DAY;
 /** What a purchase earns besides its goods, by the title of the offer. It comes by mail when the offer is over. */
-const EARNED: Readonly<Record<string, string>> = { 月卡: '3306:1', 积分返利: '1006:20,1102:3,1103:5' };
+const EARNED: Readonly<Record<string, string>> = {
+  月卡: '3306:1',
+  积分返利: '1006:20,1102:3,1103:5',
+  极速转盘: '1006:15',
+};
 
 afterEach(() => void vi.restoreAllMocks());
 

@@ -74,12 +74,12 @@ test('a chain shows one task at a time, and its last task stays', () => {
 
 test('when the play ends with its screen open, countdown, red dots and claims end, too', () => {
   const view = ui.popup(ChuangshiTaskView);
-  expect(view.lbl_time.text).toMatch(/^倒计时：1[34]天/);
+  expect(view.lbl_time.text).toMatch(/^倒计时：(29|30)天/);
   countTask(game.player, Module.goddess, 12);
   grant(game.player, `${GENESIS_POINTS}:100`);
   game.frames(300);
   expect([redMgr.getKeyState(GENESIS_RED), stepOf(view, 0).imgGetDi.visible]).toEqual([true, true]);
-  game.skip(15 * DAY);
+  game.skip(31 * DAY);
   expect([view.lbl_time.text, redMgr.getKeyState(GENESIS_RED)]).toEqual(['', false]);
   expect(stepOf(view, 0).imgGetDi.visible).toBe(false);
   game.tap(rowOf(view, 0).btn_goto);
