@@ -3,6 +3,7 @@ import type { BayGuildRank, BayMemberRank, BayPlayerRank } from '#protocol/treas
 import type { Msg } from '#protocol/wire';
 import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { fitText } from '#common/controls/texts/fitText';
+import { NEXT_DAY } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { userModel } from '#core/player/UserModel';
@@ -45,7 +46,8 @@ export class TreasureBayRankView extends View('TreasureBayRankSkin') {
     observer.on(BAY_RANKS_ARRIVED, this.arrived, this);
     this.showTab();
     this.draw();
-    netSender.c_8845();
+    // The points are those of today.
+    observer.on(NEXT_DAY, () => netSender.c_8845(), this, true);
   }
   private showTab(): void {
     this.boxGuild.visible = this.tabBtn.selectIndex === GUILD_TAB;

@@ -1,6 +1,6 @@
 import type { BayEvent, BayInfo, BayPersonal, BayShip, BoatTask } from '#protocol/treasureBay';
 import type { Msg } from '#protocol/wire';
-import { netSender, observer, QuFuUtil } from '#pub';
+import { lanTxt, netSender, observer, QuFuUtil } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { msgModel } from '#common/notices/MsgModel';
 import type { GridVo } from '#core/items/GridModel';
@@ -29,7 +29,7 @@ import { BayItem } from './tables.ts';
 import { TreasureBayEndView } from './TreasureBayEndView.ts';
 import { treasureBayModel } from './TreasureBayModel.ts';
 import { TreasureBayQuickView } from './TreasureBayQuickView.ts';
-import { TreasureBayRankView } from './TreasureBayRankView.ts';
+import { TreasureBayRankView, TreasureGuildListView } from './TreasureBayRankView.ts';
 import { TreasureBayView } from './TreasureBayView.ts';
 import { TreasureReservationView } from './TreasureReservationView.ts';
 import { TreasureShipInfoView } from './TreasureShipInfoView.ts';
@@ -429,6 +429,19 @@ test('rankings have all their places, the first guild’s title among the reward
     '公会积分：0',
     9,
   ]);
+});
+
+test("a ranking that is open at midnight no longer counts yesterday's points", () => {
+  const view = ui.popup(TreasureBayRankView);
+  const isRanked = (): boolean => {
+    game.tap(view.btnMembers);
+    const members = ui.getViewByName(TreasureGuildListView)!;
+    members.close();
+    return members.lblMyRank.text !== lanTxt.bayNoRank;
+  };
+  expect(isRanked()).toBe(true);
+  game.skip(DAY);
+  expect(isRanked()).toBe(false);
 });
 
 test('names in the logs show as they were typed', async () => {
