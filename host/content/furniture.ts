@@ -24,7 +24,7 @@ const passiveskill = Object.entries(skills).map(([id, name]) => ({
 export const tables: Content['tables'] = {
   passiveskill,
   item: [
-    item(BED_VOUCHER, '鎏金大床图纸', 'scroll', 6, '使用后，鎏金大床将出现在你们的小屋中', {
+    item(BED_VOUCHER, '鎏金大床图纸', 'scroll', 6, '使用后，鎏金大床将出现在你的小屋中', {
       itemType: VOUCHER,
       useType: BED_VOUCHER,
     }),

@@ -252,7 +252,7 @@ export const tables: Content['tables'] = {
     { id: Formula.experience, expression: 'FURNITURE_LV * 200' },
   ],
   dialog: [
-    says(9110, '欢迎来到你们的小屋！从今天起，这里就是你和伴侣的家。', 9111),
+    says(9110, '欢迎来到你的小屋！从今天起，这里就是你的家。', 9111),
     says(9111, '我准备了几件家具作为贺礼，快来看看吧！'),
     says(9120, '小屋的后院里藏着一片花园，花开的时候，谁都可以来采摘。', 9121),
     says(9121, '跟我来，我带你去看看！'),
@@ -302,6 +302,7 @@ export const texts = {
 
 /** In the house each type has its own size; a name ends in the type's two digits. */
 export const pictures: Content['pictures'] = {
+  btn_fun_91_png: { shows: ['house', 'green', 'green'] },
   module_title_91_png: { text: '家 园' },
   xw_bg_jpg: { place: 'garden' },
   xwhy_txt_djtq_png: { text: '等级特权' },

@@ -14,7 +14,7 @@ const rows: ItemRow[] = [
     itemType: Type.sexChange,
     useType: 1502,
   }),
-  item(1503, '家具自选箱', 'chest', 5, '从以下家具中任选一件，装扮你们的小屋', {
+  item(1503, '家具自选箱', 'chest', 5, '从以下家具中任选一件，装扮你的小屋', {
     itemType: Type.chest,
     useType: 1503,
   }),

@@ -73,7 +73,7 @@ export const WedRoomSkin = {
       h: 180,
       kids: [
         { ...well, ...whole },
-        { ...onPicture, text: '你们的小屋已经准备好了', cx: 0, y: 34, size: 24, color: COLOR.caption },
+        { ...onPicture, text: '你的小屋已经准备好了', cx: 0, y: 34, size: 24, color: COLOR.caption },
         { ...button, id: 'btnEnter', label: '进入小屋', cx: 0, y: 88, w: 180 },
       ],
     },
