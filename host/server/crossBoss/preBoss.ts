@@ -14,7 +14,7 @@ import type { World } from '../../world/World.ts';
 import { Play } from '#core/play/playTypes';
 import { seasonRuns } from './season.ts';
 
-/** Items that are still missing at the start of the day, and how often a robot brings another one. */
+/** Items that are still missing when the collection begins, and how often a robot brings another one. */
 const MISSING = 20;
 const BRINGS = 3 * MINUTE;
 const STRENGTH = { hp: 2 };
@@ -23,18 +23,27 @@ const row = rowsById('wholeTest').get(PRE_BOSS)!;
 const group = rowsById('portGroup').get(row.portGroupId)!;
 const bossId = rowsById('portMonster').get(group.portMonster![0]!)!.boss;
 
-/** What the players of a server have done today to call the pre-boss. */
+/** What the players of a server have done to call the pre-boss. */
 interface Work {
   itemNum: number;
   isFinished: boolean;
   readonly helpers: Set<Player>;
 }
-const workOf = (world: World): Work =>
-  world.daily('preBoss', () => ({ itemNum: row.itemNum - MISSING, isFinished: false, helpers: new Set() }));
+const newWork = (): Work => ({ itemNum: row.itemNum - MISSING, isFinished: false, helpers: new Set() });
+/** The collection begins anew on the day after the boss's death. Until then it keeps what was handed in. */
+const workOf = (world: World): Work => {
+  const state = world.part('preBoss', () => ({ work: newWork() }));
+  return world.daily('preBoss', () => {
+    if (state.work.isFinished) state.work = newWork();
+    return state.work;
+  });
+};
 
-/** Once a player has handed something in, the robots go on bringing items. */
+/** Once a player has handed something in, the robots go on bringing items, too, as long as a season runs. */
 const letRobotsBring = (world: World): object =>
-  world.part('preBossRobots', () => ({ stop: clock.every(BRINGS, () => bring(world, 1)) }));
+  world.part('preBossRobots', () => ({
+    stop: clock.every(BRINGS, () => void (seasonRuns() && bring(world, 1))),
+  }));
 
 const claimsOf = (player: Player): { isClaimed: boolean } =>
   player.daily('preBoss', () => {
@@ -69,6 +78,7 @@ function tellHelpers({ helpers, isFinished }: Work): void {
 }
 
 export function handIn(player: Player, count: number): void {
+  if (!seasonRuns()) return refuse(player, Refusal.noSeason);
   const work = workOf(player.world);
   const taken = Math.min(count, row.itemNum - work.itemNum, countOf(player, row.itemId));
   if (!spend(player, [{ key: row.itemId, value: 1 }], taken)) return sendPreBoss(player);

@@ -17,7 +17,8 @@ test('each player is paid for the place that he had at the end of the season', (
     give(player, CrossItem.points, 30_000 - 1000 * i - countOf(player, CrossItem.points));
     return vi.spyOn(player, 'send');
   });
-  passTime(7 * DAY);
+  // The season ends a day before the next one begins.
+  passTime(2 * DAY);
   const places = mails.map(({ mock }) =>
     mock.calls
       .flatMap(([id, message]) => (id === 1905 ? ((message as { mails: MailInfo[] }).mails ?? []) : []))

@@ -24,7 +24,7 @@ export const rewardOfPlace = (kind: number, place: number): string | undefined =
   places.find(({ type, rank }) => type === kind && isPlaceIn(rank, place))?.reward;
 
 const dayIn = (): number => (clock.day - 1) % ROUND;
-const seasonNumber = (): number => Math.ceil(clock.day / ROUND);
+const endedSeasons = (): number => Math.floor((clock.day - 1 + ROUND - RUNS) / ROUND);
 export const seasonRuns = (): boolean => dayIn() < RUNS;
 export const seasonOf = (): { status: number; time: number } => ({
   status: seasonRuns() ? 1 : 2,
@@ -40,7 +40,7 @@ attributeSources.push((player) => attributesIn(pairsIn(grades.get(gradeOf(player
 export const privilegeOf = (player: Player, name: string): number =>
   grades.get(gradeOf(player))?.privilege?.find(({ key }) => key === name)?.value ?? 0;
 
-export function seasonRanks({ world }: Player): CrossSeasonRank[] {
+function currentRanks({ world }: Player): CrossSeasonRank[] {
   const played = [...world.players.values()].filter((player) => player.hasEntered);
   const all = [
     ...played.map((player) => ({
@@ -60,16 +60,19 @@ export function seasonRanks({ world }: Player): CrossSeasonRank[] {
  * The ranking with which the last season ended. It is kept, because each player's points begin anew when he is paid.
  */
 const finalRanks = (player: Player): { ranks: CrossSeasonRank[] } =>
-  player.world.part(`crossSeason ${seasonNumber()}`, () => ({ ranks: seasonRanks(player) }));
+  player.world.part(`crossSeason ${endedSeasons()}`, () => ({ ranks: currentRanks(player) }));
+/** The ranking of the season, or of the last one while none runs. */
+export const seasonRanks = (player: Player): CrossSeasonRank[] =>
+  seasonRuns() ? currentRanks(player) : finalRanks(player).ranks;
 
-const seenOf = (player: Player): { season: number } =>
-  player.part('crossSeason', () => ({ season: seasonNumber() }));
+const settledOf = (player: Player): { seasons: number } =>
+  player.part('crossSeason', () => ({ seasons: endedSeasons() }));
 
-/** After the end of a season its rewards come by mail, and the points begin anew. */
+/** At the end of a season its rewards come by mail, and the points begin anew. */
 export function settleSeason(player: Player): void {
-  const seen = seenOf(player);
-  if (seen.season === seasonNumber()) return;
-  seen.season = seasonNumber();
+  const settled = settledOf(player);
+  if (settled.seasons === endedSeasons()) return;
+  settled.seasons = endedSeasons();
   const { ranks } = finalRanks(player);
   const points = pointsOf(player);
   if (!points) return;

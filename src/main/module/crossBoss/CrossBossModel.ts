@@ -46,6 +46,8 @@ class PreBossData {
   /** Ids of the bosses whose reward the player has claimed. */
   npcRwds: readonly number[] = [];
 
+  constructor(private readonly seasonRuns: () => boolean) {}
+
   getPreBossInfo(id: number): { readonly itemNum: number } {
     return this.infos.get(id) ?? { itemNum: 0 };
   }
@@ -65,7 +67,7 @@ class PreBossData {
     return this.missingItems > 0 && !this.getPreFinish(PRE_BOSS);
   }
   get canHandInOrClaim(): boolean {
-    if (this.isCollecting) return itemModel.getCountById(preBossRow()?.itemId ?? 0) > 0;
+    if (this.isCollecting) return this.seasonRuns() && itemModel.getCountById(preBossRow()?.itemId ?? 0) > 0;
     return this.getPreFinish(PRE_BOSS) && !this.npcRwds.includes(PRE_BOSS);
   }
 }
@@ -82,7 +84,7 @@ class SingleBossData {
 /** The plays of several servers around their bosses: the battlefield and its season, and two bosses beside it. */
 export class CrossBossModel extends BaseModel {
   readonly crossPk = new CrossPkData();
-  readonly preBoss = new PreBossData();
+  readonly preBoss = new PreBossData(() => this.checkSeason());
   readonly singleBoss = new SingleBossData();
   season: Season | null = null;
   /** `undefined` until the server has answered. */
@@ -109,7 +111,7 @@ export class CrossBossModel extends BaseModel {
     );
     redMgr.bindCheck(
       preBoss,
-      [PRE_BOSS_REWARD, ITEMS_CHANGED, CONDITIONS_CHANGED],
+      [PRE_BOSS_REWARD, SEASON_CHANGED, ITEMS_CHANGED, CONDITIONS_CHANGED],
       () => isOpen(Module.preBoss) && this.preBoss.canHandInOrClaim,
     );
     redMgr.bindCheck(hub, [tasks, preBoss]);

@@ -89,6 +89,24 @@ test('an unclaimed reward for the server’s boss comes by mail', async () => {
   expect(send).toHaveBeenCalledWith(1905, { mails: [mail] });
 });
 
+test('what was handed in for the server’s boss is kept until he falls; the season’s day of rest takes nothing', () => {
+  game.unlock();
+  const state = () => ({
+    handedIn: crossBossModel.preBoss.getPreBossInfo(PRE_BOSS).itemNum,
+    hasDot: redMgr.getKeyState(CrossBossRed.preBoss),
+  });
+  netSender.c_9918(PRE_BOSS, 10);
+  const { handedIn } = state();
+  game.skip(2 * DAY);
+  const held = countOf(game.player, preBossRow()!.itemId);
+  netSender.c_9918(PRE_BOSS, 5);
+  expect(countOf(game.player, preBossRow()!.itemId)).toBe(held);
+  // Robots have added a few.
+  expect(state()).toEqual({ handedIn: expect.closeTo(handedIn, -1), hasDot: false });
+  game.skip(DAY);
+  expect(state()).toEqual({ handedIn: expect.closeTo(handedIn, -1), hasDot: true });
+});
+
 test('a player who can’t open the pre-boss’s page yet has no dot for it', () => {
   const dotAt = (level: number): boolean => {
     setLevel(game.player, level);

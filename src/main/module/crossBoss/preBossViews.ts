@@ -56,6 +56,7 @@ export class CrossPreBossView extends View('CrossPreBossSkin') {
     const { itemNum } = preBoss.getPreBossInfo(PRE_BOSS);
     const missing = (row?.itemNum ?? 0) - itemNum;
     const isBeaten = preBoss.getPreFinish(PRE_BOSS);
+    const isRunning = crossBossModel.checkSeason();
     this.txtWarnTip.textFlow = fill(lanTxt.k_1529, item);
     this.listRwd.setDataArr(gridModel.getGridVoList(row?.showReward));
     this.txtMonsName.text = boss;
@@ -63,12 +64,11 @@ export class CrossPreBossView extends View('CrossPreBossSkin') {
     this.txtKillNum.textFlow = fill(lanTxt.k_1530, item, coloured(itemNum, colour));
     if (isBeaten) this.txtInfo.textFlow = fill(lanTxt.crossBossBeaten, boss);
     else if (missing > 0) this.txtInfo.textFlow = fill(lanTxt.k_1531, missing, item, boss);
-    else this.txtInfo.textFlow = fill(lanTxt.k_1535, place);
+    else this.txtInfo.textFlow = isRunning ? fill(lanTxt.k_1535, place) : lanTxt.crossBossNoSeason;
     this.txtInfo1.textFlow = fill(lanTxt.k_1532, boss);
     this.txtTime.textFlow = row ? fill(lanTxt.k_1533, boss, row.display) : '';
     this.txtOpen.visible = !!season;
     CDUtil.ins.remove(this.txtOpen);
-    const isRunning = crossBossModel.checkSeason();
     const text = isRunning ? lanTxt.k_1534 : lanTxt.k_1608;
     if (season) countDownTo(this.txtOpen, season.time, text, () => {});
     this.btnFight.showEffect = isRunning && missing <= 0 && !isBeaten;
