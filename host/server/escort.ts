@@ -15,6 +15,7 @@ import { type Cancel, clock, HOUR, MINUTE, SECOND } from '../world/clock.ts';
 import { personOf } from '../world/people.ts';
 import { constant, constantNumber, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
+import { Tries } from '../world/Tries.ts';
 import { grant, spend } from './bag.ts';
 import { refuse } from './chat.ts';
 import { roleOf } from './login.ts';
@@ -103,8 +104,9 @@ const stateOf = (player: Player): State =>
     state.enemies = [{ person: robber!, dartId: state.dartId }];
     return state;
   });
-const todayOf = (player: Player) =>
-  player.daily('escort', () => ({ races: 0, robberies: 0, calls: 0, bought: 0 }));
+const todayOf = (player: Player) => player.daily('escort', () => ({ races: 0, calls: 0 }));
+const robberiesOf = (player: Player): Tries =>
+  new Tries(player, 'escort', constantNumber(EscortCommon.robberies) + privilegeOf(player, 'DragonMax'));
 
 const isDoubleHour = (): boolean => {
   const hour = (clock.now - clock.midnight()) / HOUR;
@@ -116,13 +118,13 @@ const fieldOf = ({ flight, isDouble, state }: State): boolean =>
 // ---- what the client knows ----
 
 function leftOf(player: Player) {
-  const { races, robberies, calls, bought } = todayOf(player);
-  const card = privilegeOf(player, 'DragonMax');
+  const { races, calls } = todayOf(player);
+  const robberies = robberiesOf(player);
   return {
-    raceCount: constantNumber(EscortCommon.races) + card - races,
-    robberyCount: constantNumber(EscortCommon.robberies) + card + bought - robberies,
+    raceCount: constantNumber(EscortCommon.races) + privilegeOf(player, 'DragonMax') - races,
+    robberyCount: robberies.left,
     freeCalls: Math.max(0, constantNumber(EscortCommon.freeCalls) - calls),
-    buyTimes: bought,
+    buyTimes: robberies.boughtToday,
   };
 }
 function send(player: Player): void {
@@ -281,7 +283,7 @@ function duel(
 }
 function rob(player: Player, playerId: number): void {
   if (playerId === roleOf(player).id) return;
-  if (leftOf(player).robberyCount <= 0) return refuse(player, EscortNotice.noRobbery);
+  if (!robberiesOf(player).left) return refuse(player, EscortNotice.noRobbery);
   const victim = flyingPlayers(player).find((one) => roleOf(one).id === playerId);
   const prey = victim ? preyWith(victim) : stateOf(player).prey.find(({ person }) => person.id === playerId);
   if (!prey?.spare || prey.expireTime < clock.now) return refuse(player, EscortNotice.gone);
@@ -293,7 +295,7 @@ function rob(player: Player, playerId: number): void {
     // The dragon may have come home during the fight, and another one may be flying.
     else if (stateOf(victim).flight === flight) attacked(victim, personOf(player), win);
   });
-  if (hasBegun) todayOf(player).robberies++;
+  if (hasBegun) robberiesOf(player).use();
 }
 
 function sendAll(player: Player): void {
@@ -355,8 +357,8 @@ export const answers: ServerModule['answers'] = {
   },
   c_3114(player) {
     const most = Number(rowsById('vip').get(roleOf(player).vipLv)?.buyTimes ?? 0);
-    const today = todayOf(player);
-    if (today.bought < most && spend(player, constant(EscortCommon.robbery))) today.bought++;
+    const robberies = robberiesOf(player);
+    if (robberies.boughtToday < most && spend(player, constant(EscortCommon.robbery))) robberies.buy();
     send(player);
   },
   c_3116: (player, reportId) => endReport(player, Play.escortRobbery, reportId),

@@ -11,6 +11,7 @@ import type { ServerModule } from '../../Server.ts';
 import { constant, constantNumber, rowsById, rowsOf } from '../../world/tables.ts';
 import { MORNING } from '../../world/clock.ts';
 import { countTask } from '../../world/tasks.ts';
+import { Tries } from '../../world/Tries.ts';
 import { bonusOf, grant, spend } from '../bag.ts';
 import { sweepCouple } from '../coupleDungeon.ts';
 import { roleOf, totalLevelOf } from '../login.ts';
@@ -46,30 +47,20 @@ const stateOf = (player: Player) =>
     /** The dungeon in which the player fights; 0 for none. */
     fighting: 0,
   }));
-const todayOf = (player: Player) =>
-  player.daily(
-    'trial',
-    () => ({ used: new Map<number, number>(), bought: new Map<number, number>() }),
-    MORNING,
-  );
+const entriesOf = (player: Player, { id, times }: PortDungeonTypeRow): Tries =>
+  new Tries(player, `trial ${id}`, times, MORNING);
 
 playWatchers.push((player, playType) => {
   if (playType !== Play.dailyTrial) stateOf(player).fighting = 0;
 });
 
-function infoOf(player: Player, { id, times }: PortDungeonTypeRow): DungeonInfo {
-  const { fightTimes = 0, star = 0, starProgress = 0 } = stateOf(player).records.get(id) ?? {};
-  const { used, bought } = todayOf(player);
-  const buyTimes = bought.get(id) ?? 0;
-  const leftTimes = times + buyTimes - (used.get(id) ?? 0);
-  return { dungeonId: id, fightTimes, buyTimes, leftTimes, star, starProgress };
+function infoOf(player: Player, row: PortDungeonTypeRow): DungeonInfo {
+  const { fightTimes = 0, star = 0, starProgress = 0 } = stateOf(player).records.get(row.id) ?? {};
+  const { boughtToday: buyTimes, left: leftTimes } = entriesOf(player, row);
+  return { dungeonId: row.id, fightTimes, buyTimes, leftTimes, star, starProgress };
 }
 function send(player: Player): void {
-  const { used, bought } = todayOf(player);
-  const known = [...rows.values()].filter(
-    ({ id }) => stateOf(player).records.has(id) || used.has(id) || bought.has(id),
-  );
-  player.send(2202, { dungeons: known.map((row) => infoOf(player, row)) });
+  player.send(2202, { dungeons: [...rows.values()].map((row) => infoOf(player, row)) });
 }
 
 const multiplied = (goods: readonly BonusData[], factor: number): BonusData[] =>
@@ -85,13 +76,13 @@ function raiseStars(dungeonId: number, record: Record): void {
 }
 
 /** Uses up an entry and returns the dungeon's rewards at its stars. The supreme card adds its share. */
-function clear(player: Player, { id, reward }: PortDungeonTypeRow): BonusData[] {
+function clear(player: Player, row: PortDungeonTypeRow): BonusData[] {
+  const { id, reward } = row;
   const { records } = stateOf(player);
-  const { used } = todayOf(player);
   const record = records.get(id) ?? { fightTimes: 0, star: 0, starProgress: 0 };
   const own = multiplied(bonusOf(reward), 1 + record.star * PER_STAR);
   const extra = multiplied(own, CARD_SHARE);
-  used.set(id, (used.get(id) ?? 0) + 1);
+  entriesOf(player, row).use();
   raiseStars(id, record);
   records.set(id, record);
   countTask(player, Module.trial);
@@ -118,10 +109,9 @@ export const answers: ServerModule['answers'] = {
   c_2203(player, id, count) {
     const row = rows.get(id);
     const most = constantNumber(TrialCommon.buys) + (vipBuys[roleOf(player).vipLv] ?? vipBuys.at(-1)!);
-    const { bought } = todayOf(player);
-    const times = bought.get(id) ?? 0;
-    if (row && times + count <= most && spend(player, constant(TrialCommon.price), count))
-      bought.set(id, times + count);
+    const entries = row && entriesOf(player, row);
+    if (entries && entries.boughtToday + count <= most && spend(player, constant(TrialCommon.price), count))
+      entries.buy(count);
     send(player);
   },
   c_2204(player, id) {

@@ -90,8 +90,10 @@ export class EscortModel extends BaseModel {
     const isRace = kind === EscortCntType.csCnt;
     const left = isRace ? this.raceCount : this.robberyCount;
     const usual = commonNum(isRace ? EscortCommon.races : EscortCommon.robberies);
-    const most =
+    const ofToday =
       usual + monthCardModel.getAddCount(RmbCardType.DragonMax, Card.month) + (isRace ? 0 : this.buyTimes);
+    // There are more if some of those that were bought on other days are left.
+    const most = Math.max(left, ofToday);
     return fill(lanTxt.k_4, coloured(left, left > 0 ? ColorUtil.GREEN : ColorUtil.RED), most);
   }
 
