@@ -30,9 +30,13 @@ export function personOf(player: Player): Person {
   return person;
 }
 
+/** The players of a server who have chosen their names, whether they are online or not. */
+export const namedPlayers = (world: World): Player[] =>
+  [...world.players.values()].filter((player) => roleOf(player).name);
+
 /** The players and robots of a server, the strongest first; `cross` adds the robots of neighbouring servers. */
 export function everyone({ world }: Player, cross = false): Person[] {
-  const played = [...world.players.values()].filter((player) => roleOf(player).name).map(personOf);
+  const played = namedPlayers(world).map(personOf);
   return [...played, ...(cross ? world.robots : world.locals)].sort((a, b) => b.power - a.power);
 }
 
@@ -46,9 +50,7 @@ export interface Contestant {
  * invented.
  */
 export const playersIn = (world: World, valueOf: (player: Player) => number): Contestant[] =>
-  [...world.players.values()]
-    .filter((player) => roleOf(player).name)
-    .map((player) => ({ person: personOf(player), value: valueOf(player) }));
+  namedPlayers(world).map((player) => ({ person: personOf(player), value: valueOf(player) }));
 
 export const findPerson = (player: Player, id: number): Person | undefined =>
   everyone(player, true).find((person) => person.id === id);

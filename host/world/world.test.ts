@@ -98,6 +98,20 @@ test('midnight begins the daily counts and tasks anew, and sets the client’s c
   expect(got(1015)).toMatchObject([{ time: tomorrow }, { time: clock.now }]);
 });
 
+test.each([['the arena', '3317', 3318, 'ranks', 'name']])(
+  'everybody sees the same ranking of %s, with all players',
+  (_name, request, answer, list, name) => {
+    const players = [join('ann', 'late'), join('bob', 'late')];
+    const [first, second] = players.map(({ player, got }) => {
+      registry.answers.get(request)!(player);
+      const message = got(answer).at(-1) as unknown as Record<string, Record<string, string>[]>;
+      return message[list]!.map((entry) => entry[name]);
+    });
+    expect(first).toEqual(expect.arrayContaining(['ann', 'bob']));
+    expect(second).toEqual(first);
+  },
+);
+
 test('players stand among the robots, and a guild’s talk stays in the guild', () => {
   const [late, fresh] = [join('ann', 'late'), join('bob', 'new')];
   const { world } = late.player;

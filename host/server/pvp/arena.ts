@@ -10,7 +10,9 @@ import { endReport } from '../../scene/reportPlays.ts';
 import type { ServerModule } from '../../Server.ts';
 import type { Person } from '../../world/Person.ts';
 import { clock } from '../../world/clock.ts';
+import { namedPlayers } from '../../world/people.ts';
 import { countTask } from '../../world/tasks.ts';
+import { Tries } from '../../world/Tries.ts';
 import { grant, spend } from '../bag.ts';
 import { roleOf } from '../login.ts';
 import { postMail } from '../mail.ts';
@@ -40,13 +42,9 @@ const stateOf = (player: Player): State =>
     return { record, claims: isLateGame ? [{ dan: 1, stage: 2 }] : [], isDouble: false, closed: false };
   });
 export const isArenaClosed = (player: Player): boolean => stateOf(player).closed;
-const todayOf = (player: Player) => player.daily('ladder', () => ({ fought: 0, bought: 0 }));
-
-function fightsLeft(player: Player): number {
-  const { fought, bought } = todayOf(player);
-  return DAILY_FIGHTS + privilegeOf(player, 'LadderMax') + bought - fought;
-}
-const mayFight = (player: Player): boolean => !stateOf(player).closed && fightsLeft(player) > 0;
+const fightsOf = (player: Player): Tries =>
+  new Tries(player, 'ladder', DAILY_FIGHTS + privilegeOf(player, 'LadderMax'));
+const mayFight = (player: Player): boolean => !stateOf(player).closed && fightsOf(player).left > 0;
 
 const shownStage = ({ dan, stage }: LadderRecord): number => divisions[dan - 1]!.stages - stage + 1;
 
@@ -64,13 +62,16 @@ function withStars(record: LadderRecord, change: number): LadderRecord {
   return { ...record, dan, stage, star };
 }
 
+/** The best of the player's server, and his own entry, whose rank is 0 if he isn't among them. */
 function ranksOf(player: Player): { ranks: LadderRankEntry[]; own: LadderRankEntry | null } {
-  const others = player.world.locals.slice(0, RANKED_PLAYERS).map(({ name }, i) => {
+  const robots = player.world.locals.slice(0, RANKED_PLAYERS).map(({ name }, i) => {
     const winCount = 150 - 7 * i;
     return { rank: 0, name, playInfo: withStars({ dan: 1, stage: 1, star: 0, winCount }, winCount) };
   });
-  const own = { rank: 0, name: roleOf(player).name, playInfo: stateOf(player).record };
-  const ranks = [...others, own]
+  const players = namedPlayers(player.world);
+  const played = players.map((one) => ({ rank: 0, name: roleOf(one).name, playInfo: stateOf(one).record }));
+  const own = played[players.indexOf(player)] ?? null;
+  const ranks = [...robots, ...played]
     .sort(({ playInfo: a }, { playInfo: b }) => b.dan - a.dan || b.stage - a.stage || b.star - a.star)
     .slice(0, RANKED_PLAYERS);
   for (const [i, entry] of ranks.entries()) entry.rank = i + 1;
@@ -86,10 +87,11 @@ function payRank(player: Player): void {
 
 function send(player: Player): void {
   const { record, claims, isDouble, closed } = stateOf(player);
+  const fights = fightsOf(player);
   player.send(3301, {
     myInfo: record,
-    count: fightsLeft(player),
-    buysLeft: MAX_PURCHASES - todayOf(player).bought,
+    count: fights.left,
+    buysLeft: MAX_PURCHASES - fights.boughtToday,
     resetTime: clock.midnight(1),
     dbl: Number(isDouble),
     closed: Number(closed),
@@ -108,7 +110,7 @@ function fight(player: Player): void {
   const state = stateOf(player);
   if (!mayFight(player)) return send(player);
   const opponent = state.matched ?? randomOpponent(player);
-  const times = state.isDouble && fightsLeft(player) > 1 ? 2 : 1;
+  const times = state.isDouble && fightsOf(player).left > 1 ? 2 : 1;
   startDuel(
     player,
     {
@@ -117,7 +119,7 @@ function fight(player: Player): void {
       waves: [[combatantOf(opponent)]],
       settles: true,
       send(reports) {
-        todayOf(player).fought += times;
+        fightsOf(player).use(times);
         state.matched = undefined;
         send(player);
         player.send(1206, { reports });
@@ -158,9 +160,9 @@ export const answers: ServerModule['answers'] = {
   c_3306: fight,
   c_3310: (player, reportId) => endReport(player, Play.arena, reportId),
   c_3307(player) {
-    const today = todayOf(player);
-    if (!stateOf(player).closed && today.bought < MAX_PURCHASES && spend(player, `1:${PRICE.fight}`))
-      today.bought++;
+    const fights = fightsOf(player);
+    if (!stateOf(player).closed && fights.boughtToday < MAX_PURCHASES && spend(player, `1:${PRICE.fight}`))
+      fights.buy();
     send(player);
   },
   c_3308(player, on) {

@@ -9,6 +9,7 @@ import { endReport } from '../../scene/reportPlays.ts';
 import type { ServerModule } from '../../Server.ts';
 import type { Person } from '../../world/Person.ts';
 import { clock } from '../../world/clock.ts';
+import { namedPlayers } from '../../world/people.ts';
 import { countTask } from '../../world/tasks.ts';
 import { bonusOf, spend } from '../bag.ts';
 import { postMail } from '../mail.ts';
@@ -59,9 +60,14 @@ const isClosed = ({ closeTime }: State): boolean => closeTime > 0 && closeTime <
 export const areEncountersClosed = (player: Player): boolean => isClosed(stateOf(player));
 const hasRoom = (state: State): boolean => state.met.length < CARDS && !isClosed(state);
 
-/** The player's place among the robots, whose points are 10, 20, 30 and so on. */
-const rankOf = (player: Player, pk = stateOf(player).pk): number =>
-  pk && Math.max(1, player.world.locals.length + 1 - Math.floor(pk / PK));
+/** The player's place on his server, where the robots' points are 10, 20, 30 and so on; 0 without points. */
+function rankOf(player: Player, pk = stateOf(player).pk): number {
+  const { world } = player;
+  const players = namedPlayers(world);
+  const own = players.indexOf(player);
+  const ahead = players.filter((one, i) => one !== player && stateOf(one).pk >= pk + Number(i > own));
+  return pk && Math.max(0, world.locals.length - Math.floor(pk / PK)) + ahead.length + 1;
+}
 
 function payRank(player: Player): void {
   const rank = rankOf(player);

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { countOf, spend } from '#host/server/bag';
 import { enterPlay, testSetters } from '#host/server/player';
-import { MINUTE } from '#host/world/clock';
+import { DAY, MINUTE } from '#host/world/clock';
 import { doneToday } from '#host/world/tasks';
 import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
@@ -88,6 +88,14 @@ test('the card button of the arena opens the month card, which adds a fight', ()
   game.tap(ui.show(LadderView).btnZk);
   expect(open.mock.lastCall?.[0]).toBe(Module.monthCard);
   open.mockRestore();
+});
+
+test('of the fights that are left at midnight only those stay that were bought', () => {
+  const free = ladderModel.count;
+  for (let i = 0; i < 2; i++) netSender.c_3307();
+  expect(ladderModel).toMatchObject({ count: free + 2, buysLeft: 3 });
+  game.skip(DAY);
+  expect(ladderModel).toMatchObject({ count: free + 2, buysLeft: 5 });
 });
 
 test('a player who leaves an arena fight early still gets its result', async () => {
