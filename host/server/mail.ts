@@ -4,6 +4,7 @@ import type { MailInfo } from '#protocol/mail';
 import { MailNotice, sampleMails } from '../content/mail.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
+import { escapeMarkup } from '../../src/pub/text/escape.ts';
 import { clock, SECOND } from '../world/clock.ts';
 import { bonusOf, type Goods, grant } from './bag.ts';
 import { refuse } from './chat.ts';
@@ -17,15 +18,25 @@ const boxOf = (player: Player): { mails: MailInfo[]; lastId: number } =>
   });
 const sendAll = (player: Player): void => player.send(1903, { mails: boxOf(player).mails });
 
-/** A new mail: either a row of `mail` with the values for its placeholders, or a title and a message. */
+/**
+ * A new mail: either a row of `mail` with the values for its placeholders, or a title and a message. The message is
+ * plain text: players' names in it show as typed.
+ */
 type Letter = Partial<Pick<MailInfo, 'configId' | 'replace' | 'title' | 'message'>> & { rewards?: Goods };
 
 /** Sends a mail; all features use it. */
-export function postMail(player: Player, { rewards, ...letter }: Letter): void {
+export function postMail(player: Player, { rewards, message = '', ...letter }: Letter): void {
   const box = boxOf(player);
   const gifts = bonusOf(rewards);
-  const blank = { configId: 0, title: '', message: '', replace: [], readType: 0, isGet: 0 };
-  const mail = { ...blank, ...letter, id: ++box.lastId, time: clock.now, fj: gifts.length ? gifts : null };
+  const blank = { configId: 0, title: '', replace: [], readType: 0, isGet: 0 };
+  const mail = {
+    ...blank,
+    ...letter,
+    message: escapeMarkup(message),
+    id: ++box.lastId,
+    time: clock.now,
+    fj: gifts.length ? gifts : null,
+  };
   box.mails.unshift(mail);
   player.send(1905, { mails: [mail] });
 }

@@ -1,6 +1,7 @@
 import type { Label, TextRun } from '#engine';
 import { alignText } from './alignText.ts';
-import { escapeMarkup, type MarkupStyle, readTag, unescapeMarkup } from './markupStyle.ts';
+import { escapeMarkup, unescapeMarkup } from './escape.ts';
+import { type MarkupStyle, readTag } from './markupStyle.ts';
 import { StringUtil } from './StringUtil.ts';
 
 /** Turns marked-up texts into the runs that labels show. */

@@ -1,9 +1,8 @@
 import { getTimer } from '#engine';
 import { observer } from '../event/Observer.ts';
 import { httpStrPhpGet } from '../http/http.ts';
+import { STRID } from './escape.ts';
 
-/** Begins a reference to a long text. With the id after it, a reference has 11 characters. */
-export const STRID = '@txt:';
 const REF_LENGTH = 11;
 const REFERENCE = new RegExp(`${STRID}[\\w-]{${REF_LENGTH - STRID.length}}`);
 

@@ -10,7 +10,7 @@ import {
   type TextVerticalAlign,
 } from '#engine';
 import { EmojiImage } from './EmojiImage.ts';
-import { unescapeMarkup } from './markupStyle.ts';
+import { unescapeMarkup } from './escape.ts';
 import { readPictureCode } from './pictureCode.ts';
 
 interface RichTextProps extends TextProps {

@@ -2,7 +2,8 @@ import { callPlt } from '../app/bridge.ts';
 import { AppConfig } from '../app/AppConfig.ts';
 import { ColorUtil } from './ColorUtil.ts';
 import { qufuLanTxt } from './lanTxt.ts';
-import { longTexts, PARAM_DIV, STRID, TXT_EVENT_CHANGE, TXT_PARAMS } from './LongTexts.ts';
+import { STRID } from './escape.ts';
+import { longTexts, PARAM_DIV, TXT_EVENT_CHANGE, TXT_PARAMS } from './LongTexts.ts';
 
 const TEN_THOUSAND = 10_000;
 const HUNDRED_MILLION = 100_000_000;

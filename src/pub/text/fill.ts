@@ -1,4 +1,4 @@
-import { escapeMarkup } from './markupStyle.ts';
+import { escapeMarkup } from './escape.ts';
 import { StringUtil } from './StringUtil.ts';
 
 /** A text whose tags are markup, not text. `textFlow`, toasts, questions and `fill` accept it. */

@@ -3,7 +3,7 @@ import { TextureSource } from 'pixi.js';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { observer } from '../event/Observer.ts';
 import { EmojiImage } from './EmojiImage.ts';
-import { STRID } from './LongTexts.ts';
+import { STRID } from './escape.ts';
 import './labelTexts.ts';
 import { setEmojiRows } from './pictureCode.ts';
 import { RichTextField } from './RichTextField.ts';

@@ -1,30 +1,6 @@
 import type { RunStyle } from '#engine';
 import { ColorUtil } from './ColorUtil.ts';
-import { STRID } from './LongTexts.ts';
-
-const ENTITIES: Readonly<Record<string, string>> = {
-  '&lt;': '<',
-  '&gt;': '>',
-  '&amp;': '&',
-  '&quot;': '"',
-  '&apos;': "'",
-  // These three begin a line-break mark, a reference to a long text and a placeholder.
-  '&bsol;': '\\',
-  '&commat;': '@',
-  '&lcub;': '{',
-};
-const ESCAPED = new Map(Object.entries(ENTITIES).map(([entity, char]) => [char, entity]));
-const MARKS: Readonly<Record<string, string>> = { ...ENTITIES, '&nbsp;': ' ', '\\n': '\r\n', '\\N': '\r\n' };
-
-/** Replaces entities and line-break marks in one pass, so that the results aren't replaced again. */
-export const unescapeMarkup = (text: string): string =>
-  text.replace(/&\w+;|\\n/gi, (mark) => MARKS[mark] ?? mark);
-
-/** Escapes a text, so that marked-up text shows exactly this. */
-export const escapeMarkup = (text: string): string =>
-  text.replace(/\W/g, (char, at: number) =>
-    char === '@' && !text.startsWith(STRID, at) ? char : (ESCAPED.get(char) ?? char),
-  );
+import { unescapeMarkup } from './escape.ts';
 
 /** The style of an open tag. */
 export interface MarkupStyle {

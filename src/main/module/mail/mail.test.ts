@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { postMail } from '#host/server/mail';
 import { useGame } from '#test/game';
 import { msgModel } from '#common/notices/MsgModel';
 import { config } from '#core/tables/config';
@@ -74,6 +75,12 @@ test('equipment can only be claimed if the bag has a free cell for each piece', 
   vi.spyOn(itemModel, 'getCountById').mockReturnValue(10);
   expect([fits(2), fits(3), fits(3, 1)]).toEqual([true, false, true]);
   expect(game.toasts).toHaveLength(1);
+});
+
+test("a player's name in a mail shows as he typed it", () => {
+  const message = '<u>ab送来了贺礼';
+  postMail(game.player, { title: '新婚贺礼', message });
+  expect(open(mails()[0]!.id).lbl_contain.text.trim()).toBe(message);
 });
 
 test('the player is told when there is nothing to claim or to delete', async () => {
