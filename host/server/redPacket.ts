@@ -62,8 +62,19 @@ function roundNow(rows: readonly RedBagRow[]) {
   return { id, begun, nextTime: clock.now - begun + ROUND, valueOf };
 }
 
-const todayOf = (player: Player) =>
-  player.daily('redPacket', () => ({ round: 0, value: 0, place: 0, extra: 0 }));
+const todayOf = (player: Player) => player.daily('redPacket', () => ({ extra: 0 }));
+
+/** A player who has grabbed a packet, and his place in the order of grabbing, from 0 on. */
+interface Grab {
+  readonly player: Player;
+  readonly place: number;
+}
+/** What the players of a server have grabbed in a round, in their order. */
+function grabsOf(world: World, round: number): Grab[] {
+  const latest = world.daily('redPackets', () => ({ round, grabs: [] as Grab[] }));
+  if (latest.round !== round) Object.assign(latest, { round, grabs: [] });
+  return latest.grabs;
+}
 
 /** The packet for a recharge, if the player has it and hasn't claimed it yet. */
 function takeExtra(today: { extra: number }): string[] {
@@ -74,25 +85,24 @@ function takeExtra(today: { extra: number }): string[] {
 
 function contentOf(player: Player, rows: readonly RedBagRow[]) {
   const { id, begun, nextTime, valueOf } = roundNow(rows);
-  const today = todayOf(player);
-  const others = Math.min(MOST_FOR_ROBOTS, 5 + Math.floor(Math.min(begun, OPEN) / ROBOT_PACE));
-  const hasGrabbed = today.round === id;
+  const grabs = grabsOf(player.world, id);
+  const own = grabs.find((grab) => grab.player === player);
+  const grabbedByRobots = 5 + Math.floor(Math.min(begun, OPEN) / ROBOT_PACE);
+  const length = Math.min(MOST_FOR_ROBOTS, PACKETS - grabs.length, grabbedByRobots);
   const { locals } = player.world;
-  const ranks = Array.from({ length: others }, (_, i) => ({
-    playerName: locals[(i + id) % locals.length]!.name,
-    value: valueOf(i),
-  }));
-  if (hasGrabbed) ranks.splice(today.place, 0, { playerName: roleOf(player).name, value: today.value });
+  const names = Array.from({ length }, (_, i) => locals[(i + id) % locals.length]!.name);
+  for (const grab of grabs) names.splice(grab.place, 0, roleOf(grab.player).name);
+  const leftNum = begun < OPEN ? PACKETS - names.length : 0;
   const content = {
     roundId: id,
     maxRound: DAY / ROUND,
     nextTime,
-    leftNum: begun < OPEN ? PACKETS - ranks.length : 0,
-    redValue: hasGrabbed ? today.value : 0,
+    leftNum,
+    redValue: own ? valueOf(own.place) : 0,
     extraValue: EXTRA,
-    extraState: today.extra,
-    panelState: begun < OPEN && !hasGrabbed ? 0 : 1,
-    ranks,
+    extraState: todayOf(player).extra,
+    panelState: leftNum && !own ? 0 : 1,
+    ranks: names.map((playerName, place) => ({ playerName, value: valueOf(place) })),
   };
   return content satisfies RedPacketContent;
 }
@@ -100,13 +110,12 @@ function contentOf(player: Player, rows: readonly RedBagRow[]) {
 addRules<RedBagRow>('redBag', {
   content: ({ player, rows }) => contentOf(player, rows),
   operate({ player, rows }, operation) {
-    const today = todayOf(player);
-    const { id, valueOf } = roundNow(rows);
-    const { panelState, ranks } = contentOf(player, rows);
+    const { roundId, panelState, ranks } = contentOf(player, rows);
     if (operation === Operation.grab && panelState === 0) {
-      Object.assign(today, { round: id, place: ranks.length, value: valueOf(ranks.length) });
-      grant(player, `1:${today.value}`);
-    } else if (operation === Operation.extra) for (const extra of takeExtra(today)) grant(player, extra);
+      grabsOf(player.world, roundId).push({ player, place: ranks.length });
+      grant(player, `1:${contentOf(player, rows).redValue}`);
+    } else if (operation === Operation.extra)
+      for (const extra of takeExtra(todayOf(player))) grant(player, extra);
   },
   paid(run) {
     const today = todayOf(run.player);

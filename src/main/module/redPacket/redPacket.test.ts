@@ -7,7 +7,10 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { lcenterBtnModel } from '#module/main/LittleCenterBtnModel';
 import { MainCenterLittleView } from '#module/main/MainCenterLittleView';
+import { answers as activityAnswers } from '#host/server/activity/activity';
+import { roleOf } from '#host/server/login';
 import { useGame } from '#test/game';
+import { guest } from '#test/guest';
 import { ActivityRedPacketView } from './ActivityRedPacketView.ts';
 import { DailyRedPacketView } from './DailyRedPacketView.ts';
 import { redPacketModel } from './RedPacketModel.ts';
@@ -40,6 +43,16 @@ test('a packet is grabbed once in a round, and the next round has another', () =
   expect(redPacketModel.redData!.ranks!.at(-1)!.value).toBe(redPacketModel.currentRedValue);
   game.skip(10 * MINUTE);
   expect(page.grp0.visible).toBe(true);
+});
+
+test('whoever taps later gets the next packet, and sees who was first', () => {
+  const bo = guest('Bo', 100).player;
+  activityAnswers!.c_4202!(bo, redPacketModel.redData!.id, 0, 0);
+  game.tap(ui.show(ActivityRedPacketView).btn);
+  const [first, second] = redPacketModel.redData!.ranks!.slice(-2);
+  expect(first!.playerName).toBe('Bo');
+  expect(second).toEqual({ playerName: roleOf(game.player).name, value: redPacketModel.currentRedValue });
+  expect(second!.value).not.toBe(first!.value);
 });
 
 test('the extra packet takes a recharge', () => {
