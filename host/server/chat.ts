@@ -48,7 +48,7 @@ const said = (who: Person, msg: string): ChatInfo => ({
   head: who.head,
   headFrame: who.headFrame,
   chatFrame: who.chatFrame,
-  msg,
+  msg: oneLine(msg),
   endTime: 0,
   channelId: who.channel ?? '',
   blueDiamondInfo: null,
@@ -147,6 +147,8 @@ export const hasBlocked = (player: Player, id: number): boolean =>
   stateOf(player).blocked.some(({ playerId }) => playerId === id);
 const sendBlocked = (player: Player): void => player.send(7110, { players: stateOf(player).blocked });
 
+/** Takes out line breaks. Only other clients send them, and a text full of them would push all others off the screen. */
+export const oneLine = (text: string): string => text.replace(/[\r\n]+/g, ' ');
 export const isSayable = (text: string): boolean => !!text && text.length <= MAX_TEXT_LENGTH;
 /** Answers a player's text after a moment, in the name of a robot. */
 export const replyTo = (text: string, say: (reply: string) => void): void =>
@@ -181,9 +183,10 @@ export const answers: ServerModule['answers'] = {
     if (channel !== Channel.world) return;
     replyTo(text, (reply) => postChat(world, { from: speaker(world, text.length), text: reply }));
   },
-  c_8581(player, msg) {
+  c_8581(player, text) {
     const { id, partner } = roleOf(player);
-    if (!partner || !isSayable(msg)) return;
+    if (!partner || !isSayable(text)) return;
+    const msg = oneLine(text);
     player.send(8582, { playerId: id, msg });
     const played = playerOf(player.world, partner.id);
     if (played) played.send(8582, { playerId: id, msg });

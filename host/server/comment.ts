@@ -10,6 +10,7 @@ import { personOf } from '../world/people.ts';
 import { rowsById } from '../world/tables.ts';
 import { allPlayers, type World } from '../world/World.ts';
 import { typed } from '../world/typed.ts';
+import { oneLine } from './chat.ts';
 import { roleOf } from './login.ts';
 
 const COMMENTS_PER_PAGE = 10;
@@ -115,7 +116,7 @@ class CommentRequest {
     const content = this.query.get('content') ?? '';
     if (!content.trim() || content.length > MAX_LENGTH)
       throw new Refused(CommentError.badText, `评论须为1到${MAX_LENGTH}个字`);
-    return content;
+    return oneLine(content);
   }
   reviewOf({ likers, replies, ...post }: Post, shown = FIRST_REPLIES): Review {
     return {

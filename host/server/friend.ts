@@ -9,7 +9,7 @@ import { everyone, findPerson, personOf, playerOf } from '../world/people.ts';
 import { constantNumber } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { typed } from '../world/typed.ts';
-import { hasBlocked, isSayable, refuse, replyTo } from './chat.ts';
+import { hasBlocked, isSayable, oneLine, refuse, replyTo } from './chat.ts';
 import { roleOf } from './login.ts';
 
 const MAX_FRIENDS = constantNumber(8700);
@@ -43,7 +43,7 @@ function lineWith(
   time = clock.now,
 ): PrivateLine {
   const { name, head, headFrame, vipLv: vip, vipCard } = other;
-  return { sendId, receiveId, msg, time, name, head, headFrame, vip, vipCard };
+  return { sendId, receiveId, msg: oneLine(msg), time, name, head, headFrame, vip, vipCard };
 }
 
 function lateGameLines(player: Player): PrivateLine[] {

@@ -13,7 +13,7 @@ import { countTask } from '../../world/tasks.ts';
 import type { World } from '../../world/World.ts';
 import { typed } from '../../world/typed.ts';
 import { spend } from '../bag.ts';
-import { isSayable, refuse } from '../chat.ts';
+import { isSayable, oneLine, refuse } from '../chat.ts';
 import { roleOf } from '../login.ts';
 import { postMail } from '../mail.ts';
 import { Love, noteLove } from './records.ts';
@@ -77,7 +77,7 @@ const blessingOf = (
 ): WedBlessing => ({
   id,
   name,
-  msg,
+  msg: oneLine(msg),
   head,
   headFrame,
   vipLv,
@@ -352,7 +352,8 @@ export const answers: ServerModule['answers'] = {
   },
   c_8512: part,
   c_8515: sendWall,
-  c_8517(player, _kind, msg) {
+  c_8517(player, _kind, text) {
+    const msg = oneLine(text);
     const isFitting = isSayable(msg) && [...msg].length <= constantNumber(6160);
     if (!isFitting || roleOf(player).partner) return;
     marriageOf(player).declaration = { msg, until: clock.now + WALL_TIME };

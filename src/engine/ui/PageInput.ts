@@ -1,7 +1,7 @@
 /** How the page's input element is set up, and its callbacks. */
 export interface PageInputOptions {
   text: string;
-  multiline: boolean;
+  lineBreaks: boolean;
   /** Brings up the number keys of a phone. */
   digits: boolean;
   maxChars: number;
@@ -40,7 +40,7 @@ export class PageInput {
   }
 
   private constructor(options: PageInputOptions) {
-    const kind = options.multiline ? 'textarea' : 'input';
+    const kind = options.lineBreaks ? 'textarea' : 'input';
     document.getElementById(IDS[kind])?.remove();
     const element = document.createElement(kind);
     this.element = element;

@@ -21,6 +21,8 @@ export class TextInput extends UIComponent {
   declare promptDisplay?: Label;
   /** Takes digits only. */
   digits = false;
+  /** Takes line breaks; only for a `multiline` input, as a single line can't show them. */
+  lineBreaks = false;
   private typed = '';
   private hint: string | null = null;
   private most = 0;
@@ -86,6 +88,7 @@ export class TextInput extends UIComponent {
     if (this.textDisplay) this.textDisplay.size = v;
     if (this.promptDisplay) this.promptDisplay.size = v;
   }
+  /** Wraps a text that is longer than a line. */
   get multiline(): boolean {
     return this.lines;
   }
@@ -96,7 +99,7 @@ export class TextInput extends UIComponent {
 
   private allowed(text: string): string {
     if (this.digits) text = text.replace(/\D/g, '');
-    if (!this.lines) text = text.replace(/[\r\n]/g, '');
+    if (!this.lineBreaks) text = text.replace(/[\r\n]/g, '');
     if (this.most && text.length > this.most) text = text.slice(0, this.most).replace(/[\ud800-\udbff]$/, '');
     return text;
   }
@@ -128,12 +131,12 @@ export class TextInput extends UIComponent {
     const at = this.localToGlobal(0, this.height / 2);
     this.field = PageInput.open({
       text: this.typed,
-      multiline: this.lines,
+      lineBreaks: this.lineBreaks,
       digits: this.digits,
       maxChars: this.most,
       at: { x: at.x / stage.stageWidth, y: at.y / stage.stageHeight },
       onInput: (text) => this.type(text),
-      onEnter: () => this.lines || this.blur(),
+      onEnter: () => this.lineBreaks || this.blur(),
       onBlur: () => this.blur(),
     });
     stage.onCapture(Ev.BEGIN, this.touched, this);

@@ -68,7 +68,8 @@ test.each([
   [{ maxChars: 3 }, 'abcd', 'abc'],
   [{ maxChars: 3 }, 'ab\u{1f600}', 'ab'],
   [{}, 'a\nb', 'ab'],
-  [{ multiline: true }, 'a\nb', 'a\nb'],
+  [{ multiline: true }, 'a\nb', 'ab'],
+  [{ multiline: true, lineBreaks: true }, 'a\nb', 'a\nb'],
 ])('an input with %j takes "%s" as "%s"', (settings, keys, text) => {
   const input = Object.assign(inputOf(), settings);
   let changes = 0;

@@ -172,6 +172,7 @@ export interface InputProps extends PlaceProps {
   readonly maxChars?: number;
   readonly digits?: boolean;
   readonly multiline?: boolean;
+  readonly lineBreaks?: boolean;
   readonly size?: number;
   readonly color?: number;
   readonly enabled?: boolean;

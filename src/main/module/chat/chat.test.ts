@@ -1,7 +1,7 @@
 import { Play } from '#core/play/playTypes';
 import { Module } from '#core/jumps/modules';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { EmojiImage, lanTxt, observer, RichTextField, TXT_EVENT_CHANGE } from '#pub';
+import { EmojiImage, lanTxt, netSender, observer, RichTextField, TXT_EVENT_CHANGE } from '#pub';
 import { useGame } from '#test/game';
 import { postChat } from '#host/server/chat';
 import type { ChatInfo, ChatMsg } from '#protocol/chat';
@@ -77,6 +77,11 @@ test('what players type shows as they typed it, here and on the main screen', ()
   expect(mainAsks.noticeText(receive({ notice: notice(91_001, '<b>Eve', '@1003:5') })!.notice!)).toContain(
     '&lt;b&gt;Eve',
   );
+});
+
+test('a text with line breaks, which only another client can send, reaches the chat on one line', () => {
+  netSender.c_1023(Channel.world, 'a\r\nb\n\nc');
+  expect(chatModel.linesOf(Channel.world).at(-1)!.chat!.msg).toBe('a b c');
 });
 
 test('parameters of notices name things, levels and players', () => {

@@ -23,7 +23,7 @@ export const CommentInputSkin = {
       ],
     },
     { ...well, x: 27, y: 100, w: 505, h: 188 },
-    { is: 'input', id: 'input', skin: 'TextInput5Skin', x: 27, y: 100, w: 505, h: 188 },
+    { is: 'input', id: 'input', skin: 'TextInput5Skin', multiline: true, x: 27, y: 100, w: 505, h: 188 },
     { ...button, id: 'btnPublish', label: '发布', cx: 0, y: 292 },
   ],
 } as const satisfies SkinData;
@@ -43,7 +43,7 @@ export const CommentReportSkin = {
     reason(1, '辱骂或骚扰'),
     reason(2, '违法或低俗'),
     reason(3, '其他原因'),
-    { is: 'input', id: 'input', skin: 'TextAreaSkin', x: 24, y: 400, w: 512, h: 156 },
+    { is: 'input', id: 'input', skin: 'TextAreaSkin', multiline: true, x: 24, y: 400, w: 512, h: 156 },
     { ...value, id: 'txtLimit', right: 30, y: 562, size: 18 },
     { ...button, id: 'btnReport', skin: 'Button4Skin', label: '评论须知', x: 92, y: 598 },
     { ...button, id: 'btnCommit', label: '提交', x: 314, y: 598 },

@@ -192,7 +192,7 @@ export const FamilyNoticeSkin = {
   h: 478,
   kids: [
     { is: 'PopupTipsBackPlaneView', id: 'view', title: '创建公会', w: 481, h: 475 },
-    { is: 'input', id: 'txtinput', prompt: '请输入公告，最多60个字', x: 24, y: 76, w: 434, h: 284, size: 24, multiline: true, maxChars: 60 },
+    { is: 'input', id: 'txtinput', prompt: '请输入公告，最多60个字', x: 24, y: 76, w: 434, h: 284, size: 24, multiline: true, lineBreaks: true, maxChars: 60 },
     { ...action, id: 'btn_ok', label: '修改', cx: 0, y: 380 },
   ],
 } as const satisfies SkinData;

@@ -34,7 +34,7 @@ const reason = <const N extends number>(n: N, label: string, top: number) =>
 
 const letter = (top: number) =>
   [
-    { is: 'input', id: 'input', multiline: true, x: 30, y: top, w: 500, h: 190 },
+    { is: 'input', id: 'input', multiline: true, lineBreaks: true, x: 30, y: top, w: 500, h: 190 },
     { ...value, id: 'txtLimit', right: 44, y: top + 198, size: 18, color: COLOR.quiet },
     { is: 'ScaleButton', id: 'btnCommit', skin: 'Button3Skin', cx: 0, y: top + 216, w: 154, h: 60, fontSize: 24 },
   ] as const;
