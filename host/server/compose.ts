@@ -1,10 +1,8 @@
 import { Module } from '#core/jumps/modules';
-import type { Pair } from '#core/tables/config';
 import type { RuneBagInfo } from '#protocol/rune';
 import { TAROT_DUST } from '../content/tarot.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { pairsIn } from '../world/formulas.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { bonusOf, countOf, grant, spend } from './bag.ts';
@@ -25,14 +23,6 @@ const sendBonuses = (player: Player): void =>
   player.send(7602, { bonuses: [...bonusesOf(player)].map(([tag, rate]) => ({ tag, rate })) });
 
 const rolls = (percent: number): boolean => Math.random() * 100 < percent;
-
-/** Takes the runes, and gives back what their levels have cost. */
-function meltRunes(player: Player, used: readonly RuneBagInfo[]): Pair[] {
-  takeRunes(player, used);
-  return used.flatMap(({ runeId: id, runeLv }) =>
-    Array.from({ length: runeLv - 1 }, (_, i) => pairsIn(runes.get(id)!.cost, { RUNE_LV: i + 2 })).flat(),
-  ) as Pair[];
-}
 
 export const entered: ServerModule['entered'] = sendBonuses;
 
@@ -58,7 +48,7 @@ export const answers: ServerModule['answers'] = {
       player,
       needs.filter((need) => !runes.has(need.id)),
     );
-    if (used.length) grant(player, meltRunes(player, used));
+    if (used.length) takeRunes(player, used);
     const success = rolls(rate);
     if (success) grant(player, [{ key: id, value: count }]);
     if (recipe.probability < 100) bonuses.set(recipe.tag, success ? 0 : bonus + CONSOLATION);
@@ -86,7 +76,7 @@ export const answers: ServerModule['answers'] = {
       if (spare.length < value) return;
       used.push(...spare.sort((a, b) => distance(a) - distance(b)).slice(0, value));
     }
-    player.send(2013, { bonus: grant(player, [{ key: id, value: 1 }, ...meltRunes(player, used)]) });
+    player.send(2013, { bonus: [...grant(player, [{ key: id, value: 1 }]), ...takeRunes(player, used)] });
     countTask(player, Module.runeCompose);
   },
 

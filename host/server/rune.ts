@@ -1,6 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { costs } from '#core/items/costs';
 import { WHOLE } from '#core/tables/rates';
+import type { BonusData } from '#protocol/item';
 import type { RuneBagInfo, RuneSlotInfo } from '#protocol/rune';
 import { runeId, tables } from '../content/rune.ts';
 import type { Player } from '../Player.ts';
@@ -61,11 +62,16 @@ function setBag(player: Player, runes: RuneBagInfo[]): void {
 }
 export const wornRunesOf = (player: Player): readonly RuneSlotInfo[] => [...stateOf(player).slots.values()];
 export const spareRunesOf = (player: Player): readonly RuneBagInfo[] => stateOf(player).bag;
-export function takeRunes(player: Player, taken: readonly RuneBagInfo[]): void {
+/** Takes spare runes, and gives back what their levels have cost. */
+export function takeRunes(player: Player, taken: readonly RuneBagInfo[]): BonusData[] {
   setBag(
     player,
     spareRunesOf(player).filter((rune) => !taken.includes(rune)),
   );
+  const levelCosts = taken.flatMap(({ runeId: id, runeLv }) =>
+    Array.from({ length: runeLv - 1 }, (_, i) => pairsIn(rows.get(id)!.cost, { RUNE_LV: i + 2 })).flat(),
+  );
+  return grant(player, levelCosts);
 }
 function sendGot(player: Player): void {
   player.send(2011, { runeGetInfo: [...stateOf(player).got].map(([quality, num]) => ({ quality, num })) });
@@ -86,7 +92,7 @@ keepers.push({
       const taken = alike(bag, id)
         .sort((a, b) => a.runeLv - b.runeLv)
         .slice(0, -change);
-      return takeRunes(player, taken);
+      return void takeRunes(player, taken);
     }
     setBag(player, [...bag, ...Array.from({ length: change }, () => ({ runeId: id, runeLv: 1 }))]);
     count(got, id, change);

@@ -1,7 +1,9 @@
 import { Module } from '#core/jumps/modules';
 import { expect, test } from 'vitest';
+import { runeId } from '#host/content/rune';
 import { WishActivity, WishItem } from '#host/content/wish';
 import { countOf, grant, spend, stock } from '#host/server/bag';
+import { spareRunesOf } from '#host/server/rune';
 import { clock, DAY } from '#host/world/clock';
 import { useGame } from '#test/game';
 import { activityModel } from '#activity/ActivityModel';
@@ -174,6 +176,17 @@ test('an item can be taken back before the last step, also after the activity', 
   expect(game.toasts).toEqual(['活动已结束']);
   game.tap(upgrade.btnTake);
   expect(countOf(game.player, 1102)).toBe(had);
+});
+
+test('a rune that is put into a position gives back what its levels have cost', () => {
+  const RUNES = 2;
+  const DUST = 1017;
+  const rune = spareRunesOf(game.player).find((one) => one.runeId === runeId(6, 4))!;
+  rune.runeLv = 3;
+  const before = countOf(game.player, DUST);
+  star().reqOperate(1, RUNES, rune.runeId);
+  // Levels 2 and 3 cost 8 and 10.
+  expect(countOf(game.player, DUST) - before).toBe(18);
 });
 
 test('an item that is left in its position at the end of the activity comes back by mail', () => {
