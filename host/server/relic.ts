@@ -11,10 +11,11 @@ import { clock } from '../world/clock.ts';
 import { attributesIn, pairsIn } from '../world/formulas.ts';
 import { lookSources } from '../world/people.ts';
 import { countTask } from '../world/tasks.ts';
-import { spend, stock } from './bag.ts';
+import { countOf, spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
 import { roleOf, totalLevelOf } from './login.ts';
 import { type Passive, passiveAt, powerParts, sendAttributes } from './player.ts';
+import { uselessGoods } from './shop.ts';
 
 const Change = { activated: 0, level: 1, other: 2 } as const;
 
@@ -63,6 +64,12 @@ const stateOf = (player: Player): State =>
     };
   });
 const owned = (player: Player, id: number) => stateOf(player).relics.find((info) => info.id === id);
+
+// An item that activates a relic has no other use.
+uselessGoods.push((player, itemId) => {
+  const row = tables.relic.find((relic) => relic.itemId === itemId);
+  return !!row && (!!owned(player, row.id) || countOf(player, itemId) > 0);
+});
 
 lookSources.push((player) => ({ relicId: stateOf(player).fightId }));
 

@@ -1,4 +1,5 @@
 import { Module } from '#core/jumps/modules';
+import { costs } from '#core/items/costs';
 import { Deal, REFRESHED, Shop, type ShopRow, SUPREME_SHARE } from '#module/shop/tables';
 import type { ShopInfo } from '#protocol/shop';
 import { NO_DIAMONDS } from '../content/sharedScene.ts';
@@ -58,7 +59,23 @@ function infoOf(player: Player, row: ShopRow): ShopInfo {
   return { id: row.id, index: 0, discount: 0, ...counts };
 }
 
+/** Sends a row's new counts to the buyer, and to all others whose stock the purchase has reduced, too. */
+function sendCounts(buyer: Player, row: ShopRow): void {
+  const { guild } = roleOf(buyer);
+  const shares = (player: Player): boolean =>
+    row.dealType === Deal.server || (row.dealType === Deal.guild && !!guild && roleOf(player).guild === guild);
+  for (const player of buyer.world.players.values()) {
+    if (player === buyer || (player.connection && shares(player)))
+      player.send(3503, { type: row.type, info: infoOf(player, row) });
+  }
+}
+
 // ---- slots ----
+
+/** Functions that say whether an item has no use for the player any more. Shops with slots don't offer him such goods. */
+export const uselessGoods: ((player: Player, itemId: number) => boolean)[] = [];
+const isUseful = (player: Player, { item }: ShopRow): boolean =>
+  !costs(item).every(({ key }) => uselessGoods.some((isUseless) => isUseless(player, key)));
 
 const stateOf = (player: Player) =>
   player.part('shop', () => {
@@ -73,7 +90,7 @@ const nextTimeOf = (type: number): number =>
 
 function draw(player: Player, type: number): void {
   const { drawn } = stateOf(player);
-  const pool = shelfOf(type);
+  const pool = shelfOf(type).filter((row) => isUseful(player, row));
   // The first time, the slots have the first rows of the table; later they are random.
   const pick = (count: number, first: number): number =>
     drawn.has(type) ? Math.floor(Math.random() * count) : first;
@@ -149,11 +166,11 @@ function buyRow(player: Player, type: number, id: number, count: number, voucher
   if (fits && sell(player, row, count, 0, voucherId))
     for (const counter of [own, guild, server]) counter.count += count;
   // Also sent after a refusal, as other players may have bought the rest.
-  player.send(3503, { type, info: infoOf(player, row) });
+  sendCounts(player, row);
 }
 
 export const entered: ServerModule['entered'] = sendAll;
-export const hears: ServerModule['hears'] = { newDay: sendAll };
+export const hears: ServerModule['hears'] = { newDay: sendAll, guildChanged: sendAll };
 
 export const answers: ServerModule['answers'] = {
   c_3500: sendShop,

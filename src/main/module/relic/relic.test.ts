@@ -9,6 +9,7 @@ import type { RelicInfo } from '#protocol/relic';
 import { MovieClip, netSender } from '#pub';
 import { ItemRoadTipsView } from '#common/tips/getWay/ItemRoadTipsView';
 import { ItemActView } from '#common/tips/item/ItemActView';
+import { costs } from '#core/items/costs';
 import { conditionValue } from '#core/conditions/conditionValues';
 import { gridModel } from '#core/items/GridModel';
 import { tipViewOf } from '#core/items/itemTips';
@@ -18,6 +19,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { ui } from '#core/views/UIMgr';
 import { myPlayer } from '#scene/world';
 import { AchieveView } from '#module/achieve/AchieveView';
+import { Shop, shopModel } from '#module/shop/ShopModel';
 import { RareRelicFumoView } from './RareRelicFumoView.ts';
 import { RareRelicSuitView } from './RareRelicSuitView.ts';
 import { RelicRed } from './RelicChecks.ts';
@@ -230,4 +232,17 @@ test('the last rare relic boosts the totals, each pair by itself, and rare ones 
 
 test("a relic's item has the relic's tip", () => {
   expect(tipViewOf(gridModel.getGridVo(12_013)!, true)).toBe('RelicItemTipsView');
+});
+
+test("the relics' shop doesn't sell what activates a relic that the player has", () => {
+  const ACTIVATION = 12_013;
+  give(game.player, 1, 10_000);
+  const offered = new Set<number>();
+  for (let i = 0; i < 30; i++) {
+    netSender.c_3504(Shop.relic);
+    for (const { shopCifg } of shopModel.getShopDatas(Shop.relic))
+      for (const { key } of costs(shopCifg.item)) offered.add(key);
+  }
+  expect(offered.size).toBeGreaterThan(20);
+  expect(offered).not.toContain(ACTIVATION);
 });

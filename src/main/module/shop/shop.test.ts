@@ -1,11 +1,13 @@
 import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
+import { guest } from '#test/guest';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import type { ShopInfo } from '#protocol/shop';
 import type { Msg } from '#protocol/wire';
 import { endActivity } from '#host/server/activity/activity';
 import { give } from '#host/server/bag';
+import { answers } from '#host/server/shop';
 import { activityModel } from '#activity/ActivityModel';
 import { type SystemTips, SystemTipsView } from '#common/notices/SystemTipsView';
 import { conditionValues } from '#core/conditions/conditionValues';
@@ -134,6 +136,15 @@ test('the dialog closes when its slot gets other goods', () => {
   expect(dialog()).toBeDefined();
   mystery({ infos: [state({ id: 2009, index: 1, discount: 80 })] });
   expect(dialog()).toBeUndefined();
+});
+
+test('what others buy of goods with a limit for the whole server leaves the shown stock at once', () => {
+  const LIMITED = 1004;
+  const stock = () => shopModel.getShopListByType(1).find(({ shopCifg }) => shopCifg.id === LIMITED)!;
+  const other = guest('other', 50).player;
+  give(other, 1, 1000);
+  answers!.c_3506!(other, 1, LIMITED, 3, 0);
+  expect(shopModel.boughtOf(stock())).toBe(3);
 });
 
 test("the dialog's count follows what others leave, and it closes when its goods leave the shop", () => {
