@@ -21,6 +21,8 @@ const GODDESS_ITEM = 3;
 export const GODDESS_UNIT = 4700;
 /** A goddess's own items: a pact that wins her at once, and shards for stars. Her id is added. */
 export const [PACT, SHARD] = [3300, 3320];
+/** The row of `sysMSG` for a goddess who comes as a reward a second time. */
+export const HAS_GODDESS = 73_003;
 /** Materials for the stars of any goddess: tagged ones and universal ones. The quality is added to the id. */
 const [STARDUST, UNIVERSAL] = [3340, 3350];
 const QUALITIES = { 3: '稀有', 4: '史诗', 5: '传说', 6: '神话' };
@@ -303,6 +305,7 @@ export const tables: Content['tables'] = {
     },
   ],
   item: [...items, ...starItems],
+  sysMSG: [{ id: HAS_GODDESS, type: 6, des: '已拥有该女神，获得{0}' }],
 };
 
 export const texts = {

@@ -1,7 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import type { GoddessInfo } from '#protocol/goddess';
 import type { GoddessMaterialRow } from '#module/goddess/tables';
-import { SHARD, tables } from '../content/goddess.ts';
+import { HAS_GODDESS, PACT, tables } from '../content/goddess.ts';
 import { BUSY, PLACE_LOCKED } from '../content/lineUp.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
@@ -178,9 +178,11 @@ export function addGoddess(player: Player, id: number, addType = 0): boolean {
   return true;
 }
 
-/** Gives the player a goddess as a reward. If he has her already, he gets some of her shards. */
+/** Gives the player a goddess as a reward. If he has her already, he gets her pact, which he can recycle. */
 export function rewardGoddess(player: Player, id: number): void {
-  if (!addGoddess(player, id)) grant(player, `${SHARD + id}:20`);
+  if (addGoddess(player, id)) return;
+  grant(player, `${PACT + id}:1`);
+  refuse(player, HAS_GODDESS, rowsById('item').get(PACT + id)!.name);
 }
 
 /**

@@ -16,8 +16,10 @@ export class GodSelectItemView extends View('GodSelectItemSkin') {
     this.touchEnabled = true;
   }
 
-  setData(row: GodHead | undefined): void {
+  /** With `isOwned`, a stamp says that the player has the goddess. */
+  setData(row: GodHead | undefined, isOwned = false): void {
     this.data = row;
+    this.img_has.visible = isOwned;
     this.visible = !!row;
     if (row?.headPortraitRes) this.img_god.source = `${row.headPortraitRes}_png`;
   }

@@ -1,6 +1,7 @@
 import { lanTxt, request } from '#pub';
 import { introduce, offeredGoddesses } from '#common/goddess/offeredGoddesses';
 import { Portrait } from '#common/goddess/portraits';
+import { itemModel } from '#core/items/ItemModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import type { NewGodRow } from '#scene/unit/rows';
@@ -15,14 +16,15 @@ export class AchieveGodSelectView extends View('AchieveGodSelectSkin') {
 
   override onOpen(stage: ActiveRewardRow, reached: boolean): void {
     this.rows = offeredGoddesses();
+    const owned = this.rows.map(({ id }) => itemModel.hasGoddess(id));
     this.heads.forEach((head, at) => {
-      head.setData(this.rows[at]);
+      head.setData(this.rows[at], owned[at]);
       head.clk(() => this.select(at), this);
     });
     this.img_left.clk(() => this.select(this.index - 1), this);
     this.img_right.clk(() => this.select(this.index + 1), this);
     this.btnActive.clk(() => (reached ? this.choose(stage) : ui.showMsg(lanTxt.k_788)), this);
-    this.select(0);
+    this.select(Math.max(0, owned.indexOf(false)));
   }
 
   private select(at: number): void {
