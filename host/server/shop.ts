@@ -63,7 +63,8 @@ function infoOf(player: Player, row: ShopRow): ShopInfo {
 function sendCounts(buyer: Player, row: ShopRow): void {
   const { guild } = roleOf(buyer);
   const shares = (player: Player): boolean =>
-    row.dealType === Deal.server || (row.dealType === Deal.guild && !!guild && roleOf(player).guild === guild);
+    row.dealType === Deal.server ||
+    (row.dealType === Deal.guild && !!guild && roleOf(player).guild === guild);
   for (const player of buyer.world.players.values()) {
     if (player === buyer || (player.connection && shares(player)))
       player.send(3503, { type: row.type, info: infoOf(player, row) });
