@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { NetVO } from '../../src/pub/net/NetVO.ts';
-import { Player, type Profile } from '../Player.ts';
+import { type Fields, Player, type Profile } from '../Player.ts';
 import { Registry } from '../Registry.ts';
 import type { Offer, ServerModule, WebRequest } from '../Server.ts';
 import { countOf, grant, spend } from '../server/bag.ts';
@@ -98,19 +98,32 @@ test('midnight begins the daily counts and tasks anew, and sets the client’s c
   expect(got(1015)).toMatchObject([{ time: tomorrow }, { time: clock.now }]);
 });
 
-test.each([['the arena', '3317', 3318, 'ranks', 'name']])(
-  'everybody sees the same ranking of %s, with all players',
-  (_name, request, answer, list, name) => {
-    const players = [join('ann', 'late'), join('bob', 'late')];
-    const [first, second] = players.map(({ player, got }) => {
-      registry.answers.get(request)!(player);
-      const message = got(answer).at(-1) as unknown as Record<string, Record<string, string>[]>;
-      return message[list]!.map((entry) => entry[name]);
-    });
-    expect(first).toEqual(expect.arrayContaining(['ann', 'bob']));
-    expect(second).toEqual(first);
-  },
-);
+test.each([
+  ['the arena', '3317', 3318, 'ranks', 'name'],
+  ['the treasure bay', '8845', 8847, 'players', 'playerName'],
+])('everybody sees the same ranking of %s, with all players', (_name, request, answer, list, name) => {
+  const players = [join('ann', 'late'), join('bob', 'late')];
+  const [first, second] = players.map(({ player, got }) => {
+    registry.answers.get(request)!(player);
+    const message = got(answer).at(-1) as unknown as Record<string, Record<string, string>[]>;
+    return message[list]!.map((entry) => entry[name]);
+  });
+  expect(first).toEqual(expect.arrayContaining(['ann', 'bob']));
+  expect(second).toEqual(first);
+});
+
+test('at midnight each player gets the prize of the place that the treasure bay has shown', () => {
+  const players = [join('ann', 'late'), join('bob', 'late')];
+  clock.step(clock.midnight(1) - 1 - clock.now);
+  registry.answers.get('8845')!(players[0]!.player);
+  const [ranks] = players[0]!.got(8847) as unknown as Fields<8847>[];
+  const names = ranks!.players!.map(({ playerName }) => playerName);
+  clock.step(1);
+  const mails = players.map(({ got }) => JSON.stringify(got(1905)));
+  expect(mails).toEqual(
+    ['ann', 'bob'].map((name) => expect.stringContaining(`个人积分排名第${names.indexOf(name) + 1}名`)),
+  );
+});
 
 test('players stand among the robots, and a guild’s talk stays in the guild', () => {
   const [late, fresh] = [join('ann', 'late'), join('bob', 'new')];

@@ -2,10 +2,12 @@ import { WHOLE } from '#core/tables/rates';
 import type { BayEvent, BayGuard, BayShip } from '#protocol/treasureBay';
 import { BayConst } from '#module/treasureBay/tables';
 import { GUARD } from '../../content/treasureBay.ts';
+import type { Player } from '../../Player.ts';
 import { type Combatant, combatantOf } from '../../scene/combatants.ts';
 import { monsterOf } from '../../scene/opponents.ts';
 import { type Guild, type Person, totalLevel } from '../../world/Person.ts';
 import { clock, HOUR, MINUTE } from '../../world/clock.ts';
+import { personOf } from '../../world/people.ts';
 import { constantNumber } from '../../world/tables.ts';
 import type { World } from '../../world/World.ts';
 import { guildRecordsOf } from '../guild/records.ts';
@@ -45,6 +47,8 @@ export const eventOf = (type: number, more: Partial<BayEvent> = {}): BayEvent =>
 interface Defender {
   /** Missing for a hired guard. */
   readonly person?: Person;
+  /** Missing for robots, too. */
+  readonly player?: Player;
   /** Hit points that are left, of 10000. */
   hp: number;
 }
@@ -155,6 +159,23 @@ export function pastEvents(ship: Ship): BayEvent[] {
 }
 
 // ---- who defends a ship ----
+
+/** A player as a defender. He is as strong as he is when he is asked for. */
+export const defenderOf = (player: Player): Defender => ({
+  player,
+  get person() {
+    return personOf(player);
+  },
+  hp: WHOLE,
+});
+export const isAboard = (player: Player, { crew }: Ship): boolean =>
+  crew.some((defender) => defender.player === player);
+export function board(player: Player, ship: Ship): void {
+  ship.crew.push(defenderOf(player));
+}
+export function disembark(player: Player, ship: Ship): void {
+  ship.crew = ship.crew.filter((defender) => defender.player !== player);
+}
 
 export const guardOf = ({ person, hp }: Defender): BayGuard => ({
   status: Number(!hp),

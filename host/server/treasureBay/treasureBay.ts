@@ -12,11 +12,15 @@ import { payRanks, sendRanks } from './ranks.ts';
 import {
   addGuard,
   ATTACKS,
+  board,
   cargoOf,
+  defenderOf,
+  disembark,
   eventOf,
   fighterOf,
   guardOf,
   hitsOn,
+  isAboard,
   LASTS,
   pastEvents,
   SAILINGS,
@@ -28,7 +32,8 @@ import {
   wound,
 } from './ships.ts';
 import { clock, DAY, SECOND } from '../../world/clock.ts';
-import { personOf } from '../../world/people.ts';
+import type { Guild } from '../../world/Person.ts';
+import { namedPlayers, personOf } from '../../world/people.ts';
 import { constant, constantNumber, rowsById, rowsOf } from '../../world/tables.ts';
 import type { World } from '../../world/World.ts';
 import { countOf, grant, spend, stock } from '../bag.ts';
@@ -42,7 +47,6 @@ const guardPrices = [...rowsById('boatGuard').values()][0]!;
 const chests = rowsOf('boatReward').filter(({ rewardType }) => rewardType === BoatReward.points);
 const stages = rowsOf('boatTask');
 
-const ESCORTS = 2;
 const FREE_PLUNDERS = 3;
 const OWN_SHARE = 0.2;
 const WAIT = { refresh: 180 * SECOND, plunder: 30 * SECOND };
@@ -63,8 +67,8 @@ interface State {
   events: BayEvent[];
   /** The slot of the ship that the player has reserved for tomorrow; -1 for none. */
   reserved: number;
-  /** The number of guards that he has hired for that ship. */
-  reservedGuards: number;
+  /** What he has paid for each guard of that ship. */
+  reservedGuards: string[];
   task: BoatTask;
   hasSeason: boolean;
   /** A voyage that has ended while the player was offline. */
@@ -74,10 +78,12 @@ const stateOf = (player: Player): State =>
   player.part('treasureBay', (isLateGame) => {
     watchSailings(player.world);
     stock(player, '2361:2,2362:3');
+    const [ship] = ownShips(player);
+    if (isLateGame && ship) board(player, ship);
     setPoints(player, isLateGame ? LATE.points : 0);
     const first = { curTarget: 1, curStage: 1, taskProgress: 0, allFinish: 0, repairStart: 0, recordTime: 0 };
     const task = isLateGame ? { ...first, curTarget: LATE.target, taskProgress: 99 } : first;
-    return { events: [], reserved: -1, reservedGuards: 0, task, hasSeason: true };
+    return { events: [], reserved: -1, reservedGuards: [], task, hasSeason: true };
   });
 /** Sets the player's points and his plunders. Each day begins with some free plunders. */
 function setPoints(player: Player, points: number, plunders = FREE_PLUNDERS): void {
@@ -101,7 +107,6 @@ const isReached = (player: Player, { range }: BoatRewardRow): boolean =>
 const todayOf = (player: Player) =>
   player.daily('treasureBay', (isLateGame) => {
     const today = {
-      joined: [isLateGame, false],
       guards: [0, 0],
       hired: 0,
       reHired: 0,
@@ -132,6 +137,9 @@ function guard(player: Player, ship: Ship): void {
 
 const ownShips = (player: Player): readonly Ship[] =>
   shipsOf(player.world).filter(({ guild }) => guild === roleOf(player).guild);
+/** The members of a guild who are players, not robots. */
+const membersOf = ({ world }: Player, guild: Guild | undefined): Player[] =>
+  namedPlayers(world).filter((one) => one.hasEntered && guild && roleOf(one).guild === guild);
 const log = (player: Player, event: BayEvent): void => {
   const { events } = stateOf(player);
   events.unshift(event);
@@ -142,7 +150,7 @@ const log = (player: Player, event: BayEvent): void => {
 
 function sendBay(player: Player): void {
   const { hasSeason } = stateOf(player);
-  const { joined, hired, reHired, claimed } = todayOf(player);
+  const { hired, reHired, claimed } = todayOf(player);
   const slot = hasSeason ? slotAtSea() : -1;
   const today = clock.midnight();
   const next = SAILINGS.find((time) => today + time > clock.now) ?? DAY + SAILINGS[0]!;
@@ -151,7 +159,7 @@ function sendBay(player: Player): void {
       grades: [...claimed].map((gradeId) => ({ gradeId, state: 1 })),
       escort: { status: slot + 1, time: today + (slot < 0 ? next : SAILINGS[slot]! + LASTS) },
       season: { status: Number(hasSeason) },
-      escortCount: ESCORTS - joined.filter(Boolean).length,
+      escortCount: ownShips(player).filter((ship) => !isAboard(player, ship)).length,
       hireCount: hired,
       reHireCount: reHired,
     },
@@ -159,18 +167,15 @@ function sendBay(player: Player): void {
   });
 }
 function sendShips(player: Player): void {
-  const { joined, guards } = todayOf(player);
+  const { guards } = todayOf(player);
   const ships = ownShips(player).map((ship) => {
-    const own = guards[ship.slot]!;
-    const hasJoined = joined[ship.slot]!;
+    const hasJoined = isAboard(player, ship);
     const isOver = clock.now >= ship.start + LASTS;
-    const crew = ship.crew.filter(({ person }) => person).map(guardOf);
-    const status = isOver ? (hasJoined ? OVER.done : OVER.missed) : Number(hasJoined);
     return shipRecord(ship, {
-      status,
-      players: hasJoined ? [...crew, guardOf({ person: personOf(player), hp: 10_000 })] : crew,
-      guardCount: 1 + own,
-      myGuardCount: own,
+      status: isOver ? (hasJoined ? OVER.done : OVER.missed) : Number(hasJoined),
+      players: ship.crew.filter(({ person }) => person).map(guardOf),
+      guardCount: 1 + ship.hired,
+      myGuardCount: guards[ship.slot]!,
     });
   });
   player.send(8811, { ships });
@@ -201,22 +206,30 @@ function sendPersonal(player: Player): void {
 }
 function sendReservation(player: Player): void {
   const { reserved, reservedGuards } = stateOf(player);
+  const members = membersOf(player, roleOf(player).guild);
   const ships = ownShips(player).map((ship) => {
     const isOwn = ship.slot === reserved;
-    const crew = ship.crew.filter(({ person }) => person).slice(0, 1 + ship.slot);
-    const players = isOwn ? [...crew, { person: personOf(player), hp: 10_000 }] : crew;
-    const guards = isOwn ? reservedGuards : 0;
+    const robots = ship.crew.filter((one) => one.person && !one.player).slice(0, 1 + ship.slot);
+    const played = members.filter((one) => stateOf(one).reserved === ship.slot);
     return shipRecord(ship, {
       status: Number(isOwn),
       startTime: ship.start + DAY,
-      players: players.map(guardOf),
-      guardCount: guards,
-      myGuardCount: guards,
+      players: [...robots, ...played.map(defenderOf)].map(guardOf),
+      guardCount: played.reduce((sum, one) => sum + stateOf(one).reservedGuards.length, 0),
+      myGuardCount: isOwn ? reservedGuards.length : 0,
       familyPoint: ship.cargo,
       hitCount: 0,
     });
   });
   player.send(8817, { ships, count: Number(reserved < 0) });
+}
+/** Shows the guild's ships to all its members, after somebody has changed them. */
+function showShips(player: Player, guild = roleOf(player).guild): void {
+  for (const member of membersOf(player, guild)) {
+    sendShips(member);
+    sendPrey(member);
+    sendReservation(member);
+  }
 }
 function sendAll(player: Player): void {
   sendBay(player);
@@ -231,19 +244,17 @@ const sendTask = (player: Player): void => player.send(8844, { task: stateOf(pla
 
 function voyageOf(player: Player, ship: Ship): BayVoyage {
   const familyPoint = cargoOf(ship);
-  const hasJoined = todayOf(player).joined[ship.slot]!;
-  const crew = hasJoined ? [...ship.crew, { person: personOf(player), hp: 10_000 }] : ship.crew;
   return {
     carLevel: ship.level,
     lessPoint: ship.cargo - familyPoint,
     hitCount: hitsOn(ship),
     snatchCount: pastEvents(ship).filter(({ type }) => type === 4).length,
     familyPoint,
-    perPoint: hasJoined ? Math.floor(OWN_SHARE * familyPoint) : 0,
+    perPoint: isAboard(player, ship) ? Math.floor(OWN_SHARE * familyPoint) : 0,
     startTime: ship.start,
     endTime: ship.start + LASTS,
     info: pastEvents(ship),
-    players: crew.map(guardOf),
+    players: ship.crew.map(guardOf),
   };
 }
 
@@ -260,7 +271,7 @@ function watchSailings(world: World): void {
 }
 function endVoyage(player: Player, slot: number): void {
   const ship = ownShips(player).find((one) => one.slot === slot);
-  if (ship && todayOf(player).joined[slot]) {
+  if (ship && isAboard(player, ship)) {
     const voyage = voyageOf(player, ship);
     const { level: value } = ship;
     const gains = { valueOne: voyage.perPoint, valueTwo: voyage.familyPoint };
@@ -331,6 +342,7 @@ function plunder(player: Player, familyId: number): void {
       player.send(8840, { type: Number(win), info, rewards });
       sendPersonal(player);
       sendPrey(player);
+      showShips(player, guild);
     },
   });
 }
@@ -350,6 +362,7 @@ function shoot(player: Player, familyId: number): void {
     const known = { areaId: guild.id, familyName: guild.name, value: carLevel, valueOne: value };
     if (isHit) log(player, eventOf(5, known));
     sendPrey(player);
+    showShips(player, guild);
     player.send(8825, {
       type: Number(isHit),
       carInfo: { familyId, familyName: guild.name, carLevel },
@@ -398,8 +411,9 @@ export const entered: ServerModule['entered'] = (player) => {
 export const hears: ServerModule['hears'] = {
   guildChanged(player) {
     // The player's places were on the ships of his old guild.
-    Object.assign(todayOf(player), { joined: [false, false], guards: [0, 0] });
-    Object.assign(stateOf(player), { reserved: -1, reservedGuards: 0 });
+    for (const ship of shipsOf(player.world)) disembark(player, ship);
+    todayOf(player).guards = [0, 0];
+    cancelReservation(player);
     sendAll(player);
   },
   timeSet(player) {
@@ -412,13 +426,13 @@ export const hears: ServerModule['hears'] = {
     const free = FREE_PLUNDERS + Number(hasBuff(player, Buff.plunder));
     setPoints(player, 0, Math.max(free, moneyOf(player, BayItem.plunder)));
     if (state.reserved >= 0) {
-      const today = todayOf(player);
-      today.joined[state.reserved] = true;
-      today.guards[state.reserved] = state.reservedGuards;
-      const ship = ownShips(player)[state.reserved];
-      for (let i = 0; ship && i < state.reservedGuards; i++) guard(player, ship);
+      todayOf(player).guards[state.reserved] = state.reservedGuards.length;
+      const ship = ownShips(player)[state.reserved]!;
+      board(player, ship);
+      for (const _ of state.reservedGuards) guard(player, ship);
+      Object.assign(state, { reserved: -1, reservedGuards: [] });
+      showShips(player);
     }
-    Object.assign(state, { reserved: -1, reservedGuards: 0 });
     sendAll(player);
   },
   task(player, deed, times) {
@@ -431,18 +445,23 @@ export const hears: ServerModule['hears'] = {
   },
 };
 
+/** Gives the player's reserved place free, and pays back the guards that he has hired for it. */
+function cancelReservation(player: Player): void {
+  const state = stateOf(player);
+  grant(player, state.reservedGuards.join());
+  Object.assign(state, { reserved: -1, reservedGuards: [] });
+}
 const guardPrice = (payment: number): string => (payment === 1 ? guardPrices.itemCost : guardPrices.coinCost);
 
 export const answers: ServerModule['answers'] = {
   c_8808(player, op, slot) {
-    const { joined } = todayOf(player);
     const ship = ownShips(player)[slot - 1];
     const joins = op === 1;
-    if (!ship || joined[slot - 1] === joins) return sendShips(player);
+    if (!ship || isAboard(player, ship) === joins) return sendShips(player);
     if (clock.now >= ship.start) return refuse(player, BayNotice.atSea);
-    if (joins && joined.filter(Boolean).length >= ESCORTS) return;
     // The player's guards stay with the ship, in case he joins again.
-    joined[slot - 1] = joins;
+    if (joins) board(player, ship);
+    else disembark(player, ship);
     const playerName = personOf(player).name;
     const joining = ship.events.findIndex((event) => event.type === 1 && event.playerName === playerName);
     if (joins) ship.events.push(eventOf(1, { playerName }));
@@ -450,19 +469,19 @@ export const answers: ServerModule['answers'] = {
     const times = { startTime: ship.start, endTime: ship.start + LASTS };
     log(player, eventOf(joins ? 1 : 2, { value: ship.level, ...times }));
     sendBay(player);
-    sendShips(player);
+    showShips(player);
   },
   c_8810(player, slot, payment) {
     const today = todayOf(player);
     const ship = ownShips(player)[slot - 1];
-    const isThere = !!ship && today.joined[slot - 1]! && clock.now < ship.start + LASTS;
+    const isThere = !!ship && isAboard(player, ship) && clock.now < ship.start + LASTS;
     const mayHire = isThere && today.hired < constantNumber(BayConst.guards);
     if (!mayHire || !spend(player, guardPrice(payment))) return sendShips(player);
     today.hired++;
     today.guards[slot - 1]!++;
     guard(player, ship);
     sendBay(player);
-    sendShips(player);
+    showShips(player);
   },
   c_8812(player, id) {
     const { claimed } = todayOf(player);
@@ -513,7 +532,7 @@ export const answers: ServerModule['answers'] = {
     const today = todayOf(player);
     const isOwn = state.reserved === slot - 1;
     if (op === 1 && state.reserved < 0 && ownShips(player)[slot - 1]) state.reserved = slot - 1;
-    else if (op === 2 && isOwn) state.reserved = -1;
+    else if (op === 2 && isOwn) cancelReservation(player);
     else if (
       op > 2 &&
       isOwn &&
@@ -521,10 +540,10 @@ export const answers: ServerModule['answers'] = {
       spend(player, guardPrice(op - 2))
     ) {
       today.reHired++;
-      state.reservedGuards++;
+      state.reservedGuards.push(guardPrice(op - 2));
       sendBay(player);
     }
-    sendReservation(player);
+    showShips(player);
   },
   c_8838: shoot,
   c_8839: plunder,

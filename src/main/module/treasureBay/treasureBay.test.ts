@@ -12,13 +12,15 @@ import { ui } from '#core/views/UIMgr';
 import { countOf, give } from '#host/server/bag';
 import { roleOf } from '#host/server/login';
 import { enterPlay } from '#host/server/player';
-import { shipsOf } from '#host/server/treasureBay/ships';
+import { shipsOf, standing } from '#host/server/treasureBay/ships';
+import { answers } from '#host/server/treasureBay/treasureBay';
 import { DAY, HOUR } from '#host/world/clock';
 import type { BattleFailView } from '#battle/result/BattleFailView';
 import type { BattleWinView } from '#battle/result/BattleWinView';
 import { GODDESS_ADDED } from '#module/goddess/events';
 import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
+import { guest } from '#test/guest';
 import { withTable } from '#test/tables';
 import { TreasureBayTaskFinshView, TreasureBayTaskView } from './BoatTaskView.ts';
 import { BAY_SHIP_AIMED } from './events.ts';
@@ -279,6 +281,22 @@ test('a player who gets off a ship by mistake finds his guards there again', () 
   expect(countOf(game.player, 2362)).toBe(contracts);
 });
 
+test('members of a guild see each other on board, and raiders meet them', () => {
+  game.skip(3 * HOUR);
+  const bob = guest('Bob', 100);
+  const { guild } = roleOf(game.player);
+  Object.assign(roleOf(bob.player), { guild });
+  bob.player.hasEntered = true;
+  const crewOf = (ships: readonly BayShip[]) => ships[1]!.players!.map(({ playerName }) => playerName);
+  answers!.c_8808!(bob.player, 1, 2);
+  netSender.c_8808(1, 2);
+  const both = [userModel.name, 'Bob'];
+  expect(crewOf(treasureBayModel.ownShips)).toEqual(expect.arrayContaining(both));
+  expect(crewOf(bob.got(8811).at(-1)!.ships!)).toEqual(crewOf(treasureBayModel.ownShips));
+  const ship = shipsOf(game.player.world).find((one) => one.guild === guild && one.slot === 1)!;
+  expect(standing(ship).map(({ person }) => person?.name)).toEqual(expect.arrayContaining(both));
+});
+
 test('hired guards beat off the plunder of their ship, and the player reads whom', () => {
   game.skip(3 * HOUR);
   netSender.c_8808(1, 2);
@@ -318,6 +336,11 @@ test('one of tomorrow’s ships can be reserved, and is escorted when its day co
   game.tap(view.btnAdd);
   await game.answer(true);
   expect(game.sentOf('c_8836').at(-1)).toEqual(['c_8836', 3, 2]);
+  // Giving the ship back pays for the guard; he is hired again.
+  const contracts = countOf(game.player, 2362);
+  netSender.c_8836(2, 2);
+  expect(countOf(game.player, 2362)).toBe(contracts + 1);
+  for (const op of [1, 3]) netSender.c_8836(op, 2);
   game.skip(DAY);
   expect(treasureBayModel.ownShips.map(({ status, myGuardCount }) => [status, myGuardCount])).toEqual([
     [0, 0],
