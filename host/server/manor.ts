@@ -2,7 +2,7 @@ import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
 import { costs, type KVData } from '#core/items/costs';
 import { HALL, ManorConstant } from '#module/manor/tables';
-import { bonusOf as bonusIn, priceOf, yieldOf } from '#module/manor/yields';
+import { bonusOf as bonusIn, exactYieldOf, priceOf, wholeOf } from '#module/manor/yields';
 import { Refusal } from '../content/guildTables.ts';
 import { NO_DIAMONDS } from '../content/sharedScene.ts';
 import type { Player } from '../Player.ts';
@@ -32,6 +32,8 @@ const manorOf = (player: Player) =>
   player.part('manor', (isLateGame) => ({
     startTime: clock.now - (isLateGame ? 12 * HOUR : 0),
     allCount: isLateGame ? 3 : 0,
+    /** By item, the fraction that the harvests so far have left over. */
+    fractions: new Map<number, number>(),
     bought: new Set<string>(),
     /** The goddess at each post. */
     sent: new Map<string, number>(
@@ -98,11 +100,14 @@ function harvest(player: Player, seconds: number): void {
     bonus: hall + (id === HALL ? 0 : workOf(player, id).add),
   }));
   const income = incomes.find(({ level }) => level === peerageOf(player).level);
-  const all = [
-    ...yieldOf(yields, seconds),
-    ...yieldOf([{ reward: income?.showreward ?? [], bonus: 0 }], seconds),
-  ];
-  player.send(11_651, { rewards: grant(player, all) });
+  const { fractions } = manorOf(player);
+  const all = exactYieldOf([...yields, { reward: income?.showreward ?? [], bonus: 0 }], seconds);
+  const harvested = all.map(({ key, value }) => {
+    const sum = value + (fractions.get(key) ?? 0);
+    fractions.set(key, sum - wholeOf(sum));
+    return { key, value: wholeOf(sum) };
+  });
+  player.send(11_651, { rewards: grant(player, harvested) });
   countTask(player, Module.manor);
 }
 

@@ -196,8 +196,10 @@ export class GodMazeEventItemView extends View('GodMazeEventItemSkin') {
     const { event } = this;
     const { nowEvent } = godMazeModel.mazeInfo ?? {};
     if (this.isPresent && nowEvent) {
+      // The altar can revive further goddesses until the player goes on.
+      const isOpen = nowEvent.status !== MazeStatus.done || event?.type === MazeType.revival;
       if (nowEvent.status === MazeStatus.talent) ui.popup(GodMazeTalentView, { params: [nowEvent] });
-      else if (nowEvent.status !== MazeStatus.done && event) openEvent(event);
+      else if (isOpen && event) openEvent(event);
     } else if (event && godMazeModel.nextEventIds.includes(this.eventId)) openEvent(event);
     else ui.showMsg(lanTxt.k_2182);
   }

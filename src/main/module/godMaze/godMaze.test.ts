@@ -305,6 +305,15 @@ test('only the chosen goddess is revived, also after other news and by two quick
   expect([game.sentOf('c_11019'), lstGod.itemCount]).toEqual([[['c_11019', 2, fallen[1]!.id]], 2]);
 });
 
+test('the altar can be opened again until the player goes on', () => {
+  const { eventId } = standBefore(MazeType.revival);
+  const view = ui.popup(GodMazeReviveView);
+  game.tap(view.btnRevive);
+  view.close();
+  game.tap(open().cell(eventId));
+  expect(view.stage).toBeTruthy();
+});
+
 test('the first line-up of an activity asks for confirmation once; unsaved changes are dropped', async () => {
   const { hall } = open();
   hall.tabBtn.selectIndex = 1;

@@ -1,6 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import type { List } from '#engine';
-import { ColorUtil } from '#pub';
+import { ColorUtil, netSender } from '#pub';
 import { expect, test } from 'vitest';
 import { countOf } from '#host/server/bag';
 import { pay, setLevel } from '#host/server/player';
@@ -177,6 +177,21 @@ test('the harvest gives what has accumulated, with the peerage, once', () => {
   ui.popup(ManorHarvestView);
   game.tap(view.btnGet);
   expect(game.toasts.at(-1)).toBe('还没有可以领取的收益');
+});
+
+test('many short harvests bring as much as a long one', () => {
+  const harvest = (hours: number, times: number) => {
+    const before = countOf(game.player, 1006);
+    for (let i = 0; i < times; i++) {
+      game.skip((hours * HOUR) / times);
+      netSender.c_11656();
+    }
+    return countOf(game.player, 1006) - before;
+  };
+  netSender.c_11656();
+  const atOnce = harvest(6, 1);
+  expect(atOnce).toBeGreaterThan(0);
+  expect(Math.abs(harvest(6, 36) - atOnce)).toBeLessThan(2);
 });
 
 test("extra hours are free at first, then cost more each time; the price is red if the player can't pay all of it", () => {

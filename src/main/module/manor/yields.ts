@@ -21,14 +21,18 @@ export interface Yield {
   readonly bonus: number;
 }
 
-/** The yields of several buildings in this time, added up by item. */
-export function yieldOf(yields: readonly Yield[], seconds: number): Pair[] {
+/** The whole part of an amount. Sums of fractions may lie a hair below the whole number that they stand for. */
+export const wholeOf = (amount: number): number => Math.floor(amount + 1e-6);
+
+/** The yields of several buildings in this time, added up by item, with their fractions. */
+export function exactYieldOf(yields: readonly Yield[], seconds: number): Pair[] {
   const sums = new Map<number, number>();
   for (const { reward, bonus } of yields)
     for (const { key, value } of reward) sums.set(key, (sums.get(key) ?? 0) + value * (1 + bonus / WHOLE));
-  // Sums of fractions may lie a hair below the whole number that they stand for.
-  return [...sums].map(([key, value]) => ({ key, value: Math.floor((value * seconds) / HOUR + 1e-6) }));
+  return [...sums].map(([key, value]) => ({ key, value: (value * seconds) / HOUR }));
 }
+export const yieldOf = (yields: readonly Yield[], seconds: number): Pair[] =>
+  exactYieldOf(yields, seconds).map(({ key, value }) => ({ key, value: wholeOf(value) }));
 
 /** The price of the next instant collection: the list's last entry holds for all further ones. */
 export function priceOf(prices: readonly Pair[], bought: number, surcharge: number): Pair | undefined {
