@@ -210,7 +210,7 @@ export const tables = {
       id: Module.guildBoss,
       moduleId: Module.guildBoss,
       desc: `1、消耗<font color='#fce09d'>魔物召唤卷轴</font>可为公会召唤BOSS，所有成员均可参战。
-2、BOSS被击败后，按造成的伤害排名发放奖励。
+2、BOSS被击败后，按造成的伤害排名发放奖励，每日最多5次；中途退出没有奖励。
 3、开启BOSS助手后，其他成员召唤BOSS时，您的镜像会自动参战。
 4、宝库BOSS每被击败一层，全公会成员都可以开启一次宝库。`,
     },
@@ -239,7 +239,7 @@ export const texts = {
   guildBossCalled: '已现身',
   guildBossElsewhere: "<font color='#af86e8'>【{0}】</font>已被召唤",
   guildBossGo: '前 往',
-  guildBossLeft: '今日可召唤次数：{0}/{1}',
+  guildBossLeft: '今日可召唤：{0}/{1}　可领奖：{2}/{3}',
   guildBossLog: "{0}  <font color='#ffd266'>[{1}]</font>召唤了<font color='#af86e8'>{2}</font>",
   guildBossNobody: '尚未被召唤',
   guildBossOf: '{0}',
@@ -333,7 +333,7 @@ export const openings: Content['openings'] = {
   'FamilyBoss1View called': { steps: [{ n_6202: { boss: called1, calls: null } }] },
   'FamilyBossHurtRwdView fought': { steps: [{ n_6210: { ranks } }] },
   'FamilyBossAssistView on': {
-    before: { n_6204: { points: 3, times: 1, isOpen: 1, itemId: TOKEN, needCount: 1 } },
+    before: { n_6204: { points: 3, times: 1, rewarded: 0, isOpen: 1, itemId: TOKEN, needCount: 1 } },
   },
   FamilyBossMsgView: [['永夜星河旅者', '', called[0][0]], 7],
   'FamilyBossMsgView bounty': { params: [['<b>南瓜', '赤角魔将', '悬赏任务', '1', '2'], 11] },

@@ -156,6 +156,7 @@ const constants: Record<keyof typeof Constant, string> = {
   revivalWait: '10',
   revivalCost: '1:20',
   trialGoddesses: '10521:50,10522:80,10523:120',
+  bossRewards: '5',
   trialStay: '30',
 };
 const common = Object.entries(constants).map(([name, value]) => ({
@@ -176,6 +177,7 @@ export const Refusal = {
   usedUp: 32_009,
   badName: 32_010,
   closed: 32_011,
+  noBossReward: 32_012,
 } as const;
 const reasons: Record<keyof typeof Refusal, string> = {
   forbidden: '您没有这个权限',
@@ -187,6 +189,7 @@ const reasons: Record<keyof typeof Refusal, string> = {
   postFull: '该职位人数已满',
   gone: '来晚了一步',
   usedUp: '今日次数已用完',
+  noBossReward: '今日公会Boss奖励已领完，本次挑战没有奖励',
   badName: '公会名称为1至6个字',
   closed: '现在不在活动时间内',
 };

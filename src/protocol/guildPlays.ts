@@ -85,8 +85,11 @@ declare module './wire.ts' {
     n_5909: { score: int; rewards: BonusData[] | null };
 
     n_6202: { boss: CalledBoss | null; calls: BossCall[] | null };
-    /** The assistant: its points, its fights of today, 1 while it is on, and the price of a point. */
-    n_6204: { points: int; times: int; isOpen: byte; itemId: int; needCount: int };
+    /**
+     * The assistant: its points, its fights of today, 1 while it is on, and the price of a point. `rewarded` is how many
+     * called bosses have paid the player himself today.
+     */
+    n_6204: { points: int; times: int; rewarded: int; isOpen: byte; itemId: int; needCount: int };
     n_6210: { ranks: BossDamage[] | null };
     /** The player has entered a fight against a guild boss, or the boss has another unit. */
     n_6207: { unitId: long; endTime: long };

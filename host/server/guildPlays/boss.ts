@@ -1,8 +1,9 @@
 import { Play } from '#core/play/playTypes';
-import { GuildActivity } from '#module/guild/tables';
+import { GuildActivity, GuildConstant } from '#module/guild/tables';
 import type { BossDamage } from '#protocol/boss';
 import type { BossCall } from '#protocol/guildPlays';
 import { BOSS_CALLED, SCROLL, TOKEN } from '../../content/guildPlays.ts';
+import { Refusal } from '../../content/guildTables.ts';
 import { type GuildRecord, guildRecordOf, membersOf, playerById, playersIn } from '../guild/records.ts';
 import { sendAll } from '../guild/messages.ts';
 import { grantInGuild } from '../guild/rewards.ts';
@@ -39,6 +40,7 @@ const NEXT_CALL = { slain: 40 * SECOND, unbeaten: 30 * MINUTE };
 /** How long after a call the assistants of absent players earn their rewards. */
 const ASSISTANT_FIGHT = 20 * SECOND;
 const ASSIST_VIP = constantNumber(3807);
+const REWARDS_A_DAY = constantNumber(GuildConstant.bossRewards);
 
 interface CalledBosses {
   called: { bossId: number; endTime: number } | undefined;
@@ -75,12 +77,12 @@ const assistantOf = (player: Player) =>
     stock(player, `${SCROLL}:${isLateGame ? 20 : 5},${TOKEN}:5`);
     return { points: isLateGame ? 2 : 0, isOpen: false };
   });
-const todayOf = (player: Player) => player.daily('bossAssistant', () => ({ times: 0 }));
+/** The assistant's fights of today, and how many called bosses have paid the player himself. */
+const todayOf = (player: Player) => player.daily('bossAssistant', () => ({ times: 0, rewarded: 0 }));
 
 function sendAssistant(player: Player): void {
   const { points, isOpen } = assistantOf(player);
-  const { times } = todayOf(player);
-  player.send(6204, { points, times, isOpen: Number(isOpen), itemId: TOKEN, needCount: 1 });
+  player.send(6204, { points, ...todayOf(player), isOpen: Number(isOpen), itemId: TOKEN, needCount: 1 });
 }
 
 function calledIn(record: GuildRecord): CalledBosses['called'] {
@@ -144,15 +146,26 @@ function payAssistants(record: GuildRecord, caller: Person): void {
   }
 }
 
-const rewardOf = (place: number): string | undefined =>
-  places.find(({ rank }) => isPlaceIn(rank, place))?.reward;
+/** Counts one of the player's rewards of today, and returns it. He gets none without a place, or after the last one. */
+function takeReward(player: Player, place: number): string | undefined {
+  const today = todayOf(player);
+  const reward = places.find(({ rank }) => isPlaceIn(rank, place))?.reward;
+  if (!reward || today.rewarded >= REWARDS_A_DAY) return undefined;
+  today.rewarded++;
+  sendAssistant(player);
+  return reward;
+}
 
-/** Mails their rewards to those who have hurt the boss, but have left or lost their connection before it fell. */
-function payAbsent(world: World, scene: SharedScene, ranks: readonly BossDamage[]): void {
-  const [boss] = scene.monsters;
+/** Mails their rewards to those who have hurt the boss, but have lost their connection before it fell. */
+function payAbsent(
+  world: World,
+  { monsters: [boss] }: SharedScene,
+  ranks: readonly BossDamage[],
+  absent: ReadonlySet<number>,
+): void {
   for (const [i, { playerId }] of ranks.entries()) {
-    const player = scene.get(playerId) ? undefined : playerById(world, playerId);
-    const rewards = player && rewardOf(i + 1);
+    const player = absent.has(playerId) ? playerById(world, playerId) : undefined;
+    const rewards = player && takeReward(player, i + 1);
     if (!rewards) continue;
     const message = `您对${boss!.name}造成的伤害排名第${i + 1}，这是您的奖励。`;
     postMail(player, { title: '公会BOSS奖励', message, rewards });
@@ -164,6 +177,8 @@ function fightFor(player: Player, record: GuildRecord): SharedScene {
     const { bossId, endTime } = calledIn(record) ?? { bossId: 1, endTime: clock.now + STAY };
     const { portGroupId } = bosses.get(bossId)!;
     const damages = new Damages();
+    /** The ids of players who have lost their connection. Those who leave by themselves go without a reward. */
+    const absent = new Set<number>();
     return {
       ...revival,
       playType: Play.calledBoss,
@@ -174,9 +189,13 @@ function fightFor(player: Player, record: GuildRecord): SharedScene {
       ],
       robots: comradesOf(player, COMRADES).map((person) => ({ person })),
       endsWhen: ['cleared'],
-      entered({ monsters: [boss] }, hero) {
-        hero.player!.send(6207, { unitId: boss!.id, endTime });
-        hero.player!.send(6208, { ranks: damages.ranks });
+      entered({ monsters: [boss] }, { id, player }) {
+        absent.delete(id);
+        player!.send(6207, { unitId: boss!.id, endTime });
+        player!.send(6208, { ranks: damages.ranks });
+      },
+      left(_scene, { id, player }) {
+        if (!player!.connection) absent.add(id);
       },
       hit(_scene, actor, target, hurt) {
         if (target.entry) hitBoss(damages, actor, hurt);
@@ -196,10 +215,10 @@ function fightFor(player: Player, record: GuildRecord): SharedScene {
         sendAll(record, 6202, stateOf(record));
         for (const hero of scene.players) {
           const place = ranks.findIndex(({ playerId }) => playerId === hero.id) + 1;
-          const reward = isSlain && place ? rewardOf(place) : undefined;
+          const reward = isSlain ? takeReward(hero.player, place) : undefined;
           sendResult(hero.player, Play.calledBoss, isSlain, grantInGuild(hero.player, reward ?? ''));
         }
-        if (isSlain) payAbsent(record.world, scene, ranks);
+        if (isSlain) payAbsent(record.world, scene, ranks, absent);
         clock.after(NEXT_CALL.slain, () => callNext(record));
       },
     };
@@ -228,8 +247,9 @@ export const answers: ServerModule['answers'] = {
   c_6201(player) {
     const record = guildRecordOf(player);
     if (isFighting(player, Play.calledBoss)) return;
-    if (record && calledIn(record)) enterScene(player, fightFor(player, record));
-    else send(player);
+    if (!record || !calledIn(record)) return send(player);
+    if (todayOf(player).rewarded >= REWARDS_A_DAY) refuse(player, Refusal.noBossReward);
+    enterScene(player, fightFor(player, record));
   },
   c_6209(player) {
     const record = guildRecordOf(player);

@@ -1,8 +1,9 @@
 import { Play } from '#core/play/playTypes';
+import { GuildItem } from '#module/guild/tables';
 import { TREASURE_BOSS } from '../../content/guildPlays.ts';
 import { type GuildRecord, guildRecordOf, membersOf, playersIn } from '../guild/records.ts';
 import { grantInGuild } from '../guild/rewards.ts';
-import { aliveIn, comradesOf, Damages, hitBoss, partName, revival } from './members.ts';
+import { aliveIn, comradesOf, Damages, hitBoss, partName, revival, showOnceBack } from './members.ts';
 import type { Player } from '../../Player.ts';
 import { enterScene, isFighting, sceneNamed, scenesOfPlays } from '../../scene/livePlays.ts';
 import { monsterOf } from '../../scene/opponents.ts';
@@ -11,7 +12,7 @@ import type { SharedScene } from '../../scene/SharedScene.ts';
 import type { ServerModule } from '../../Server.ts';
 import { MINUTE, SECOND } from '../../world/clock.ts';
 import { rowsById, rowsOf } from '../../world/tables.ts';
-import { totalLevelOf } from '../login.ts';
+import { roleOf, totalLevelOf } from '../login.ts';
 import { mailUnclaimed } from '../mail.ts';
 
 const goals = rowsById('guildBossGoal');
@@ -76,7 +77,14 @@ function fightFor(player: Player, record: GuildRecord): SharedScene {
   return sceneNamed(record.world, partName(record, 'treasure boss'), () => {
     const damages = new Damages();
     const power = totalLevelOf(player);
-    let beaten = 0;
+    /** By player id, how many bosses have fallen while the player was there, and haven't paid him yet. */
+    const fallen = new Map<number, number>();
+    const pay = (player: Player, votes = 0) => {
+      const { id } = roleOf(player);
+      const reward = votes + 50 * (fallen.get(id) ?? 0);
+      fallen.delete(id);
+      return grantInGuild(player, reward ? `${GuildItem.contribution}:${reward}` : '');
+    };
     const bossOf = () => {
       const growth = GROWTH ** (bossOfToday(record).level - 1);
       return { monster: monsterOf(TREASURE_BOSS, power, { hp: 3 * growth, att: 0.5 * growth }) };
@@ -104,7 +112,7 @@ function fightFor(player: Player, record: GuildRecord): SharedScene {
       died(scene, { entry }) {
         if (!entry) return;
         const today = bossOfToday(record);
-        beaten++;
+        for (const { id } of scene.players) fallen.set(id, (fallen.get(id) ?? 0) + 1);
         today.level++;
         today.openings++;
         for (const member of playersIn(record)) send(member);
@@ -113,10 +121,10 @@ function fightFor(player: Player, record: GuildRecord): SharedScene {
           scene.send(6207, { unitId, endTime: scene.endTime });
         });
       },
+      // A player who leaves early is paid for the bosses that have fallen.
+      left: (_scene, { player }) => showOnceBack(player!, pay(player!)),
       ended(scene) {
-        for (const hero of scene.players) {
-          sendResult(hero.player, Play.guildBoss, true, grantInGuild(hero.player, `17:${50 + beaten * 50}`));
-        }
+        for (const { player } of scene.players) sendResult(player, Play.guildBoss, true, pay(player, 50));
       },
     };
   });

@@ -25,7 +25,13 @@ import {
   LAST_BOSS_RANKS_ARRIVED,
 } from './events.ts';
 import type { FamilyModel } from './FamilyModel.ts';
-import { GuildActivity, type GuildBossRow, type GuildBossTreasureRow, GuildRed } from './tables.ts';
+import {
+  GuildActivity,
+  type GuildBossRow,
+  type GuildBossTreasureRow,
+  GuildConstant,
+  GuildRed,
+} from './tables.ts';
 
 export const ASSIST_VIP = 3807;
 
@@ -59,6 +65,8 @@ export class FamilyBossModel extends BaseModel {
   lastDamages: readonly BossDamage[] = [];
   assistPoints = 0;
   todayAssistTimes = 0;
+  /** How many called bosses have paid the player today. */
+  private rewarded = 0;
   /** 1 while the assistant is on. */
   isOpenAssist = 0;
   /** The item, and how many of it, that buy one point for the assistant. */
@@ -74,6 +82,7 @@ export class FamilyBossModel extends BaseModel {
     const triggers = [
       ITEMS_CHANGED,
       CALLED_BOSS_CHANGED,
+      BOSS_ASSISTANT_CHANGED,
       GUILD_ACTIVITIES_CHANGED,
       GUILD_JOINED,
       GUILD_LEFT,
@@ -104,6 +113,10 @@ export class FamilyBossModel extends BaseModel {
     const { callBoss } = this;
     return callBoss && (!callBoss.endTime || callBoss.endTime > svrTmModel.serverTime) ? callBoss : undefined;
   }
+  /** How many called bosses can still pay the player today. */
+  get rewardsLeft(): number {
+    return Math.max(0, commonNum(GuildConstant.bossRewards) - this.rewarded);
+  }
   getFamilybossRed(): boolean {
     return this.callsForAttention(config.guildBoss?.list ?? []);
   }
@@ -111,10 +124,10 @@ export class FamilyBossModel extends BaseModel {
     const row = config.guildBoss?.get(id);
     return this.callsForAttention(row ? [row] : []);
   }
-  /** Whether one of these bosses can be fought or called. */
+  /** Whether one of these bosses can be called, or fought for a reward. */
   private callsForAttention(rows: readonly GuildBossRow[]): boolean {
     if (!this.guild.familyInfo) return false;
-    if (this.getCalledBoss()) return true;
+    if (this.getCalledBoss()) return this.rewardsLeft > 0;
     const hasItem = ({ cost }: GuildBossRow): boolean => itemModel.getCountById(costs(cost)[0]?.key ?? 0) > 0;
     return this.remainIsEnough() && rows.some(hasItem);
   }
@@ -144,9 +157,10 @@ export class FamilyBossModel extends BaseModel {
     this.calls = calls ?? [];
     observer.post(CALLED_BOSS_CHANGED);
   }
-  n_6204({ points, times, isOpen, itemId, needCount }: Msg<6204>): void {
+  n_6204({ points, times, rewarded, isOpen, itemId, needCount }: Msg<6204>): void {
     this.assistPoints = points;
     this.todayAssistTimes = times;
+    this.rewarded = rewarded;
     this.isOpenAssist = isOpen;
     this.needItem = { id: itemId, needCount };
     observer.post(BOSS_ASSISTANT_CHANGED);

@@ -17,12 +17,17 @@ import { countDownTo } from '#common/controls/texts/countDownTo';
 import { ITEMS_CHANGED } from '#core/events';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
-import { config } from '#core/tables/config';
+import { commonNum, config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { CALLED_BOSS_CHANGED, GUILD_ACTIVITIES_CHANGED, GUILD_TREASURE_CHANGED } from '#module/guild/events';
-import { familyModel, GuildActivity, type GuildBossRow } from '#module/guild/FamilyModel';
+import {
+  BOSS_ASSISTANT_CHANGED,
+  CALLED_BOSS_CHANGED,
+  GUILD_ACTIVITIES_CHANGED,
+  GUILD_TREASURE_CHANGED,
+} from '#module/guild/events';
+import { familyModel, GuildActivity, type GuildBossRow, GuildConstant } from '#module/guild/FamilyModel';
 import { portModel } from '#module/stage/PortModel';
 import type { MonsterRow } from '#scene/unit/rows';
 import { uiAvatarMgr } from '#scene/figure/UIAvatarMgr';
@@ -80,7 +85,7 @@ export class FamilyBoss1View extends View('FamilyBoss1Skin') {
     this.btnTreasure.clk(() => ui.popup(GuildBossRwdView), this);
     this.btnTreasureFight.clk(() => request(1060).c_11900(), this);
     for (const event of [CALLED_BOSS_CHANGED, GUILD_ACTIVITIES_CHANGED]) observer.on(event, this.draw, this);
-    observer.on(ITEMS_CHANGED, this.showCall, this);
+    for (const event of [ITEMS_CHANGED, BOSS_ASSISTANT_CHANGED]) observer.on(event, this.showCall, this);
     observer.on(GUILD_TREASURE_CHANGED, this.showTreasure, this, true);
     this.draw();
   }
@@ -149,13 +154,20 @@ export class FamilyBoss1View extends View('FamilyBoss1Skin') {
     this.btnCall.showEffect = boss.getFamilySinglebossRed(row?.id ?? 0);
     this.costItem.visible = state === 'none';
     if (row) this.costItem.setData(row.cost);
-    this.showCallsLeft();
+    this.showTimesLeft();
   }
-  private showCallsLeft(): void {
+  private showTimesLeft(): void {
     const times = config.guildActivity.get(GuildActivity.boss)?.times ?? 0;
-    const left = Math.max(0, times - activity.getLastTime(GuildActivity.boss));
-    const colour = left ? ColorUtil.GREEN_S : ColorUtil.RED_S;
-    this.txtCount.textFlow = fill(lanTxt.guildBossLeft, coloured(left, colour), times);
+    const calls = Math.max(0, times - activity.getLastTime(GuildActivity.boss));
+    const shown = (left: number) => coloured(left, left ? ColorUtil.GREEN_S : ColorUtil.RED_S);
+    const rewards = commonNum(GuildConstant.bossRewards);
+    this.txtCount.textFlow = fill(
+      lanTxt.guildBossLeft,
+      shown(calls),
+      times,
+      shown(boss.rewardsLeft),
+      rewards,
+    );
   }
 
   /** Goes to the called boss; if there is none, calls the selected one. */

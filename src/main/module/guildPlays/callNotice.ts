@@ -25,7 +25,7 @@ helpNotices.add(BOSS_CALLED, {
   go: () => linkModel.doLinkTo(Module.guildBoss),
   play: Play.calledBoss,
   changed: CALLED_BOSS_CHANGED,
-  holds: () => !!familyModel.boss.getCalledBoss(),
+  holds: () => !!familyModel.boss.getCalledBoss() && familyModel.boss.rewardsLeft > 0,
 });
 
 /** Calls for help arrive as chat lines, and open as notices. The caller himself gets none. */
@@ -35,6 +35,6 @@ function lineArrived({ notice }: ChatMsg): void {
   if (!notice || !call || !ModuleOpenUtil.checkModuleOpenById(call.moduleId)) return;
   // Names in chat lines are escaped for markup.
   const fields = notice.replaces.map((field) => HtmlUtil.unescape(field));
-  if (fields[0] !== userModel.name) showHelpNotice(fields, type);
+  if (fields[0] !== userModel.name && call.holds(fields)) showHelpNotice(fields, type);
 }
 observer.on(LINE_ARRIVED, lineArrived, null);

@@ -156,16 +156,41 @@ test('members fight a called boss together, and get rewards by rank', async () =
   expect((notice as FamilyBossMsgView).txtInfo.text).toContain('召唤出了');
 });
 
-test('a member who has left before a called boss falls gets his reward by mail', () => {
+test.each([
+  ['has lost his connection', 'is paid by mail', () => game.reconnect(), 1],
+  ['has left', 'gets nothing, as the question before has said', () => enterPlay(game.player, Play.city), 0],
+])('a member who %s before a called boss falls %s', (_how, _what, leave, mails) => {
   netSender.c_6201();
   game.frames(4000);
   const fight = scene();
   const mate = guest('Bob', 100).player;
   enterScene(mate, fight);
-  enterPlay(game.player, Play.city);
+  leave();
   fight.combat.kill(fight.monsters[0]!, fight.fighterOf(mate));
   game.frames(1000);
-  expect(mailModel.getMailArr()?.filter(({ title }) => title === '公会BOSS奖励')).toHaveLength(1);
+  expect(mailModel.getMailArr()?.filter(({ title }) => title === '公会BOSS奖励')).toHaveLength(mails);
+});
+
+test('called bosses pay a member five times a day; then they no longer call him', async () => {
+  const [from] = game.player.world.locals;
+  const paid: boolean[] = [];
+  for (let fights = 0; fights < 6; fights++) {
+    testSetters['guildCall']!(game.player, 1);
+    netSender.c_6201();
+    game.frames(8000);
+    const votes = countOf(game.player, 17);
+    slay();
+    (await fightResult(game)).close();
+    paid.push(countOf(game.player, 17) > votes);
+  }
+  expect(paid).toEqual([true, true, true, true, true, false]);
+  ui.closeAllPopup();
+  testSetters['guildCall']!(game.player, 1);
+  postChat(game.player.world, { from, noticeId: BOSS_CALLED, replaces: ['甲', '', '狂暴熊王'] });
+  expect({
+    isCalled: ui.popups.some((one) => one instanceof FamilyBossMsgView),
+    hasDot: redMgr.getKeyState(GuildRed.boss),
+  }).toEqual({ isCalled: false, hasDot: false });
 });
 
 test.each(['c_6201', 'c_11900'] as const)(
@@ -247,7 +272,7 @@ test('a player whose level is too low for the called boss gets neither a red dot
 test('the assistant needs VIP and points, and fights while the player is away', () => {
   const view = ui.popup(FamilyBossAssistView);
   const points = boss.assistPoints;
-  const state = { times: 0, isOpen: 0, itemId: TOKEN, needCount: 1 };
+  const state = { times: 0, rewarded: 0, isOpen: 0, itemId: TOKEN, needCount: 1 };
   game.player.send(6204, { ...state, points: 0 });
   game.tap(view.checkSelect);
   expect([view.checkSelect.selected, game.toasts]).toEqual([false, ['助战点数不足，无法开启Boss助手']]);
@@ -279,7 +304,9 @@ test('each difficulty gives every member one more treasure, and leaving shows th
   slay();
   game.frames(3000);
   expect([view.txtLevel.text, boss.bossOnlyID]).toEqual(['当前难度：4层', scene().monsters.at(-1)!.id]);
+  const votes = countOf(game.player, 17);
   enterPlay(game.player, Play.city);
+  expect(countOf(game.player, 17) - votes).toBe(50);
   const popup = ui.getViewByName(GuildBossRwdView)!;
   expect([view.stage, popup.tabBtn.selectIndex]).toEqual([null, 1]);
 
