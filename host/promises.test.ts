@@ -109,6 +109,7 @@ const OTHER_SENDERS: Readonly<Record<string, string>> = {
   'guildPlays/boss.ts': 'they are for members who have left the fight',
   'marriage/marriage.ts': 'they are for the guests of a wedding',
   'pvp/revenge.ts': 'a request for help names the time of a defeat',
+  'teacher.ts': 'another player has to end the relation',
   'vip/cards.ts': 'they are for purchases',
   'welfare.ts': 'only a code brings one',
 };

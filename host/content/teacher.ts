@@ -14,6 +14,8 @@ export const TeacherNotice = {
   call: 109_004,
   unrelated: 109_005,
   called: 109_006,
+  taken: 109_007,
+  declined: 109_008,
 } as const;
 export const PARTING_WAIT_S = 7200;
 export const CALL_WAIT_S = 300;
@@ -50,6 +52,8 @@ export const tables: Content['tables'] = {
     { id: TeacherNotice.full, type: 6, des: '徒弟数量已达上限' },
     { id: TeacherNotice.unrelated, type: 6, des: '建立师徒关系后才能领取' },
     { id: TeacherNotice.called, type: 6, des: '刚刚发布过收徒信息，请稍后再试' },
+    { id: TeacherNotice.taken, type: 6, des: '对方现在不能拜师' },
+    { id: TeacherNotice.declined, type: 6, des: '{0}婉拒了你的拜师申请' },
     {
       id: TeacherNotice.call,
       type: 1,

@@ -13,12 +13,12 @@ import { scenePlayerOf } from '../scene/combatants.ts';
 import type { ServerModule } from '../Server.ts';
 import { type Person, totalLevel } from '../world/Person.ts';
 import { clock } from '../world/clock.ts';
-import { personOf } from '../world/people.ts';
+import { findPerson, personOf, playerOf } from '../world/people.ts';
 import { doneToday } from '../world/tasks.ts';
 import { grant } from './bag.ts';
-import { postChat, refuse } from './chat.ts';
+import { hasBlocked, postChat, refuse } from './chat.ts';
 import { roleOf } from './login.ts';
-import { mailLeftovers, mailUnclaimed } from './mail.ts';
+import { mailLeftovers, mailUnclaimed, postMail } from './mail.ts';
 import { testSetters } from './player.ts';
 
 const [PUPIL, MASTER] = [1, 2];
@@ -31,21 +31,24 @@ const ANSWER_MS = 3000;
 /** How long a notice stays on the wall. */
 const NOTICE_MS = 600_000;
 
-interface Pair {
-  readonly other: Person;
-  /** The tasks that the player has done for this pair. */
-  own: number;
-  /** The tasks that the other one has done. */
-  others: number;
+/** One of a pair, with the number of tasks that he has done for it and the milestones that he has claimed. */
+interface Member {
+  readonly id: number;
+  tasks: number;
   readonly claimed: number[];
+}
+/** A master and his apprentice. Two players share the object. */
+interface Pair {
+  readonly master: Member;
+  readonly pupil: Member;
 }
 interface State {
   /** The side that a tester has set. */
   chosenSide?: number;
-  /** The player's side while he has a relation, even if his job stage would make him a master. */
-  side?: number | undefined;
   pairs: Pair[];
-  applicants: Person[];
+  /** The ids of the players who want to become apprentices of this one. */
+  applicants: number[];
+  /** The ids of the masters to whom this player has applied. */
   asked: number[];
   batch: number;
   waitUntil: number;
@@ -53,12 +56,15 @@ interface State {
   callUntil: number;
 }
 
+const memberOf = (id: number, tasks = 0, claimed: number[] = []): Member => ({ id, tasks, claimed });
+
 const stateOf = (player: Player): State =>
   player.part('teacher', (isLateGame) => {
+    const { id } = roleOf(player);
     const [first, second] = player.world.locals.slice(-8);
     const pairs = [
-      { other: first!, own: 10, others: 8, claimed: [1] },
-      { other: second!, own: 4, others: 2, claimed: [] },
+      { master: memberOf(id, 10, [1]), pupil: memberOf(first!.id, 8) },
+      { master: memberOf(id, 4), pupil: memberOf(second!.id, 2) },
     ];
     return {
       pairs: isLateGame ? pairs : [],
@@ -78,48 +84,77 @@ const todayOf = (player: Player) =>
     return { claimed: [] as number[], hasDoneFirst: isLateGame };
   });
 
-const sideOf = (player: Player): number =>
-  stateOf(player).chosenSide ??
-  stateOf(player).side ??
-  (roleOf(player).reinStage >= MASTER_STAGE ? MASTER : PUPIL);
+/** An apprentice with a master stays on his side, even if his job stage would make him a master. */
+function sideOf(player: Player): number {
+  const { chosenSide, pairs } = stateOf(player);
+  const { id, reinStage } = roleOf(player);
+  const isMaster = pairs[0] ? pairs[0].master.id === id : reinStage >= MASTER_STAGE;
+  return chosenSide ?? (isMaster ? MASTER : PUPIL);
+}
 const mastersOf = ({ world }: Player): Person[] => world.locals.slice(0, 2 * MASTERS_SHOWN);
 
-export const masterOf = (player: Player): Person | undefined =>
-  sideOf(player) === PUPIL ? stateOf(player).pairs[0]?.other : undefined;
+export function masterOf(player: Player): Person | undefined {
+  const [pair] = stateOf(player).pairs;
+  return pair && sideOf(player) === PUPIL ? findPerson(player, pair.master.id) : undefined;
+}
 
-/** The milestones that both of a pair have reached and whose rewards the player hasn't claimed. */
-const claimableOf = ({ own, others, claimed }: Pair) =>
-  milestones.filter(({ id, need }) => !claimed.includes(id) && Math.min(own, others) >= need);
+/** The player's own side of a pair, then the other one. */
+const sidesOf = (player: Player, { master, pupil }: Pair): [own: Member, other: Member] =>
+  master.id === roleOf(player).id ? [master, pupil] : [pupil, master];
 
-function relationOf({ other, own, others, claimed }: Pair, side: number): TeacherRelation {
-  const { id, head, headFrame, name, power } = other;
-  const [masterTaskNum, pupilTaskNum] = side === MASTER ? [own, others] : [others, own];
-  const over = Number(claimed.length === milestones.length);
-  const headInfo = { head, headFrame, name, power };
+/** The rewards of the milestones that both of a pair have reached and that the player hasn't claimed. */
+function claimableOf(player: Player, pair: Pair) {
+  const [{ claimed }] = sidesOf(player, pair);
+  const tasks = Math.min(pair.master.tasks, pair.pupil.tasks);
+  return milestones.filter(({ id, need }) => !claimed.includes(id) && tasks >= need);
+}
+
+/** A pair with the data of the member `shown`, and with the milestones that the member `claimer` has claimed. */
+function relationOf(player: Player, pair: Pair, shown: Member, { claimed }: Member): TeacherRelation {
+  const person = findPerson(player, shown.id)!;
+  const { id, head, headFrame, name, power } = person;
   return {
     playerId: id,
-    masterTaskNum,
-    pupilTaskNum,
+    masterTaskNum: pair.master.tasks,
+    pupilTaskNum: pair.pupil.tasks,
     recList: claimed,
-    over,
-    headInfo,
-    surface: scenePlayerOf(other),
+    over: Number(claimed.length === milestones.length),
+    headInfo: { head, headFrame, name, power },
+    surface: scenePlayerOf(person),
   };
 }
 const relationsOf = (player: Player): TeacherRelation[] =>
-  stateOf(player).pairs.map((pair) => relationOf(pair, sideOf(player)));
+  stateOf(player).pairs.map((pair) => {
+    const [own, other] = sidesOf(player, pair);
+    return relationOf(player, pair, other, own);
+  });
+
+/** The other pairs of an apprentice's master. A robot has one more apprentice. */
+function otherPairsOf({ world }: Player, { master, pupil }: Pair): Pair[] {
+  const played = playerOf(world, master.id);
+  if (played) return stateOf(played).pairs.filter((pair) => pair.pupil !== pupil);
+  return [{ master: memberOf(master.id, 9), pupil: memberOf(world.locals.at(-1)!.id, 5) }];
+}
 
 function sendRelations(player: Player): void {
   const [stateKey, relations] = [sideOf(player), relationsOf(player)];
-  const master = (stateKey === PUPIL && relations[0]) || null;
-  const fellow = { other: player.world.locals.at(-1)!, own: 9, others: 5, claimed: [] };
+  const [pair] = stateKey === PUPIL ? stateOf(player).pairs : [];
+  const otherPairs = pair && otherPairsOf(player, pair);
   player.send(10900, {
     stateKey,
-    master,
+    master: pair ? relations[0]! : null,
     pupils: stateKey === MASTER ? relations : null,
-    otherPupils: master && [relationOf(fellow, MASTER)],
+    otherPupils: otherPairs?.map((other) => relationOf(player, other, other.pupil, other.pupil)) ?? null,
     waitUntil: stateOf(player).waitUntil,
   });
+}
+
+/** The players who see the pairs of this one: a master and his apprentices. */
+function groupOf(player: Player): Player[] {
+  const { world } = player;
+  const master = playerOf(world, stateOf(player).pairs[0]?.master.id ?? 0);
+  if (!master) return [player];
+  return [master, ...stateOf(master).pairs.flatMap(({ pupil }) => playerOf(world, pupil.id) ?? [])];
 }
 
 /** A task's count of today. */
@@ -131,8 +166,13 @@ function takeTask(player: Player, row: (typeof pairTasks)[number]): CostSource[]
   const { pairs } = stateOf(player);
   if (!pairs.length || todayOf(player).claimed.includes(row.id) || countOf(player, row) < row.need) return [];
   todayOf(player).claimed.push(row.id);
-  // The robots of his pairs do one task, too.
-  for (const pair of pairs) [pair.own, pair.others] = [pair.own + 1, pair.others + 1];
+  for (const pair of pairs) {
+    const [own, other] = sidesOf(player, pair);
+    own.tasks++;
+    // A robot does one task, too.
+    if (!playerOf(player.world, other.id)) other.tasks++;
+  }
+  groupOf(player).forEach(sendRelations);
   return [row.reward];
 }
 
@@ -146,11 +186,19 @@ function sendTasks(player: Player): void {
   player.send(10902, { tasks });
 }
 
+/** Whether a player looks for apprentices, on the wall or in the chat. */
+function seeksPupils(player: Player): boolean {
+  const { pairs, wallUntil, callUntil } = stateOf(player);
+  return (
+    sideOf(player) === MASTER && pairs.length < MOST_PUPILS && Math.max(wallUntil, callUntil) > clock.now
+  );
+}
+
 function sendWall(player: Player): void {
   const { batch, asked, wallUntil } = stateOf(player);
-  const onWall = wallUntil > clock.now;
-  const others = mastersOf(player).slice((batch % 2) * MASTERS_SHOWN, ((batch % 2) + 1) * MASTERS_SHOWN);
-  const masters = [...(onWall ? [personOf(player)] : []), ...others].map(
+  const played = [...player.world.players.values()].filter(seeksPupils).map(personOf);
+  const robots = mastersOf(player).slice((batch % 2) * MASTERS_SHOWN, ((batch % 2) + 1) * MASTERS_SHOWN);
+  const masters = [...played, ...robots].map(
     ({ id, name, power, level, reinStage, vipLv, head, headFrame, online }): TeacherWallEntry => ({
       id,
       name,
@@ -163,42 +211,55 @@ function sendWall(player: Player): void {
       asked: Number(asked.includes(id)),
     }),
   );
-  player.send(10921, { masters, onWall: Number(onWall), cdTime: wallUntil });
+  player.send(10921, { masters, onWall: Number(wallUntil > clock.now), cdTime: wallUntil });
+}
+function sendWallToAll({ world }: Player): void {
+  for (const player of world.players.values()) if (player.hasEntered) sendWall(player);
 }
 
 function sendApplications(player: Player): void {
-  const applications = stateOf(player).applicants.map(({ id, name, power, vipLv, head, headFrame }) => ({
-    id,
-    name,
-    power,
-    vip: vipLv,
-    head,
-    headFrame,
-  }));
+  const applications = stateOf(player).applicants.map((applicantId) => {
+    const { id, name, power, vipLv, head, headFrame } = findPerson(player, applicantId)!;
+    return { id, name, power, vip: vipLv, head, headFrame };
+  });
   player.send(10906, { applications });
+}
+function apply(master: Player, applicantId: number): void {
+  const { applicants } = stateOf(master);
+  if (applicants.includes(applicantId) || hasBlocked(master, applicantId)) return;
+  applicants.push(applicantId);
+  sendApplications(master);
 }
 
 /** Lets a weak robot apply to the master after a moment. */
 function attract(player: Player): void {
   clock.after(ANSWER_MS, () => {
     const { pairs, applicants } = stateOf(player);
-    const known = [...applicants, ...pairs.map(({ other }) => other)];
-    const next = player.world.locals.findLast((person) => !known.includes(person));
-    if (!next || sideOf(player) !== MASTER) return;
-    applicants.push(next);
-    sendApplications(player);
+    const known = [...applicants, ...pairs.map(({ pupil }) => pupil.id)];
+    const next = player.world.locals.findLast(({ id }) => !known.includes(id));
+    if (next && sideOf(player) === MASTER) apply(player, next.id);
   });
 }
 
-function join(player: Player, other: Person): void {
-  const state = stateOf(player);
-  state.side = sideOf(player);
-  state.pairs.push({ other, own: 0, others: 0, claimed: [] });
-  sendRelations(player);
+/** Makes the player the master or, on the other side, the apprentice of somebody. */
+function join(player: Player, otherId: number): void {
+  const ids = [roleOf(player).id, otherId];
+  const [master, pupil] = (sideOf(player) === MASTER ? ids : ids.toReversed()).map((id) => memberOf(id));
+  const pair: Pair = { master: master!, pupil: pupil! };
+  for (const id of ids) {
+    const played = playerOf(player.world, id);
+    if (played) stateOf(played).pairs.push(pair);
+  }
+  groupOf(player).forEach(sendRelations);
 }
 
 const mayBegin = (player: Player, side: number): boolean =>
-  sideOf(player) === side && stateOf(player).waitUntil <= clock.now;
+  sideOf(player) === side && !masterOf(player) && stateOf(player).waitUntil <= clock.now;
+
+const pairWith = (player: Player, id: number): Pair | undefined =>
+  stateOf(player).pairs.find((pair) => sidesOf(player, pair)[1].id === id);
+const rewardsLeftOf = (player: Player, pair: Pair) =>
+  claimableOf(player, pair).flatMap(({ reward }) => reward);
 
 function sendAll(player: Player): void {
   sendRelations(player);
@@ -233,13 +294,15 @@ export const hears: ServerModule['hears'] = {
 
 export const answers: ServerModule['answers'] = {
   c_10901(player, masterId) {
-    const master = mastersOf(player).find(({ id }) => id === masterId);
-    if (!master) return refuse(player, TeacherNotice.noMaster);
+    const played = playerOf(player.world, masterId);
+    const isMaster = played ? sideOf(played) === MASTER : mastersOf(player).some(({ id }) => id === masterId);
+    if (!isMaster || played === player) return refuse(player, TeacherNotice.noMaster);
     if (!mayBegin(player, PUPIL)) return;
     stateOf(player).asked.push(masterId);
     refuse(player, TeacherNotice.applied);
+    if (played) return apply(played, roleOf(player).id);
     clock.after(ANSWER_MS, () => {
-      if (mayBegin(player, PUPIL) && !masterOf(player)) join(player, master);
+      if (mayBegin(player, PUPIL)) join(player, masterId);
     });
   },
   c_10903(player, taskId) {
@@ -248,37 +311,46 @@ export const answers: ServerModule['answers'] = {
     const [reward] = row ? takeTask(player, row) : [];
     if (!reward) return;
     player.send(10905, { rewards: grant(player, reward) });
-    player.send(10909, { relations: relationsOf(player) });
     sendTasks(player);
   },
   c_10904(player, partnerId, milestoneId) {
-    const pair = stateOf(player).pairs.find(({ other }) => other.id === partnerId);
-    const row = pair && claimableOf(pair).find(({ id }) => id === milestoneId);
+    const pair = pairWith(player, partnerId);
+    const row = pair && claimableOf(player, pair).find(({ id }) => id === milestoneId);
     if (!row) return;
-    pair.claimed.push(row.id);
+    sidesOf(player, pair)[0].claimed.push(row.id);
     player.send(10905, { rewards: grant(player, row.reward) });
     player.send(10909, { relations: relationsOf(player) });
   },
   c_10907(player, applicantId, accepts) {
     const state = stateOf(player);
-    const applicant = state.applicants.find(({ id }) => id === applicantId);
-    state.applicants = state.applicants.filter((person) => person !== applicant);
-    if (!applicant || !accepts) return;
-    if (state.pairs.length >= MOST_PUPILS) refuse(player, TeacherNotice.full);
-    else join(player, applicant);
+    if (!state.applicants.includes(applicantId)) return;
+    state.applicants = state.applicants.filter((id) => id !== applicantId);
+    const played = playerOf(player.world, applicantId);
+    const isFree = !played || mayBegin(played, PUPIL);
+    if (accepts && !isFree) return refuse(player, TeacherNotice.taken);
+    if (accepts && state.pairs.length < MOST_PUPILS) return join(player, applicantId);
+    if (accepts) refuse(player, TeacherNotice.full);
+    if (!played || !isFree) return;
+    stateOf(played).asked = stateOf(played).asked.filter((id) => id !== roleOf(player).id);
+    refuse(played, TeacherNotice.declined, roleOf(player).name);
+    sendWall(played);
   },
   c_10908(player, playerId) {
-    const state = stateOf(player);
-    const ended = state.pairs.find(({ other }) => other.id === playerId);
+    const ended = pairWith(player, playerId);
     if (!ended) return;
-    const pairs = state.pairs.filter((pair) => pair !== ended);
-    const rewards = claimableOf(ended).map(({ reward }) => reward);
-    const message = `你与${ended.other.name}的师徒关系已结束，这是你们尚未领取的奖励。`;
-    mailUnclaimed(player, '师徒奖励', rewards, message);
-    Object.assign(state, { pairs, asked: [], waitUntil: clock.now + PARTING_WAIT_S * 1000 });
-    if (!pairs.length) state.side = undefined;
-    sendRelations(player);
-    sendWall(player);
+    const [group, played] = [groupOf(player), playerOf(player.world, playerId)];
+    const message = `你与${findPerson(player, playerId)!.name}的师徒关系已结束，这是你们尚未领取的奖励。`;
+    mailUnclaimed(player, '师徒奖励', rewardsLeftOf(player, ended), message);
+    if (played) {
+      const letter = { title: '师徒关系结束', message: `${roleOf(player).name}已与你解除师徒关系。` };
+      postMail(played, { ...letter, rewards: rewardsLeftOf(played, ended) });
+    }
+    const both = played ? [player, played] : [player];
+    for (const state of both.map(stateOf))
+      Object.assign(state, { pairs: state.pairs.filter((pair) => pair !== ended), asked: [] });
+    stateOf(player).waitUntil = clock.now + PARTING_WAIT_S * 1000;
+    group.forEach(sendRelations);
+    both.forEach(sendWall);
   },
   c_10920(player) {
     stateOf(player).batch++;
@@ -288,8 +360,8 @@ export const answers: ServerModule['answers'] = {
     const state = stateOf(player);
     if (!mayBegin(player, MASTER) || state.wallUntil > clock.now) return;
     state.wallUntil = clock.now + NOTICE_MS;
-    sendWall(player);
-    clock.after(NOTICE_MS, () => sendWall(player));
+    sendWallToAll(player);
+    clock.after(NOTICE_MS, () => sendWallToAll(player));
     attract(player);
   },
   c_10924(player) {
@@ -299,6 +371,7 @@ export const answers: ServerModule['answers'] = {
     if (state.callUntil > clock.now) return refuse(player, TeacherNotice.called);
     state.callUntil = clock.now + CALL_WAIT_S * 1000;
     postChat(player.world, { from: personOf(player), noticeId: TeacherNotice.call });
+    sendWallToAll(player);
     attract(player);
   },
 };

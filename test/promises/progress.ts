@@ -188,9 +188,9 @@ export const progress: Readonly<Record<string, Case>> = {
     feature: 'teacher',
     shown: rewardsOf('teacherRateReward', 'reward'),
     play(player, nth) {
-      const [pair] = noted<{ pairs: { other: { id: number } }[] }>(player, 'teacher').pairs;
-      Object.assign(pair!, { own: 99, others: 99, claimed: [] });
-      send(player, 'c_10904', [pair!.other.id, nth + 1]);
+      const [pair] = noted<{ pairs: Record<'master' | 'pupil', { id: number }>[] }>(player, 'teacher').pairs;
+      for (const member of [pair!.master, pair!.pupil]) Object.assign(member, { tasks: 99, claimed: [] });
+      send(player, 'c_10904', [pair!.pupil.id, nth + 1]);
     },
   },
   'manorbuild, manorpeerage': {

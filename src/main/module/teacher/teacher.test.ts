@@ -1,9 +1,16 @@
 import { expect, test, vi } from 'vitest';
+import { pairTasks } from '#host/content/teacher';
+import { roleOf } from '#host/server/login';
 import { testSetters } from '#host/server/player';
+import { answers as teacherAnswers } from '#host/server/teacher';
+import { DAY } from '#host/world/clock';
+import { countTask } from '#host/world/tasks';
 import { useGame } from '#test/game';
+import { guest } from '#test/guest';
 import type { TeacherApplication } from '#protocol/teacher';
 import { redMgr } from '#core/red/RedMgr';
 import { ui } from '#core/views/UIMgr';
+import { mailModel } from '#module/mail/MailModel';
 import { littModel } from '#module/main/LittModel';
 import { TeacherApplayAlertView, TeacherStudentAlertView } from './applications.ts';
 import type { TeacherStudentStudyRender } from './pairRows.ts';
@@ -13,7 +20,7 @@ import { teacherModel, TeacherRed } from './TeacherModel.ts';
 import type { TeachersView } from './TeachersView.ts';
 import type { TeacherWallRender, TeacherWallView } from './TeacherWallView.ts';
 
-const game = useGame(import.meta.dirname, { profile: 'late', also: ['main', 'marriage'] });
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['mail', 'main', 'marriage'] });
 
 function open() {
   const hub = ui.show(TeacherMainView);
@@ -114,6 +121,39 @@ test('the selected apprentice stays selected when one before him leaves', () => 
   const pupils = [second!, third];
   game.player.send(10900, { stateKey: 2, master: null, pupils, otherPupils: null, waitUntil: 0 });
   expect(listStudent.selectedIndex).toBe(0);
+});
+
+test('two players become master and apprentice, and each sees what the other does for the pair', async () => {
+  testSetters['teacherSide']!(game.player, 2);
+  const { hub, page } = open();
+  hub.tabBtn.selectIndex = 1;
+  game.frames(500);
+  game.tap(page<TeacherWallView>().btnSend);
+  const bo = guest('<b>Bo', 60);
+  const ownId = roleOf(game.player).id;
+  teacherAnswers!.c_10920!(bo.player);
+  expect(bo.got(10921)[0]!.masters![0]!.id).toBe(ownId);
+
+  teacherAnswers!.c_10901!(bo.player, ownId, 1);
+  littModel.open(littModel.getShowData().find(({ kind }) => kind === 20)!);
+  expect(ui.getViewByName(TeacherApplayAlertView)!.lblName.text).toBe('<b>Bo');
+  game.tap(ui.getViewByName(TeacherApplayAlertView)!.btnOk);
+  expect(bo.got(10900).at(-1)!.master!.playerId).toBe(ownId);
+
+  const [task] = pairTasks;
+  countTask(bo.player, task!.moduleId, task!.need);
+  teacherAnswers!.c_10903!(bo.player, task!.id);
+  expect(teacherModel.pupils).toMatchObject([{ pupilTaskNum: 1, masterTaskNum: 0 }]);
+
+  teacherAnswers!.c_10908!(bo.player, ownId);
+  expect(teacherModel.pupils).toEqual([]);
+  expect(mailModel.getMailArr()![0]!.title).toBe('师徒关系结束');
+});
+
+test('what is claimed by itself at midnight counts for the pairs at once', () => {
+  const before = teacherModel.pupils[0]!.masterTaskNum;
+  game.skip(DAY);
+  expect(teacherModel.pupils[0]!.masterTaskNum).toBe(before + 1);
 });
 
 test.each(['', 'abc', '12e3', '-5', '9'.repeat(20)])('the id "%s" is not sent', (typed) => {
