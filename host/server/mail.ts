@@ -46,7 +46,7 @@ export function mailUnclaimed(
   player: Player,
   title: string,
   rewards: readonly CostSource[],
-  message = '活动已结束，这是您尚未领取的奖励。',
+  message = '这是您尚未领取的奖励，请查收。',
 ): void {
   const goods = rewards.flatMap((reward) => costs<Pair>(reward));
   if (goods.length) postMail(player, { title, message, rewards: goods });
@@ -63,9 +63,8 @@ interface Leftovers {
   take(): readonly CostSource[];
 }
 /** Mails the unclaimed rewards of something when its time ends. */
-export function mailLeftovers(player: Player, { title, end, take }: Leftovers): void {
-  const message = end === undefined ? '这是您今日尚未领取的奖励，请查收。' : undefined;
-  clock.at(end ?? endOfDay(), () => mailUnclaimed(player, title, take(), message));
+export function mailLeftovers(player: Player, { title, end = endOfDay(), take }: Leftovers): void {
+  clock.at(end, () => mailUnclaimed(player, title, take()));
 }
 
 function claim(player: Player, mails: readonly MailInfo[]): void {
