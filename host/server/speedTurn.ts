@@ -1,4 +1,5 @@
 import { costs } from '#core/items/costs';
+import { Currency } from '#core/items/currencies';
 import type { Pair } from '#core/tables/config';
 import type { BoardContent, CellGoods } from '#module/speedTurn/DataSpeedTurnTable';
 import {
@@ -30,6 +31,8 @@ import { bonusOf, grant, keepers, spend, stock } from './bag.ts';
 import { postMail } from './mail.ts';
 
 const POINTS_PER_ROLL = 10;
+/** The exchange rate for points that are left when the mall closes. */
+const POINTS_PER_DIAMOND = 10;
 /** Free rolls each day. The privilege card adds some. */
 const DAILY_ROLLS = { everybody: 5, cardBonus: 5 };
 /** Rolls that the time accelerator gives, without and with the privilege card. */
@@ -241,20 +244,13 @@ addRules<BoardCfg>('SpeedTurntable', {
     const rolls = type === BoardOp.useItem ? speedItems.get(count)?.rolls : 0;
     if (rolls && spend(player, `${count}:1`, times)) boardOf(player).chances += rolls * times;
   },
-  /**
-   * The player may have paid for the rolls that he has left, so they are made for him. Cards are left out, since their
-   * shop closes with the board.
-   */
+  /** The player may have paid for the rolls that he has left, so they are made for him. */
   takeLeft({ player, rows }) {
     const board = boardOf(player);
     collectAccelerator(board);
     const { finds, chances } = board;
-    const cells = rows.map((row) => goodsOf(board, row)).filter(({ key }) => !isCard(key));
     Object.assign(board, { finds: [], chances: 0 });
-    return [
-      ...finds.filter(({ key }) => !isCard(key)),
-      ...Array.from({ length: chances }, () => pick(cells)),
-    ];
+    return [...finds, ...Array.from({ length: chances }, () => goodsOf(board, pick(rows)))];
   },
   offers: (run) => [
     {
@@ -289,6 +285,12 @@ addRules<MallCfg>('SpeedTurntableStore', {
     progress.counts[rowId] = bought + 1;
     player.send(5892, { rowId, rewards: grant(player, row.reward) });
     sendBoard(player);
+  },
+  takeLeft({ player }) {
+    const board = boardOf(player);
+    const value = Math.floor(board.score / POINTS_PER_DIAMOND);
+    board.score = 0;
+    return value ? [{ key: Currency.diamond, value }] : [];
   },
   setLateGame({ rows, progress }) {
     for (const { id, grid, tab } of rows) if (tab === 1 && grid <= 2) progress.counts[id] = 1;

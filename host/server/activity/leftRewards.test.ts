@@ -13,6 +13,7 @@ import { DrawItem } from '../../content/activityDraw.ts';
 import { festivalToken } from '../../content/festival.ts';
 import { cellId, FLOORS } from '../../content/godMaze.ts';
 import { JIGSAW, JigsawItem } from '../../content/jigsaw.ts';
+import { CARDS } from '../../content/speedTurn.ts';
 import { WishActivity, WishItem } from '../../content/wish.ts';
 import { passTime, resetWorlds } from '../../world/World.ts';
 import { DAY } from '../../world/clock.ts';
@@ -148,6 +149,16 @@ test('rolls that are left on the turntable are made at its end, also those of th
   vi.mocked(Math.random).mockRestore();
   // The player began with 20 rolls, and the accelerator has given 10. Each has won the first cell.
   expect(mails()).toContain('极速转盘 1003:300');
+});
+
+test("the turntable's cards and points are exchanged for diamonds, too", () => {
+  const { player, mails } = enter();
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+  answers!.c_5805!(player, PlanId.board, BoardOp.ten, 10, 0);
+  vi.mocked(Math.random).mockRestore();
+  grant(player, `${CARDS[1]}:3`);
+  passTime(20 * DAY);
+  expect(mails()).toEqual(expect.arrayContaining(['卡片商店 1:60', '积分商城 1:10']));
 });
 
 test('so does what purchases have earned', () => {

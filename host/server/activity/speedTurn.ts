@@ -130,6 +130,7 @@ for (const [itemId, diamonds] of [
   [SpeedItem.core, 100],
 ] as const)
   addToken(itemId, diamonds, ({ id }) => id === PlanId.board);
+for (const [i, card] of CARDS.entries()) addToken(card, 10 * (i + 1), ({ id }) => id === PlanId.cards);
 addPromotion(plan(PlanId.packs, 'DirectBuyGift', '直购礼包', 'zglb'), {
   directBuyGift: [0, 1032, 1033, 1034, 1035, 1036].map((giftRecharge, i) => ({
     id: PlanId.packs * 1000 + i + 1,
