@@ -91,16 +91,17 @@ function stateOf(player: Player): State {
     stock(player, isLateGame ? `1038:24,${POINTS}:1500` : `1038:2,${POINTS}:100`);
     return isLateGame ? { ...fresh(), lucky: 62, totalHurt: 3_000_000, claimed: [1] } : fresh();
   });
-  if (state.event === eventNow()) return state;
+  const isOfNow = state.event === eventNow();
+  if (isOfNow && isRunning()) return state;
   const { claimed, totalHurt } = state;
   const left = [...tiers.values()].filter(({ id, hurt }) => !claimed.includes(id) && totalHurt >= hurt);
-  Object.assign(state, fresh());
+  claimed.push(...left.map(({ id }) => id));
   mailUnclaimed(
     player,
     '女神试炼',
     left.map(({ reward }) => reward),
   );
-  return state;
+  return isOfNow ? state : Object.assign(state, fresh());
 }
 const todayOf = (player: Player) =>
   player.daily('limitSummon', () => ({

@@ -251,11 +251,13 @@ test('the chosen team fights, its damage is counted and brings rewards', async (
 
 // ---- the economy ----
 
-test("what the trial's damage has earned and nobody has claimed comes by mail", () => {
-  game.skip(8 * DAY);
-  const mail = mailModel.getMailArr()!.find(({ title }) => title === '女神试炼');
-  expect(mail?.fj).toHaveLength(3);
-  expect(newLimitCallModel.totalHurt).toBe(0);
+test("what the trial's damage has earned and nobody has claimed comes by mail when the event stops", () => {
+  const mails = () => mailModel.getMailArr()!.filter(({ title }) => title === '女神试炼');
+  game.skip(5 * DAY);
+  expect(newLimitCallModel.checkRunning()).toBe(false);
+  expect(mails().map(({ fj }) => fj?.length)).toEqual([3]);
+  game.skip(3 * DAY);
+  expect([mails().length, newLimitCallModel.totalHurt]).toEqual([1, 0]);
 });
 
 test('a free pack is claimed once, and a paid one sells until its limit', async () => {
