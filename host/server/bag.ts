@@ -90,10 +90,10 @@ export function bonusOf(goods: Goods, times = 1): BonusData[] {
  * Takes all of the price, or takes nothing and returns false. `times` below 1 is refused, so a request's count can be
  * passed on unchecked.
  */
-export function spend(player: Player, price: Goods, times = 1): boolean {
+export function spend(player: Player, price: Goods, times = 1, reason: number = Reason.use): boolean {
   const all = bonusOf(price, times);
   if (!(times >= 1 && all.every(({ id, count }) => count >= 0 && countOf(player, id) >= count))) return false;
-  for (const { id, count } of all) if (count) give(player, id, -count, Reason.use);
+  for (const { id, count } of all) if (count) give(player, id, -count, reason);
   return true;
 }
 

@@ -16,8 +16,11 @@ import { rowsById, rowsOf } from '../world/tables.ts';
 import { sendTime } from './clock.ts';
 import { connected, roleOf } from './login.ts';
 
-/** Reason codes of currency changes; the client only hands them on. */
-export const Reason = { other: 0, use: 1, buy: 2 } as const;
+/**
+ * Reason codes of currency changes; the client only hands them on. Diamonds that are spent on a `gift` don't count in
+ * activities for spending.
+ */
+export const Reason = { other: 0, use: 1, buy: 2, gift: 3 } as const;
 const EXP = 3;
 
 /** How much of each currency a player has at first, by his profile. */
@@ -70,7 +73,7 @@ export function pay(player: Player, id: number, change: number, operate: number 
   player.tell('currencyChanged', id);
   if (id === EXP && change > 0) player.tell('experienceGained', change);
   if (id === EXP) levelUp(player);
-  if (id === Currency.diamond && change < 0) player.tell('diamondsSpent', -change);
+  if (id === Currency.diamond && change < 0 && operate !== Reason.gift) player.tell('diamondsSpent', -change);
   return true;
 }
 

@@ -3,6 +3,7 @@ import type { ServerModule } from '../Server.ts';
 import { rowsById } from '../world/tables.ts';
 import { grant, spend } from './bag.ts';
 import { goddessesOf } from './goddess.ts';
+import { Reason } from './player.ts';
 import { wornRunesOf } from './rune.ts';
 import { stageOf } from './stage/stage.ts';
 
@@ -44,7 +45,8 @@ export const answers: ServerModule['answers'] = {
   c_10100: send,
   c_10101(player, id) {
     const [gift, { claimed }] = [gifts.get(id), stateOf(player)];
-    if (gift && metBy(player).includes(id) && !claimed.includes(id) && spend(player, gift.cost)) {
+    if (!gift || !metBy(player).includes(id) || claimed.includes(id)) return send(player);
+    if (spend(player, gift.cost, 1, Reason.gift)) {
       claimed.push(id);
       grant(player, gift.reward);
     }

@@ -13,7 +13,7 @@ import { grant } from './bag.ts';
 import { goddessesOf } from './goddess.ts';
 import { roleOf } from './login.ts';
 import { mailLeftovers } from './mail.ts';
-import { powerOf } from './player.ts';
+import { powerOf, Reason } from './player.ts';
 
 // ---- gift bags ----
 
@@ -165,7 +165,7 @@ addPromotion(
 const isReached = ({ player }: Run, { type, param }: RequiteGiftRow): boolean =>
   (type === Power ? powerOf(player) : goddessesOf(player).size) >= param;
 addRules<RequiteGiftRow>('requiteGift', {
-  ...sells(isReached),
+  ...sells(isReached, undefined, Reason.gift),
   /** The free gifts that the player has earned. */
   takeLeft(run) {
     const { counts } = run.progress;

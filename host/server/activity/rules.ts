@@ -3,6 +3,7 @@ import type { CostSource } from '#core/items/costs';
 import { RewardState } from '#core/items/rewardState';
 import type { Offer } from '../../Server.ts';
 import { grant, spend } from '../bag.ts';
+import { Reason } from '../player.ts';
 import type { Rules, Run } from './Run.ts';
 
 // The rules that many kinds have. Spread one and add what is missing: `{ ...claims(reached), setLateGame }`.
@@ -59,13 +60,14 @@ const hasRoom = (row: NodeCfg, had: number): boolean => !limitOf(row) || had < l
 export const sells = <C extends NodeCfg>(
   allowed: (run: Run<C>, row: C) => boolean = () => true,
   costOf: (row: C) => CostSource = ({ cost }) => cost,
+  reason: number = Reason.use,
 ): Rules<C> => ({
   operate(run, subId) {
     const { player, progress } = run;
     const row = run.row(subId);
     const had = progress.counts[subId] ?? 0;
-    if (!row || !run.isPlayed || !hasRoom(row, had) || !allowed(run, row) || !spend(player, costOf(row)))
-      return;
+    if (!row || !run.isPlayed || !hasRoom(row, had) || !allowed(run, row)) return;
+    if (!spend(player, costOf(row), 1, reason)) return;
     progress.counts[subId] = had + 1;
     if (!hasRoom(row, had + 1)) progress.states[subId] = RewardState.claimed;
     grant(player, row.reward);

@@ -235,6 +235,8 @@ test('gifts of both lines are taken one after the other, and one for diamonds af
   expect([game.sent.at(-1), panel.fntPrice0.text]).toEqual([['c_5805', 2106, first.subId, 0, 0], '2000']);
   const goal = requite().getCurrentNode(GoddessNum)!;
   expect([panel.item1.btnGet.visible, panel.item1.btnBuy1.stage !== null]).toEqual([!goal.cfg.cost, true]);
+  // The panel says that these diamonds don't count in activities for spending.
+  expect(activityModel.getDataByType('ConsumeRank')!.myRankValue).toBe(0);
 });
 
 test('a player who goes on tapping after a purchase is not offered the next gift', async () => {
