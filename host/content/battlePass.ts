@@ -11,7 +11,7 @@ export const SEASONS = 8;
 export const isHonour = (season: number): boolean => season % 2 === 0;
 
 /** The last level's reward, which changes from season to season: a goddess, a wing, a fashion, a pet. */
-const BEST_REWARDS = ['3311:1', '3101:1', '3201:1', '3401:1'];
+const BEST_REWARDS = ['3311:1', '3101:1', '3201:1', '3606:1'];
 const free = ['2:20000', '1014:5', '1003:10', '1102:1', '1008:5'];
 const paid = ['1:100,1014:10', '1103:1,1008:10', '3354:3,1003:20', '1:150,2:100000', '3355:2,1014:20,1102:2'];
 
@@ -47,7 +47,7 @@ const tasks: readonly Task[] = [
   [Kind.Week, '镶嵌宝石　{0}', 5, 100, Module.gem],
   [Kind.Week, '提升圣物　{0}', 10, 150, Module.relic, 1],
   [Kind.Week, '提升符文　{0}', 10, 150, Module.rune, 1],
-  [Kind.Season, '击败个人Boss　{0}', 30, 300, Module.personalBoss],
+  [Kind.Season, '击败个人Boss　{0}', 10, 300, Module.personalBoss],
   [Kind.Season, '击败世界Boss　{0}', 20, 300, Module.worldBoss],
   [Kind.Season, '提升翅膀　{0}', 30, 300, Module.wing],
   [Kind.Season, '装备精炼　{0}', 30, 300, Module.soul],
