@@ -4,6 +4,7 @@ import type { Pair } from '#core/tables/config';
 import type { CrossRankInfo } from '#protocol/activityRank';
 import { crossSources } from './crossActivities.ts';
 import { dateText, timesOf } from './plans.ts';
+import { LATE_SPENDING, RANK_DAYS, spendingRobots } from './ranks.ts';
 import { CROSS_GROUP } from '../../content/activityRank.ts';
 import type { Player } from '../../Player.ts';
 import { clock } from '../../world/clock.ts';
@@ -18,11 +19,8 @@ import { postMail } from '../mail.ts';
 const CROSS_SPENDING = 1;
 /** Kinds of rows: a range of places, and an extra reward for one. */
 const [BAND, EXTRA] = [0, 1];
-/** What some of the robots have spent. */
-const SPENT_BY_ROBOTS = [
-  42_000, 23_500, 15_800, 11_000, 9600, 8800, 7400, 6900, 5600, 5100, 3300, 2000, 1200,
-];
-const CROSS_DAYS = { startDay: 11, duration: 4 };
+/** What the robots of neighbouring servers have spent. */
+const SPENT_BY_NEIGHBOURS = [42_000, 23_500, 11_000, 9600, 8800, 6900, 5600, 5100, 2000, 1200];
 const runningRanks = (player: Player): number[] =>
   crossSources
     .flatMap((source) => source(player))
@@ -30,7 +28,10 @@ const runningRanks = (player: Player): number[] =>
     .map(({ id }) => id);
 /** A player's spending, and the rankings that ran at the last check. */
 const crossOf = (player: Player): { spent: number; running: number[] } =>
-  player.part('crossRank', (isLateGame) => ({ spent: isLateGame ? 8500 : 0, running: runningRanks(player) }));
+  player.part('crossRank', (isLateGame) => ({
+    spent: isLateGame ? LATE_SPENDING : 0,
+    running: runningRanks(player),
+  }));
 /** The sum stays after the end, since it also decides the places of players who come for their prize later. */
 export function countCrossSpending(player: Player, diamonds: number): void {
   if (runningRanks(player).length) crossOf(player).spent += diamonds;
@@ -39,9 +40,11 @@ export function countCrossSpending(player: Player, diamonds: number): void {
 function crossWinners(player: Player) {
   const { id: ownId } = roleOf(player);
   const { world } = player;
+  const neighbours = world.robots.filter(({ server }) => server !== world.server);
   const all = [
     ...playersIn(world, (one) => crossOf(one).spent),
-    ...SPENT_BY_ROBOTS.map((value, i) => ({ person: world.robots[i * 3]!, value })),
+    ...spendingRobots(world),
+    ...SPENT_BY_NEIGHBOURS.map((value, i) => ({ person: neighbours[i]!, value })),
   ];
   const rows = rowsOf('crossActRank').filter(({ activityGroup }) => activityGroup === CROSS_GROUP);
   const bands = rows.filter(({ kind }) => kind === BAND);
@@ -88,8 +91,8 @@ export function payCrossRank(player: Player): void {
 }
 
 crossSources.push(() => {
-  const { start, end } = timesOf(CROSS_DAYS);
-  if (clock.now >= end) return [];
+  const { start, end } = timesOf(RANK_DAYS);
+  if (clock.now < start || clock.now >= end) return [];
   return [
     {
       id: 90_001,

@@ -15,6 +15,7 @@ import { type Person, totalLevel } from '../../world/Person.ts';
 import { clock, MERGE_DAY } from '../../world/clock.ts';
 import { type Contestant, everyone, personOf, playersIn } from '../../world/people.ts';
 import { winnersOf } from '../../world/places.ts';
+import type { World } from '../../world/World.ts';
 import { totalLevelOf } from '../login.ts';
 import { postMail } from '../mail.ts';
 import { powerOf } from '../player.ts';
@@ -40,8 +41,12 @@ const ranked = (contestants: readonly Contestant[]): RankEntry[] =>
       headFrame: person.headFrame,
       ...(i === 0 && { playerInfo: lookOf(person) }),
     }));
-/** What the robots have spent. None of them has spent enough for the third place. */
+/** What the robots of a server have spent. None of them has spent enough for the third place. */
 const SPENT_BY_ROBOTS = [15_200, 7800, 3600, 3100, 2600, 2200, 1500, 900];
+export const spendingRobots = ({ locals }: World): Contestant[] =>
+  SPENT_BY_ROBOTS.map((value, i) => ({ person: locals[i]!, value }));
+/** What the late-game player has spent. */
+export const LATE_SPENDING = 6500;
 
 const isReach = ({ score, mergeSiphon }: RankCfg): boolean =>
   !score && (!mergeSiphon || mergeSiphon.split(',').includes(String(clock.merges)));
@@ -51,7 +56,7 @@ const spendingRanks = claims(hasSpent);
 const bySpending = ({ player, plan }: Run<RankCfg>): RankEntry[] =>
   ranked([
     ...playersIn(player.world, (one) => new Run(one, plan).progress.myRankValue ?? 0),
-    ...SPENT_BY_ROBOTS.map((value, i) => ({ person: player.world.locals[i]!, value })),
+    ...spendingRobots(player.world),
   ]);
 const count = ({ progress }: Run<RankCfg>, diamonds: number): void => {
   progress.myRankValue = (progress.myRankValue ?? 0) + diamonds;
@@ -62,7 +67,7 @@ addRules<RankCfg>('ConsumeRank', {
     count(run, diamonds);
     run.player.send(5863, { id: run.plan.id });
   },
-  setLateGame: (run) => count(run, 2300),
+  setLateGame: (run) => count(run, LATE_SPENDING),
 });
 addRules<RankCfg>('mergerConsumeRank', {
   ...spendingRanks,
@@ -157,7 +162,9 @@ export const sendOpenRanks = (player: Player): void => {
 
 // ---- what runs ----
 
-const plan = planner({ startDay: 10, duration: 6, rewardDuration: 1, sortId: 10 });
+/** The ranking by spending has the same days as the one between servers, so that both show the same sums. */
+export const RANK_DAYS = { startDay: 10, duration: 6 } as const;
+const plan = planner({ ...RANK_DAYS, rewardDuration: 1, sortId: 10 });
 
 const prizes = ['3201:1,1038:10,1106:3', '3101:1,1038:6,1106:2', '1038:4,1102:5,1106:1', '1102:3,1103:3'];
 const places = ['1,1', '2,2', '3,3', '4,10'];

@@ -213,7 +213,7 @@ test('a ranking between servers names the servers, unless the name comes too lat
   const panel = panelOn<CrossActCostRankView>(Module.spendingRanks, '1');
   await game.settle();
   const [first, second, , shared] = rowsOf<CrossActCostRankRender>(panel.listRank);
-  expect(first!.lblName.text).toBe('星海1服.樱花落尽');
+  expect(first!.lblName.text).toBe('星海1服.剑起苍澜');
   expect([shared!.fntRank1.text, shared!.grpInfo.visible, shared!.lstExItem.itemCount]).toEqual([
     '4-10',
     false,
@@ -258,7 +258,7 @@ test('a ranking between servers ends, and a mail brings what belongs to the plac
   const running = () => crossActModel.getCrossActInfoByType(1)?.actCfg.activityName;
   const mails = () => mailModel.getMailArr()!.filter(({ title }) => title === '跨服消费排行奖励');
   expect([running(), mails()]).toEqual(['跨服消费', []]);
-  game.skip(3 * DAY);
+  game.skip(4 * DAY);
   expect([running(), mails().map(({ message }) => message)]).toEqual([
     undefined,
     ['活动已结束，你获得了第6名。'],
@@ -289,6 +289,8 @@ test('players stand in all rankings by spending with what they have really spent
   netSender.c_5866(1);
   const across = Array.from({ length: 20 }, (_, i) => crossActModel.getRankPlayInfo(i + 1, 1));
   expect(spentIn(across.flatMap((place) => place ?? []))).toEqual([12_000, 2301]);
+  const [first] = places;
+  expect(across.find((place) => place?.playerId === first!.playerId)?.value).toBe(first!.value);
 });
 
 // ---- before a guild war ----
