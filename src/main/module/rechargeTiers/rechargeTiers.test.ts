@@ -205,6 +205,12 @@ test('reached tiers that nobody has claimed come by mail at the end of the day',
   expect([ready.length, mail?.fj?.map(({ id, count }) => ({ key: id, value: count }))]).toEqual([1, rewards]);
 });
 
+test('on its day of rest, a jump to the new limited offer only says that it is closed', () => {
+  game.unlock();
+  game.skip(3 * DAY);
+  expect([linkModel.doLinkTo(Module.newLimitedRecharge), game.toasts]).toEqual([false, ['活动已关闭']]);
+});
+
 test.each([
   ['accumulated', () => ui.popup(LcHaoliNewView), Module.newLimitedRecharge],
   ['circular', () => ui.popup(LtCircularView), Module.circularRecharge],

@@ -7,7 +7,7 @@ import { buttonTraits } from '#core/mainScreen/buttons';
 import { rechargeModel } from '#core/pay/RechargeModel';
 import { answerGuide } from '#module/guide/guideAsks';
 import { accRechargeModel } from './AccRechargeModel.ts';
-import { TierRed } from './tables.ts';
+import { Kind, TierRed } from './tables.ts';
 
 const checkDayRechargeRed = (): boolean =>
   ModuleOpenUtil.checkModuleOpenById(Module.dailyRecharge) &&
@@ -16,6 +16,7 @@ const checkDayRechargeRed = (): boolean =>
 rechargeModel.redChecks.add(TierRed.daily, checkDayRechargeRed);
 linkModel.linkChecks.add(Module.newRoleRecharge, () => accRechargeModel.accRechargeOpen);
 linkModel.linkChecks.add(Module.limitedRecharge, () => accRechargeModel.limitIsOpen);
+linkModel.linkChecks.add(Module.newLimitedRecharge, () => accRechargeModel.isRunning(Kind.newLimited));
 // The effect is the whole picture of this button.
 buttonTraits.add(Module.newRoleRecharge, {
   icon: () => '',
