@@ -5,20 +5,21 @@ import { ui } from '#core/views/UIMgr';
 import { ActivityStateType } from '../ActivityType.ts';
 import { ActivityUtils, PaySource } from '../ActivityUtils.ts';
 import type { ActivityNode } from '../records/ActivityNode.ts';
+import type { DataActivity } from '../records/DataActivity.ts';
 import { ClaimRender } from './ClaimRender.ts';
 
 /** Channels with another text on buttons that buy. */
 const CHANNELS_WITH_OTHER_TEXT: readonly unknown[] = [11, 23];
 
 /** False, with a message, once the activity's play is over: from then on, rewards can only be claimed. */
-export function checkPlayed({ parent }: ActivityNode): boolean {
-  if (!parent.inActiveTime) ui.showMsg(lanTxt.k_129);
-  return parent.inActiveTime;
+export function checkPlayed({ inActiveTime }: DataActivity): boolean {
+  if (!inActiveTime) ui.showMsg(lanTxt.k_129);
+  return inActiveTime;
 }
 
 /** Begins to pay for a row. False, with a message, once the activity's play is over. */
 export function payForRow(node: ActivityNode, source: number, orderId = node.cfg.giftRecharge): boolean {
-  if (!checkPlayed(node)) return false;
+  if (!checkPlayed(node.parent)) return false;
   if (orderId) ActivityUtils.callRechargePay(orderId, source, node.subId, node.parent.activeTime);
   return true;
 }

@@ -62,10 +62,10 @@ export async function buyRow(
   cost: CostSource,
   { question, key, op }: { question?: Markup | undefined; key?: number; op?: number } = {},
 ): Promise<void> {
-  if (!checkPlayed(node)) return;
+  if (!checkPlayed(node.parent)) return;
   if (question && !(await ui.ask(question, key))) return;
   // The activity may have ended while the player was asked.
-  if (question && !checkPlayed(node)) return;
+  if (question && !checkPlayed(node.parent)) return;
   if (ComUtil.checkItemIsEnough(question ? firstCost(cost) : cost, true)) node.reqGetReward(op);
 }
 

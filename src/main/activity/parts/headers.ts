@@ -42,7 +42,7 @@ export class ActivityDesView extends ActivityBasePanel {
   }
 
   override onOpen(): void {
-    this.lblCharge?.clk(toRecharge, this);
+    this.lblCharge?.clk(() => toRecharge(this.activity), this);
   }
 
   protected override draw(activity: DataActivity): void {

@@ -150,7 +150,7 @@ export class LevelGoodsRender extends ActivityBaseRender<LevelGoodsNode> {
 
   private buy(): void {
     const { price, name } = this.data.cfg;
-    if (!checkPlayed(this.data)) return;
+    if (!checkPlayed(this.data.parent)) return;
     if (!this.isOpen) ui.showMsg(`${name}${lanTxt.k_288}`);
     else if (ComUtil.checkItemIsEnough(firstCost(price), true)) this.data.reqGetReward(1, LevelShopOp.buy);
   }

@@ -49,7 +49,7 @@ export class ThemeTreasureStandardRender extends wearing(
   private claimOrGo(): void {
     const state = this.data.parent.getNodeState(this.data);
     if (state === ActivityStateType.Can) this.data.reqGetReward(0, CLAIM);
-    else if (state === ActivityStateType.No && checkPlayed(this.data))
+    else if (state === ActivityStateType.No && checkPlayed(this.data.parent))
       ActivityUtils.linkActivity(Module.themeTreasure, 'LimitTreasure');
   }
 }

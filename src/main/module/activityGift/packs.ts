@@ -68,7 +68,7 @@ export const isSoldOut = (node: PackNode): boolean => limitOf(node) <= node.prog
 /** Requests a pack that is free or costs items, if the player has them. */
 export function takePack(node: PackNode): void {
   const { cost } = offerOf(node);
-  if (checkPlayed(node) && (!cost || ComUtil.checkItemIsEnough(cost))) kindOf(node).take(node);
+  if (checkPlayed(node.parent) && (!cost || ComUtil.checkItemIsEnough(cost))) kindOf(node).take(node);
 }
 
 /** Only free packs are "ready to claim", so that only they have a red dot. */

@@ -160,8 +160,10 @@ test('a value that is not reached is refused, and after the play time all are', 
   ui.popup(ActivityRankExtraView, { params: [panel.activity!] });
   expect(first().btnGet.label).toBe('已结束');
   game.tap(first().btnGet);
+  ui.closeAllPopup();
+  game.tap(panel.lblLink);
   expect([game.toasts, game.sent.some(([name]) => name === 'c_5805')]).toEqual([
-    ['钻石消耗不足', '活动时间已结束，请查看邮件'],
+    ['钻石消耗不足', '活动时间已结束，请查看邮件', '已超时'],
     false,
   ]);
 });

@@ -9,6 +9,7 @@ import { ActivityUtils } from '#activity/ActivityUtils';
 import type { DataActivity } from '#activity/records/DataActivity';
 import type { DataRank, RankActivity, RankActivityNode } from '#activity/records/ranks';
 import { showTimeLine } from '#activity/timeLabel';
+import { checkPlayed } from '#activity/parts/PaidRender';
 import { ownPlaceText } from '#activity/parts/ranks/placeLists';
 import { ACTIVITY_CHANGED } from '#activity/events';
 import { fitText } from '#common/controls/texts/fitText';
@@ -52,10 +53,13 @@ interface RankPanel<A extends RankActivity> extends RankParts {}
 abstract class RankPanel<A extends RankActivity> extends ActivityBasePanel<A> {
   override onOpen(): void {
     this.btnLinkExtra?.clk(this.openExtra, this);
-    this.lblLink?.clk(() => linkModel.doLinkTo(Module.shop), this);
+    this.lblLink?.clk(this.toShop, this);
   }
   protected openExtra(): void {
     if (this.activity) ui.popup(ActivityRankExtraView, { params: [this.activity] });
+  }
+  private toShop(): void {
+    if (this.activity && checkPlayed(this.activity)) linkModel.doLinkTo(Module.shop);
   }
 
   protected override begin(_activity: A): void {

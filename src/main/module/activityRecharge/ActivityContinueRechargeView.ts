@@ -30,7 +30,7 @@ export class ActivityContinueRechargeView extends View('ActivityContinueRecharge
     this.listRwd.itemRenderer = ActivityRewardRender;
   }
   override onOpen(): void {
-    this.btnRecharge.clk(toRecharge, this);
+    this.btnRecharge.clk(() => toRecharge(this.activity), this);
     this.btnGet.clk(this.getReward, this);
     listenToRewards(this.listRwd, this);
     soundMgr.play(VOICE, VOICE_COUNT);

@@ -81,7 +81,7 @@ export class ActivityLianChongRebateView extends View(
     this.currencyView.setLabelFormat(0xffd266, 20);
   }
   override onOpen(): void {
-    this.btnGet.clk(toRecharge, this);
+    this.btnGet.clk(() => toRecharge(this.activity), this);
     this.btn.clk(() => claim(this.great), this);
     this.listBtn.on(Ev.CHANGE, this.drawTab, this);
   }

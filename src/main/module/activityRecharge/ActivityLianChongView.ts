@@ -51,7 +51,7 @@ export class ActivityLianChongView extends View('ActivityLianChongSkin', Activit
     this.btnGet.clk(this.handleClkGet, this);
     this.btnGod0.clk(() => this.showGodInfo(0), this);
     this.btnGod1.clk(() => this.showGodInfo(1), this);
-    this.btnRecharge.clk(toRecharge, this);
+    this.btnRecharge.clk(() => toRecharge(this.activity), this);
     listenToRewards(this.listRwd, this);
   }
 

@@ -1,5 +1,5 @@
 import { Module } from '#core/jumps/modules';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { countOf, spend, stock } from '#host/server/bag';
 import { sendTime } from '#host/server/clock';
 import { roleOf } from '#host/server/login';
@@ -16,7 +16,7 @@ import { ui } from '#core/views/UIMgr';
 import { app, observer } from '#pub';
 import type { ActivityConsumeRebateView } from './ActivityConsumeRebateView.ts';
 import type { ActivityContinueRechargeView } from './ActivityContinueRechargeView.ts';
-import { summaryOf } from './ActivityDayFanliView.ts';
+import { type ActivityDayFanliView, summaryOf } from './ActivityDayFanliView.ts';
 import type { ActivityLeiChongView } from './ActivityLeiChongView.ts';
 import type { ActivityLcRebateRender, ActivityLianChongRebateView } from './ActivityLianChongRebateView.ts';
 import { type ActivityLianChongView, getCurNode } from './ActivityLianChongView.ts';
@@ -53,6 +53,19 @@ test('stages of days: refused, reached by a recharge, claimed; then the next one
   ]);
   game.skip(DAY);
   expect(panelOn<ActivityLianChongView>(Module.bargains, 'lianchongfanli').btnGet.label).toBe('未达标');
+});
+
+test('a page leads to the store only as long as a recharge counts', () => {
+  const jump = vi.spyOn(linkModel, 'linkToRmbView').mockReturnValue();
+  const stages = () => panelOn<ActivityLianChongView>(Module.bargains, 'lianchongfanli');
+  const days = () => panelOn<ActivityDayFanliView>(Module.activities, 'dayfanli');
+  game.tap(stages().btnRecharge);
+  game.tap(days().desView.lblCharge);
+  expect([jump.mock.calls.length, game.toasts]).toEqual([2, []]);
+  for (const open of [stages, days]) open().activity!.activeTime = svrTmModel.serverTime - 1;
+  game.tap(stages().btnRecharge);
+  game.tap(days().desView.lblCharge);
+  expect([jump.mock.calls.length, game.toasts]).toEqual([2, ['已超时', '已超时']]);
 });
 
 test('a day without a recharge begins the row of days anew, and takes nothing that was reached before', () => {

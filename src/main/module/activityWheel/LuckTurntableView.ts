@@ -35,7 +35,7 @@ abstract class LuckWheel extends View('ActivityLuckTurntable1Skin', WheelPanel) 
   override onOpen(): void {
     super.onOpen();
     this.btnTurn.clk(this.tryTurn, this);
-    this.grpRecharge.clk(toRecharge, this);
+    this.grpRecharge.clk(() => toRecharge(this.activity), this);
   }
 
   protected override show(activity: DataActivity): void {

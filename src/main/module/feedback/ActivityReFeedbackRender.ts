@@ -1,6 +1,7 @@
 import { CDUtil, DateUtil, fill, lanTxt, request, StringUtil } from '#pub';
 import { ActivityStateType } from '#activity/ActivityType';
 import { ActivityUtils } from '#activity/ActivityUtils';
+import { toRecharge } from '#activity/parts/toRecharge';
 import { costs, type CostSource } from '#core/items/costs';
 import { linkModel } from '#core/jumps/LinkModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
@@ -27,10 +28,11 @@ interface Tier {
 abstract class TierRender<T> extends Row('ActivityReFeedbackRenderSkin')<unknown> {
   protected abstract tierOf(data: T): Tier;
   protected abstract claim(data: T): void;
+  protected abstract recharge(data: T): void;
 
   override onToStage(): void {
     this.btnRwd.clk(() => this.claim(this.data as T), this);
-    this.btnLink.clk(() => linkModel.linkToRmbView(), this);
+    this.btnLink.clk(() => this.recharge(this.data as T), this);
   }
   override destroy(): void {
     CDUtil.ins.remove(this.lblTime);
@@ -70,6 +72,9 @@ export class ActivityReFeedbackRender extends TierRender<RechargeFeedbackRow> {
   protected override claim({ id }: RechargeFeedbackRow): void {
     request(10600).c_10601(id);
   }
+  protected override recharge(): void {
+    linkModel.linkToRmbView();
+  }
 }
 
 /** A tier of an activity, for each day or for all its days. */
@@ -87,5 +92,8 @@ export class ActivityNewFeedbackRender extends TierRender<RechargeNode> {
   }
   protected override claim(node: RechargeNode): void {
     node.reqGetReward(1);
+  }
+  protected override recharge({ parent }: RechargeNode): void {
+    toRecharge(parent);
   }
 }

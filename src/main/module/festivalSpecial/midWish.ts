@@ -1,4 +1,3 @@
-import { Module } from '#core/jumps/modules';
 import { fill, lanTxt, RechargeType } from '#pub';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
 import { ActivityChecker } from '#activity/ActivityChecker';
@@ -7,12 +6,12 @@ import { ActivityStateType } from '#activity/ActivityType';
 import { ActivityUtils } from '#activity/ActivityUtils';
 import { countDown } from '#activity/timeLabel';
 import { checkPlayed } from '#activity/parts/PaidRender';
+import { toRecharge } from '#activity/parts/toRecharge';
 import { showSign } from '#common/rewards/rechargeTiers';
 import { ACTIVITY_LISTS_CHANGED } from '#activity/events';
 import { firstCost } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
-import { linkModel } from '#core/jumps/LinkModel';
 import { RechargeUtil } from '#core/pay/RechargeUtil';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { Row } from '#core/views/Row';
@@ -92,9 +91,9 @@ export class ActivityMidWishRender extends Row('ActivityMidWishRenderSkin')<Wish
     const [free, paid] = [freeOf(wish), paidOf(wish)];
     if (wish.every(isTaken)) return ui.showMsg(lanTxt.k_544);
     if (!wish.some(isTaken)) {
-      if (free?.state === No) linkModel.doLinkTo(Module.recharge);
+      if (free?.state === No) toRecharge(free.parent);
       else free?.pick();
-    } else if (paid && checkPlayed(paid)) {
+    } else if (paid && checkPlayed(paid.parent)) {
       if (await ui.ask(fill(lanTxt.k_2754, priceOf(paid)?.value ?? 0))) paid.buy();
     }
   }

@@ -186,6 +186,17 @@ test('a payment that arrives after the festival brings the rewards of the reache
   });
 });
 
+test('on the day that is only for claims, an open task says that it is over, and leads nowhere', () => {
+  game.unlock();
+  const jump = vi.spyOn(linkModel, 'doLinkTo');
+  const panel = tasks();
+  panel.activity!.activeTime = svrTmModel.serverTime - 1;
+  panel.setData(panel.activity);
+  const { btnGet } = task(panel, '竞技场');
+  game.tap(btnGet);
+  expect([btnGet.label, game.toasts, jump.mock.calls]).toEqual(['已结束', ['已超时'], []]);
+});
+
 test('finished tasks that nobody has claimed come by mail at the end, and still raise the pass', () => {
   countTask(game.player, Module.treasureHunt, 20);
   game.skip(20 * DAY);

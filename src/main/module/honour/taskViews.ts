@@ -5,6 +5,7 @@ import { ActivityBasePanel } from '#activity/ActivityBasePanel';
 import { ActivityChecker } from '#activity/ActivityChecker';
 import { ActivityStateType } from '#activity/ActivityType';
 import { ActivityUtils } from '#activity/ActivityUtils';
+import { checkPlayed } from '#activity/parts/PaidRender';
 import { countDown } from '#activity/timeLabel';
 import type { ScaleButton } from '#common/controls/ScaleButton';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
@@ -32,6 +33,7 @@ export class BusinessDayRender extends Row('BusinessDayRenderSkin')<TaskEntry> {
     const { actNode, state } = this.data;
     const { id, des, condition1 = 0, moduleID = 0 } = actNode.cfg;
     const { btnGet } = this;
+    const { inActiveTime } = actNode.parent;
     const done = actNode.parent.getProgress(id);
     const isReached = condition1 > 0 && done >= condition1;
     this.lblTitle.textFlow = markup(des);
@@ -39,11 +41,12 @@ export class BusinessDayRender extends Row('BusinessDayRenderSkin')<TaskEntry> {
     this.grpBtn.visible = state !== Complete;
     this.imgGet.visible = state === Complete;
     this.imgRed.visible = false;
-    const leads = state === No && moduleID > 0;
+    const leads = state === No && moduleID > 0 && inActiveTime;
     btnGet.skinName = leads ? 'Button4Skin' : 'Button3Skin';
     btnGet.label = state !== No ? lanTxt.k_197 : leads ? lanTxt.k_284 : lanTxt.k_198;
     btnGet.showEffect = state === Can;
-    if (moduleID > 0 && !ModuleOpenUtil.checkModuleOpenById(moduleID)) btnGet.label = lanTxt.k_288;
+    if (state === No && !inActiveTime) btnGet.label = lanTxt.k_233;
+    else if (moduleID > 0 && !ModuleOpenUtil.checkModuleOpenById(moduleID)) btnGet.label = lanTxt.k_288;
     this.list.setDataArr(actNode.rewards);
   }
 
@@ -51,6 +54,7 @@ export class BusinessDayRender extends Row('BusinessDayRenderSkin')<TaskEntry> {
     const { actNode, state } = this.data;
     const { moduleID = 0 } = actNode.cfg;
     if (state === Can) actNode.reqGetReward();
+    else if (!checkPlayed(actNode.parent)) return;
     else if (!moduleID) ui.showMsg(lanTxt.k_123);
     else if (ModuleOpenUtil.checkModuleOpenById(moduleID, true)) linkModel.doLinkTo(moduleID);
   }

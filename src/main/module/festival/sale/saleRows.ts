@@ -65,7 +65,7 @@ class SaleRender extends BaseRender<SaleNode> {
     const { giftRecharge, cost } = node.cfg;
     // The server finds this payment by its order id, so that is sent as the source.
     if (giftRecharge) payForRow(node, giftRecharge);
-    else if (checkPlayed(node) && ComUtil.checkItemIsEnough(cost, true))
+    else if (checkPlayed(node.parent) && ComUtil.checkItemIsEnough(cost, true))
       node.reqGetReward(node.activityId, node.subId);
   }
 }
