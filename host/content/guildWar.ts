@@ -19,7 +19,13 @@ import { cream } from '../world/colours.ts';
 /** Rows of `monster`. */
 export const WarMonster = { statue: 4801, guard: 4802 } as const;
 /** Rows of `sysMSG`. */
-export const WarRefusal = { noGuild: 48_001, closed: 48_002, cooling: 48_003, worshipped: 48_004 } as const;
+export const WarRefusal = {
+  noGuild: 48_001,
+  closed: 48_002,
+  cooling: 48_003,
+  worshipped: 48_004,
+  flagLimit: 48_005,
+} as const;
 /** Rows of `jehadPd` for single actions. */
 export const WarDeed = { statue: 1, flag: 2, guard: 3, player: 4, presence: 5 } as const;
 const NODE = 64;
@@ -136,6 +142,7 @@ export const tables = {
     { id: WarRefusal.closed, type: 6, des: '公会战尚未开始' },
     { id: WarRefusal.cooling, type: 6, des: '刚刚离开战场，请稍后再进入' },
     { id: WarRefusal.worshipped, type: 6, des: '只有神域归属公会的成员每天可以膜拜一次' },
+    { id: WarRefusal.flagLimit, type: 6, des: '公会已占领{0}面战旗，无法再夺取' },
   ],
   rule: [
     {

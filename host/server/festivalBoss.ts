@@ -239,6 +239,7 @@ function huntOf({ player: { world }, plan }: Run): Hunt {
   catchUp(world, plan, hunt);
   return hunt;
 }
+/** Shows the boss's new state to everybody. */
 function tellAll(world: World, id: number): void {
   for (const player of world.players.values()) if (player.hasEntered) runOf(player, id)?.send();
 }
@@ -450,7 +451,7 @@ export const answers: ServerModule['answers'] = {
         useChallenge(run);
         hit(player.world, run.plan, huntOf(run), idOf(run), hurt);
         player.send(1206, { reports });
-        run.send();
+        tellAll(player.world, activityId);
       },
       result() {
         const reward = grant(player, spoilsOf(run));
@@ -471,7 +472,7 @@ export const answers: ServerModule['answers'] = {
     const { count, nextRecoverTime } = partOf(run);
     const reward = grant(player, spoilsOf(run));
     player.send(5765, { activityId, hurt, reward, count, nextRecoverTime, boss: huntOf(run).boss });
-    run.send();
+    tellAll(player.world, activityId);
   },
   c_5766(player, activityId, goodId, times) {
     const run = runOf(player, activityId);

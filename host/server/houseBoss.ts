@@ -177,6 +177,8 @@ function bringHelpers(player: Player, ownerId: number): void {
 function invite(player: Player, kind: number, ids: readonly number[]): void {
   const state = stateOf(player);
   const { id: own } = roleOf(player);
+  // Without a boss, friends and double damage would be used up for nothing.
+  if (bossOf(player, own).hp <= 0) return;
   const isNew = (id: number): boolean => !state.invitations.some(({ playerId }) => playerId === id);
   const friends = friendsOf(player).filter(({ id }) => ids.includes(id) && isNew(id));
   const invited = kind === Invitation.share ? [CHANNEL].filter(isNew) : friends.map(({ id }) => id);

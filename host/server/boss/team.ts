@@ -21,6 +21,8 @@ const STRENGTH = { hp: 3 };
 const INVITE_SCENE = 1001;
 /** How long a robot takes to accept an invitation, and to thank the player after their fight. */
 const ANSWER = 2 * SECOND;
+/** The client's wheel turns for up to a second and a half, and then closes. */
+const NEXT_SPIN = 2 * SECOND;
 
 const todayOf = (player: Player) => player.daily('teamBoss', () => ({ fights: 0 }));
 interface State {
@@ -112,6 +114,7 @@ export const answers: ServerModule['answers'] = {
     if (!state.spins) return;
     state.spins--;
     player.send(10862, { rewards: grant(player, prizes[Math.floor(Math.random() * prizes.length)]) });
+    clock.after(NEXT_SPIN, () => offerWheel(player));
   },
   // Robots don't look at profiles.
   c_10870: () => {},

@@ -149,6 +149,7 @@ export const answers: ServerModule['answers'] = {
       today.bought++;
       grant(player, `${BountyItem.challenge}:1`);
       countTask(player, 'bountyBought');
+      sendEarnings(player);
     }
     sendBoard(player);
   },

@@ -144,6 +144,7 @@ export function endBounty(player: Player, isBeaten: boolean): void {
   if (card) card.state = isBeaten ? BEATEN : ESCAPED;
   hunter.bossId = hunter.limitTime = 0;
   sendBoard(player);
+  sendEarnings(player);
 }
 
 /** Two robots join the fight, unless they are there already. */

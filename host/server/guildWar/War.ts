@@ -3,7 +3,7 @@ import { WHOLE } from '#core/tables/rates';
 import { Module } from '#core/jumps/modules';
 import { FLAG_SCORES, WarCommon, type WarFlagRow, WarReward, WarStage } from '#module/guildWar/tables';
 import type { WarFlag } from '#protocol/guildWar';
-import { WarDeed, WarMonster } from '../../content/guildWar.ts';
+import { WarDeed, WarMonster, WarRefusal } from '../../content/guildWar.ts';
 import { WarBuff } from '../../content/crossWar.ts';
 import type { Player } from '../../Player.ts';
 import type { SceneDescription } from '../../scene/description.ts';
@@ -14,6 +14,7 @@ import { enterScene, sceneOf } from '../../scene/livePlays.ts';
 import { equalsOf, monsterOf } from '../../scene/opponents.ts';
 import { SharedScene } from '../../scene/SharedScene.ts';
 import { bonusOf, grant } from '../bag.ts';
+import { refuse } from '../chat.ts';
 import { guildRecordsOf } from '../guild/records.ts';
 import { learntIn } from '../guild/skills.ts';
 import { totalLevelOf } from '../login.ts';
@@ -24,6 +25,7 @@ import { countTask } from '../../world/tasks.ts';
 import type { World } from '../../world/World.ts';
 
 const deeds = rowsById('jehadPd');
+const FLAG_LIMIT = constantNumber(WarCommon.flagLimit);
 
 const WAITING = 20 * SECOND;
 /**
@@ -341,6 +343,7 @@ export class War {
     const flag = this.flagOf(target);
     const guild = actor.combatant.person?.guild;
     if (!flag || !guild || flag.owner === guild || clock.now < flag.safeUntil) return;
+    if (this.flagsOf(guild).length >= FLAG_LIMIT) return this.turnAway(actor);
     const { siege } = flag;
     if (siege?.guild !== guild || clock.now - siege.last > SIEGE.maxBreak) {
       flag.siege = { guild, since: clock.now, last: clock.now };
@@ -349,10 +352,16 @@ export class War {
     }
     siege.last = clock.now;
     if (clock.now - siege.since < SIEGE.duration) return;
-    if (this.flagsOf(guild).length >= constantNumber(WarCommon.flagLimit)) return;
     this.earn(actor, WarDeed.flag);
     this.setOwner(flag, guild);
     this.sendRobots(this.flags[Math.floor(Math.random() * this.flags.length)], guild);
+  }
+  /** A guild can't attack a further flag while it owns all that it may. Its robots go for other enemies instead. */
+  private turnAway(actor: Fighter): void {
+    const { combat, all } = this.scene;
+    const isEnemy = (one: Fighter): boolean => !this.flagOf(one) && combat.canHit(actor, one);
+    combat.aim(actor, actor.player ? undefined : all.find(isEnemy));
+    if (actor.player) refuse(actor.player, WarRefusal.flagLimit, FLAG_LIMIT);
   }
   private warnMembers(guild: Guild, flag: Flag): void {
     for (const { player, combatant } of this.scene.players)

@@ -309,6 +309,7 @@ test('the team boss needs a partner, who fights beside the hero and thanks with 
   ui.closeByName(ShareHelpView);
   game.reconnect();
   game.frames(500);
+  game.player.part('teamBoss', () => ({ spins: 0 })).spins = 2;
   game.tap(ui.getViewByName(ShareHelpView)!.btnOk);
   const wheel = ui.getViewByName(ShareTurntableView)!;
   game.tap(wheel.btnGet);
@@ -320,4 +321,7 @@ test('the team boss needs a partner, who fights beside the hero and thanks with 
     wheel.stage,
     game.toasts.at(-1),
   ]).toEqual([1, 0, null, '奖励已放入背包']);
+  // A second spin is offered after the first one.
+  game.frames(1000);
+  expect(ui.getViewByName(ShareHelpView)?.stage).toBeTruthy();
 });

@@ -94,6 +94,13 @@ test('without a challenge nothing begins, and one is bought at its price once', 
   expect(game.toasts.at(-1)).toBe('购买次数不足');
 });
 
+test('a bought challenge counts at once for the next bounty level', () => {
+  const bought = (): number => xsTaskModel.getSXTaskCurrencyInfo().bbuy;
+  const before = bought();
+  netSender.c_7919();
+  expect(bought()).toBe(before + 1);
+});
+
 test('a question with a price that has risen meanwhile is asked anew', async () => {
   const view = openBoard({ buyWantedNum: 0 });
   game.withhold('c_7919');

@@ -1,5 +1,5 @@
 import { Module } from '#core/jumps/modules';
-import { observer } from '#pub';
+import { netSender, observer } from '#pub';
 import type { FestivalBossRank } from '#protocol/festivalBoss';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { beginHall } from '#host/server/activity/Run';
@@ -9,6 +9,7 @@ import { enterPlay } from '#host/server/player';
 import { MINUTE } from '#host/world/clock';
 import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
+import { guest } from '#test/guest';
 import { DAMAGE_DEALT } from '#battle/events';
 import type { ActivityPanel } from '#activity/ActivityBasePanel';
 import { activityModel } from '#activity/ActivityModel';
@@ -166,6 +167,14 @@ test.each([
     '挑战次数：2/5+3',
     true,
   ]);
+});
+
+test('other players see at once what a fight has taken off the boss', () => {
+  const { player, got } = guest('Bob', 100);
+  player.hasEntered = true;
+  netSender.c_5762(OWN);
+  const [state] = got(5802).flatMap(({ promotions }) => promotions ?? []);
+  expect(JSON.parse(state!.content)).toMatchObject({ serverHurt: infoOf().serverHurt });
 });
 
 test('the ranking beside the boss is his own, and unfolds', () => {

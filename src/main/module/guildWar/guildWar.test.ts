@@ -12,6 +12,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { commonNum } from '#core/tables/config';
 import type { Component } from '#core/views/Component';
 import { ui } from '#core/views/UIMgr';
+import { WarRefusal } from '#host/content/guildWar';
 import { countOf } from '#host/server/bag';
 import { guildRecordOf } from '#host/server/guild/records';
 import { studiesOf } from '#host/server/guild/skills';
@@ -316,10 +317,17 @@ test('the fallen hero rises at once for diamonds, at a price that grows', async 
   expect(before - diamonds()).toBe(60);
 });
 
-test('a guild holds three flags at most', () => {
-  const { hero } = breakStatue();
-  for (const { tempId } of sceneModel.flagsInfos.slice(0, 4)) siege(hero, tempId);
+test('a guild holds three flags at most, and whoever attacks a fourth one is told so', () => {
+  const { scene, hero } = breakStatue();
+  const [fourth, ...others] = sceneModel.flagsInfos.slice(0, 4).map(({ tempId }) => tempId);
+  for (const flag of others) siege(hero, flag);
+  const send = vi.spyOn(game.player, 'send');
+  scene.combat.aim(hero, scene.get(fourth!));
+  siege(hero, fourth!);
   expect(sceneModel.getMyFamilyHoldFLags()).toHaveLength(3);
+  const notice = expect.objectContaining({ noticeId: WarRefusal.flagLimit });
+  expect(send).toHaveBeenCalledWith(1024, { msg: expect.objectContaining({ notice }) });
+  expect(hero.target).toBeUndefined();
 });
 
 test('nobody enters the war without a guild, too early, or right after leaving it', () => {

@@ -3,6 +3,7 @@ import { type Container, type DisplayObject, Tween } from '#engine';
 import { CDUtil, ColorUtil, DbCreateItem, fill, lanTxt, observer } from '#pub';
 import { getBuffCFG } from '#battle/skill/rows';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
+import { fitText } from '#common/controls/texts/fitText';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { CURRENCY_CHANGED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
@@ -46,12 +47,17 @@ const DAMAGE_STEPS = [
   [70, 0.1],
 ] as const;
 
+/** The room for a name in the damage ranking, beside a server or without one. */
+const NAME = { beside: 112, alone: 160, sizes: [16, 14, 12] };
+
 export class WedBossHurtRankRender extends Row('WedBossHurtRankRenderSkin')<HouseBossHurt> {
   protected override dataChanged(): void {
     const { id, name, hurt } = this.data;
-    this.lbl_name.text = `${name}:`;
+    const server = gfKfModel.checkIsKfFriend(id) ? `S.${serverIdOf(id)}` : '';
+    this.lblSvr.text = server;
+    this.lblSvr.visible = this.lblSvr.inLayout = !!server;
+    fitText(this.lbl_name, `${name}:`, server ? NAME.beside : NAME.alone, NAME.sizes);
     this.lbl_level.text = hurt;
-    this.lblSvr.text = gfKfModel.checkIsKfFriend(id) ? `S.${serverIdOf(id)}` : '';
   }
 }
 

@@ -20,6 +20,13 @@ const RECOMMENDED = 1;
 const canCome = ({ offlineTime, isOpenHouseBoss }: FriendInfo): boolean =>
   offlineTime <= 0 && !!isOpenHouseBoss;
 
+/** Whether there is a boss to fight. If not, a toast says so. */
+function hasBoss(): boolean {
+  const isAlive = wedBossModel.bossHp > 0;
+  if (!isAlive) ui.showMsg(lanTxt.k_2309);
+  return isAlive;
+}
+
 /** A friend whom the player can ask for help, once a day. */
 export class WedYqRender extends Row('WedYqRenderSkin')<FriendInfo> {
   private isShare = false;
@@ -36,7 +43,7 @@ export class WedYqRender extends Row('WedYqRenderSkin')<FriendInfo> {
     this.btn.label = this.isShare ? lanTxt.k_2365 : lanTxt.k_2432;
   }
   private invite(): void {
-    if (this.isShare) return;
+    if (this.isShare || !hasBoss()) return;
     netSender.c_9170(Invitation.friend, [this.data.id]);
     ui.showMsg(lanTxt.k_2365);
   }
@@ -65,6 +72,7 @@ export class WedYaoQingView extends View('WedYaoQingSkin') {
     this.close();
   }
   private share(): void {
+    if (!hasBoss()) return;
     callPlt('toShare', {});
     // The channel doesn't say whether the player has really shared it.
     loopMgr.once(() => netSender.c_9170(Invitation.share, []), null, SHARING_MS, false);

@@ -174,6 +174,17 @@ test('a friend is invited once, and the invitation doubles the damage for a whil
   expect(game.sentOf('c_9170')).toEqual([['c_9170', 4, [list.rowAt(0)!.data.id]]]);
 });
 
+test('nobody is invited while the boss is away', () => {
+  fight();
+  wedBossModel.bossHp = 0;
+  const { list, btnShare } = ui.popup(WedYaoQingView);
+  game.tap(list.rowAt(0)!.btn);
+  game.tap(btnShare);
+  game.frames(2100);
+  expect(game.toasts).toEqual([lanTxt.k_2309, lanTxt.k_2309]);
+  expect(game.sentOf('c_9170')).toEqual([]);
+});
+
 test('a share on the channel brings double damage once a day', () => {
   fight();
   const { btnShare } = ui.popup(WedYaoQingView);

@@ -209,8 +209,18 @@ export const WedBossHurtRankRenderSkin = {
   w: 243,
   h: 30,
   kids: [
-    { ...value, id: 'lblSvr', x: 2, cy: 0, size: 14, color: COLOR.highlight },
-    { ...caption, id: 'lbl_name', x: 34, cy: 0, size: 16, align: 'left' },
+    {
+      is: 'group',
+      x: 2,
+      cy: 0,
+      layout: 'row',
+      gap: 4,
+      valign: 'middle',
+      kids: [
+        { ...value, id: 'lblSvr', size: 14, color: COLOR.highlight },
+        { ...caption, id: 'lbl_name', size: 16 },
+      ],
+    },
     { ...value, id: 'lbl_level', x: 168, cy: 0, size: 16, align: 'left' },
     { is: 'rect', x: 0, y: 29, w: 243, h: 1, color: COLOR.caption, alpha: 0.25 },
   ],
