@@ -1,4 +1,5 @@
 import type { RechargeRow } from '#core/pay/RechargeModel';
+import { svrTmModel } from '#core/time/SvrTmModel';
 import type { Player } from '#host/Player';
 
 /**
@@ -8,19 +9,15 @@ export interface Order {
   productId: number;
   type: number | undefined;
   param: unknown;
+  /** The server time at which the channel got the order. */
   orderedAt: number;
 }
 
 /** Sets a channel that only takes orders. An order that no feature of the host sells is logged as an error. */
 export function takeOrders(playerOf: () => Player, take: (order: Order) => void): void {
-  const call = (
-    name: string,
-    goods: RechargeRow,
-    type: number | undefined,
-    param: unknown,
-    orderedAt: number,
-  ): void => {
+  const call = (name: string, goods: RechargeRow, type: number | undefined, param: unknown): void => {
     if (name !== 'pay') return;
+    const { serverTime: orderedAt } = svrTmModel;
     const order = { productId: goods.id, type, param, orderedAt };
     const isSold = playerOf()
       .offers(orderedAt)

@@ -127,8 +127,9 @@
         }, 0);
       });
     },
-    toPay: function (order) {
-      tell('pay', order);
+    // Without `orderedAt` the order is paid at once.
+    toPay: function (order, orderedAt) {
+      tell('pay' + (orderedAt ? '?orderedAt=' + orderedAt : ''), order);
     },
     toReport: function (report) {
       tell('report', report);

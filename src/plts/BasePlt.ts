@@ -83,15 +83,14 @@ export class BasePlt {
   }
 
   /**
-   * Starts a payment. Returns false if another one was started just now. The game server tells the outcome, together
-   * with `orderedAt`. Some channels also report a cancelled payment, with host event 30.
+   * Starts a payment, unless another one was started just now. The game server tells the outcome. Some channels also
+   * report a cancelled payment, with host event 30.
    */
-  pay(goods: Goods, type: number, param?: unknown, orderedAt?: number): boolean {
+  pay(goods: Goods, type: number, param?: unknown): void {
     const now = getTimer();
-    if (now - this._lastPayTime < PAY_PAUSE_MS) return false;
+    if (now - this._lastPayTime < PAY_PAUSE_MS) return;
     this._lastPayTime = now;
-    this.order(goods, type, param, orderedAt);
-    return true;
+    this.order(goods, type, param);
   }
 
   enterGame(newUser = false): void {
@@ -193,7 +192,7 @@ export class BasePlt {
   }
 
   /** Opens the channel's payment. */
-  protected order(_goods: Goods, _type: number, _param?: unknown, _orderedAt?: number): void {}
+  protected order(_goods: Goods, _type: number, _param?: unknown): void {}
 }
 
 const loadJson = (url = ''): Promise<unknown> =>

@@ -45,15 +45,15 @@ test('the bridge reaches what the adapter has, and nothing else', () => {
   expect(pressed.mock.calls).toEqual([['back'], []]);
 });
 
-test('payments charge the exact price, and a second tap is none', () => {
+test('payments charge whole currency units, and a second tap is none', () => {
   platform.call('flushData', { playerid: 1234, name: 'n', level: 8, createTime: 2500 });
-  for (const price of [650, 40]) {
+  for (const price of [640, 1999]) {
     platform.call('pay', { id: 9, price }, 2, 'x');
     platform.call('pay', { id: 9, price }, 2, 'x');
     ticker.step(1000);
   }
   const orders = told(sdk.toPay);
-  expect(orders.map(({ amount }) => amount)).toEqual([6.5, 0.4]);
+  expect(orders.map(({ amount }) => amount)).toEqual([6, 20]);
   expect(orders[0]).toMatchObject({ roleid: '1234', rolelevel: '8', serverid: '3', productid: 9 });
   const extra = { operateId: 7, type: 2, productId: 9, param: 'x', playerId: '1234' };
   expect(orders[0]!.extrainfo).toBe(JSON.stringify(extra));

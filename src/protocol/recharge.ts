@@ -15,14 +15,6 @@ export interface PackCount {
   id: int;
   count: int;
 }
-/** A paid order. `orderId` is 0 for the cards and the goods of the store. */
-export interface PaidOrder {
-  goodsId: int;
-  orderId: int;
-  param: int;
-  /** The server time at which it was placed. */
-  orderedAt: long;
-}
 
 declare module './wire.ts' {
   interface Requests {
@@ -46,8 +38,6 @@ declare module './wire.ts' {
      * diamonds.
      */
     n_3903: { bought: int[]; tiers: FirstTierInfo[] | null };
-    /** Sent after each payment, and at the login for those of the last minutes. */
-    n_3907: { orders: PaidOrder[] | null };
     n_8900: { periods: PackPeriod[] | null };
     /** How often packs and recommended gifts were bought or claimed in their periods. */
     n_8902: { packs: PackCount[] | null; recommended: PackCount[] | null };

@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import type { WebRequest } from '../../Server.ts';
 import { Player } from '../../Player.ts';
 import { countOf } from '../bag.ts';
 import { connected, roleOf } from '../login.ts';
@@ -9,7 +8,11 @@ test('diamonds come for money to the role that paid, and for a voucher as long a
   const player = new Player('bob.1.1');
   connected.set('bob', player);
   const pay = (roleid: number, productid: number) =>
-    services!['sdk/pay']!({ body: JSON.stringify({ roleid, productid }) } as WebRequest);
+    services!['sdk/pay']!({
+      body: JSON.stringify({ roleid, productid }),
+      query: new URLSearchParams(),
+      root: '',
+    });
   const before = countOf(player, 1);
   expect(pay(roleOf(player).id, 2)).toEqual({ code: 0, data: {} });
   expect([pay(roleOf(player).id, 99), pay(5, 2)]).toEqual([400, 400]);

@@ -4,7 +4,7 @@ import { rewardOn } from '#core/pay/tiers';
 import { TierState } from '#module/recharge/tables';
 import type { Player } from '../../Player.ts';
 import type { Offer, Payment, ServerModule } from '../../Server.ts';
-import { clock, MINUTE } from '../../world/clock.ts';
+import { clock } from '../../world/clock.ts';
 import { rowsById } from '../../world/tables.ts';
 import { allPlayers } from '../../world/World.ts';
 import { redeemTokens } from '../activity/tokens.ts';
@@ -16,8 +16,6 @@ import { Reason } from '../player.ts';
 const goods = rowsById('recharge');
 const vouchers = rowsById('rechargeVouchers');
 const firstTiers = rowsById('firstRecharge');
-/** For this long, payments are sent again at each login, as the client may have missed them. */
-const RESEND_MS = 10 * MINUTE;
 
 const stateOf = (player: Player) =>
   player.part('recharge', (isLateGame) => {
@@ -28,7 +26,6 @@ const stateOf = (player: Player) =>
       firstTime: isLateGame ? 1 : 0,
       bought: new Set(isLateGame ? [1, 2, 6, 7] : []),
       tiers,
-      paid: [] as Payment[],
     };
   });
 
@@ -47,17 +44,6 @@ function sendState(player: Player): void {
   const { firstTime, bought, tiers } = stateOf(player);
   player.send(3902, { firstTime });
   player.send(3903, { bought: [...bought], tiers: [...tiers].map(([id, state]) => ({ id, state })) });
-}
-
-/** Tells the client which payments have arrived. Until then it starts no other payment. */
-function sendPaid(player: Player, payments: readonly Payment[]): void {
-  const orders = payments.map(({ goodsId, type, param, orderedAt }) => ({
-    goodsId,
-    orderId: type,
-    param,
-    orderedAt,
-  }));
-  player.send(3907, { orders });
 }
 
 /** Each cent brings a diamond. Goods of the store add a bonus, and bring double diamonds at their first purchase. */
@@ -111,8 +97,6 @@ export function deliver(
   stateOf(player).firstTime = 1;
   settle(player, payment);
   sendState(player);
-  stateOf(player).paid.push(payment);
-  sendPaid(player, [payment]);
   player.tell('paid', payment);
   return true;
 }
@@ -132,12 +116,7 @@ export const offers: ServerModule['offers'] = (player) => {
     }));
 };
 
-export const entered: ServerModule['entered'] = (player) => {
-  sendState(player);
-  const state = stateOf(player);
-  state.paid = state.paid.filter(({ orderedAt }) => clock.now < orderedAt + RESEND_MS);
-  if (state.paid.length) sendPaid(player, state.paid);
-};
+export const entered: ServerModule['entered'] = sendState;
 
 export const answers: ServerModule['answers'] = {
   c_3901: sendState,
@@ -158,14 +137,14 @@ export const answers: ServerModule['answers'] = {
 
 export const services: ServerModule['services'] = {
   /** The payment service of the channel. Here every payment succeeds. */
-  'sdk/pay': ({ body }) => {
+  'sdk/pay': ({ body, query }) => {
     const order = JSON.parse(body) as { roleid: unknown; productid: unknown; extrainfo?: string };
-    const { type, param, orderedAt } = JSON.parse(order.extrainfo ?? '{}') as Record<string, unknown>;
+    const { type, param } = JSON.parse(order.extrainfo ?? '{}') as Record<string, unknown>;
     const payment = {
       goodsId: Number(order.productid),
       type: Number(type) || 0,
       param: Number(param) || 0,
-      orderedAt: Number(orderedAt) || clock.now,
+      orderedAt: Number(query.get('orderedAt')) || clock.now,
     };
     const player = allPlayers().find((one) => roleOf(one).id === Number(order.roleid));
     return player && deliver(player, payment) ? { code: 0, data: {} } : 400;

@@ -49,7 +49,10 @@ export class LorvanPlt extends BasePlt {
     this.sdk?.toLoginOut?.();
   }
 
-  protected override order(goods: Goods, type: number, param?: unknown, orderedAt?: number): void {
+  protected override order(goods: Goods, type: number, param?: unknown): void {
+    this.sdk?.toPay?.(this.orderText(goods, type, param));
+  }
+  protected orderText(goods: Goods, type: number, param: unknown): string {
     const { roleId = '', roleName, roleLevel = 0, serverId } = this.data;
     const extra = {
       operateId: js_gameVars.platform,
@@ -57,11 +60,10 @@ export class LorvanPlt extends BasePlt {
       productId: goods.id,
       param,
       playerId: roleId,
-      orderedAt,
     };
     const order = {
-      // The channel charges whole currency units, cents behind the point.
-      amount: goods.price / 100,
+      // The channel charges whole currency units.
+      amount: Math.round(goods.price / 100),
       billno: `${roleId}${Date.now()}${Math.floor(Math.random() * 100)}`,
       extrainfo: JSON.stringify(extra),
       subject: '钻石',
@@ -73,7 +75,7 @@ export class LorvanPlt extends BasePlt {
       uid: '',
       productid: goods.id,
     };
-    this.sdk?.toPay?.(JSON.stringify(order));
+    return JSON.stringify(order);
   }
 
   /** The names of the fields are the channel's. */

@@ -1,7 +1,7 @@
 import type { Goods } from '../BasePlt.ts';
 import { LorvanPlt } from '../local/LorvanPlt.ts';
 import { channels } from './channels.ts';
-import { post, sheet, show } from './page.ts';
+import { pay, post, serverTime, sheet, show } from './page.ts';
 
 const SHARED = 3;
 const PAY_ASKED = 22;
@@ -34,10 +34,12 @@ export class StandInPlt extends LorvanPlt {
     sheet(url.endsWith(MOVE_PAGE) ? 'moveAccount' : 'toOpenUrl');
   }
 
-  /** In mini games a friend can pay. */
-  protected override order(goods: Goods, type: number, param?: unknown, orderedAt?: number): void {
-    const charge = (): void => super.order(goods, type, param, orderedAt);
-    if (this.pid !== 8) return charge();
+  /** In mini games a friend can pay, perhaps much later. */
+  protected override order(goods: Goods, type: number, param?: unknown): void {
+    if (this.pid !== 8) return super.order(goods, type, param);
+    const order = this.orderText(goods, type, param);
+    const orderedAt = serverTime();
+    const charge = (): void => pay(order, orderedAt);
     const fun = (choice: number): void =>
       choice === PAYS_HIMSELF ? charge() : sheet('friendPay', charge, () => post(CANCELLED));
     post(PAY_ASKED, { price: `${goods.price / 100}元`, fun, thisArg: this });

@@ -6,6 +6,9 @@ interface Page {
   /** Shows the name of what the channel would open. When the player leaves it, either `done` or `cancelled` runs. */
   channelSheet?(operation: string, done: () => void, cancelled?: () => void): void;
   plt?: { platform?: PltMethodCall };
+  /** `orderedAt` is the server time of an order that wasn't paid at once. */
+  lorvanSDK?: { toPay?(order: string, orderedAt?: number): void };
+  zev?: { svrTmModel?: { serverTime: number } };
 }
 const page = globalThis as Page;
 
@@ -33,6 +36,9 @@ export const asks =
   (operation: string) =>
   (callback?: Fn, receiver?: unknown): void =>
     sheet(operation, () => callback?.call(receiver));
+
+export const serverTime = (): number | undefined => page.zev?.svrTmModel?.serverTime;
+export const pay = (order: string, orderedAt?: number): void => page.lorvanSDK?.toPay?.(order, orderedAt);
 
 export const post = (event: number, ...args: unknown[]): void => page.plt?.platform?.post(event, ...args);
 

@@ -1,3 +1,4 @@
+import { ticker } from '#engine';
 import { lanTxt, netSender, observer } from '#pub';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { CLIENT_READY } from '../events.ts';
@@ -31,6 +32,7 @@ beforeAll(() => {
         goods(3, 1999, { dollar: 3.49 }),
         goods(4, 3000),
         goods(5, 6800, { orderId: undefined, type: 2005 }),
+        goods(6, 9800, { orderId: undefined, type: 2 }),
       ],
       rechargeVouchers: [{ id: 1, itemId: 9 }] as never,
       item: [{ id: 9 }],
@@ -40,7 +42,8 @@ beforeAll(() => {
 beforeEach(() => {
   pay.mockClear();
   svrTmModel.serverTime = 5000;
-  rechargeModel['orderTimes'].clear();
+  ticker.step(2000);
+  rechargeModel['orders'].clear();
   prices = undefined;
   const call = (name: string, ...args: unknown[]) => (name === 'pay' ? pay(...args) : prices);
   vi.stubGlobal('plt', { platform: { call } });
@@ -61,11 +64,13 @@ const holdVoucher = (end: object | null) => {
 
 test('goods are paid through the channel, with what the offer passes', async () => {
   await rechargeModel.rechargeEnter(row(2));
+  ticker.step(1000);
   await rechargeModel.rechargeEnter(row(2), 1002, 7);
+  ticker.step(1000);
   await rechargeModel.rechargeEnter(undefined);
   expect(pay.mock.calls).toEqual([
-    [row(2), undefined, 1, 5000],
-    [row(2), 1002, 7, 5000],
+    [row(2), undefined, 1],
+    [row(2), 1002, 7],
   ]);
 });
 
@@ -88,32 +93,49 @@ test.each([
 
 test('an offer takes no money after its end, nor when it ends while the player chooses', async () => {
   const toast = vi.spyOn(ui, 'toast').mockReturnValue();
-  buyOffer(1002, 7, 6000);
+  buyOffer(1002, 7, 9000);
+  ticker.step(1000);
   buyOffer(1002, 8, NO_END);
+  ticker.step(1000);
   buyOffer(1002, 9, 5000);
   holdVoucher({ result: 2, data: false });
-  buyOffer(1001, 10, 6000);
-  svrTmModel.serverTime = 6000;
+  buyOffer(1001, 10, 9000);
+  svrTmModel.serverTime = 9000;
   await vi.waitFor(() => expect(toast).toHaveBeenCalledTimes(2));
   expect(toast).toHaveBeenLastCalledWith('活动已结束', []);
   expect(pay.mock.calls.map(([, , offer]) => offer)).toEqual([7, 8]);
 });
 
-const arrive = (orderId: number, orderedAt: number) =>
-  rechargeModel.n_3907({ orders: [{ goodsId: 2, orderId, param: 7, orderedAt }] } as never);
+/** The server tells how much the player has paid in total. */
+const paidInTotal = (vipExp: number) => rechargeModel.n_3603({ vipExp } as never);
+const [goodsOfStore, supremeCard, offer] = [[2], [6], [2, 1002, 7]] as const;
+const paidTwice = { payments: 2, toasts: 0 };
+const refused = { payments: 1, toasts: 1 };
 test.each([
-  ['at once', false, () => {}],
-  ['when another offer has been paid', false, () => arrive(1003, 5000)],
-  ['when an earlier order has been paid', false, () => arrive(1002, 4000)],
-  ['when the payment has arrived', true, () => arrive(1002, 5000)],
-  ['when the player has cancelled the payment', true, () => observer.post('plt_30')],
-  ['after some minutes', true, () => (svrTmModel.serverTime += 5 * 60_000)],
-])('an offer is ordered once more %s: %s', async (_, isOrdered, happen) => {
+  ['goods of the store, by a double tap', goodsOfStore, { payments: 1, toasts: 0 }, 900, () => {}],
+  ['goods of the store', goodsOfStore, paidTwice, 1000, () => {}],
+  ['the supreme card', supremeCard, refused, 60_000, () => {}],
+  ['an offer', offer, refused, 60_000, () => {}],
+  ['an offer, after a lost connection', offer, refused, 5000, () => paidInTotal(600)],
+  ['an offer whose payment has arrived', offer, paidTwice, 5000, () => paidInTotal(1200)],
+  ['an offer whose payment was cancelled', offer, paidTwice, 5000, () => observer.post('plt_30')],
+  ['an offer whose payment may have been closed', offer, paidTwice, 120_000, () => {}],
+])('orders once more: %s', async (_, [id, ...order], expected, ms, happen) => {
   const toast = vi.spyOn(ui, 'toast').mockReturnValue();
-  await rechargeModel.rechargeEnter(row(2), 1002, 7);
+  paidInTotal(600);
+  await rechargeModel.rechargeEnter(row(id), ...order);
+  ticker.step(ms);
   happen();
+  await rechargeModel.rechargeEnter(row(id), ...order);
+  expect({ payments: pay.mock.calls.length, toasts: toast.mock.calls.length }).toEqual(expected);
+});
+
+test('an offer tapped right after another one can still be ordered', async () => {
   await rechargeModel.rechargeEnter(row(2), 1002, 7);
-  expect([pay.mock.calls.length, toast.mock.calls.length]).toEqual(isOrdered ? [2, 0] : [1, 1]);
+  await rechargeModel.rechargeEnter(row(3), 1003, 8);
+  ticker.step(1000);
+  await rechargeModel.rechargeEnter(row(3), 1003, 8);
+  expect(pay.mock.calls.map(([, order]) => order)).toEqual([1002, 1003]);
 });
 
 test('an offer stays shut after the page was loaded again', async () => {
@@ -124,20 +146,13 @@ test('an offer stays shut after the page was loaded again', async () => {
   });
   const toast = vi.spyOn(ui, 'toast').mockReturnValue();
   await rechargeModel.rechargeEnter(row(2), 1002, 7);
-  rechargeModel['orderTimes'].clear();
+  rechargeModel['orders'].clear();
   observer.post(CLIENT_READY);
   await rechargeModel.rechargeEnter(row(2), 1002, 7);
   expect({ payments: pay.mock.calls.length, told: toast.mock.calls.length }).toEqual({
     payments: 1,
     told: 1,
   });
-});
-
-test('an order that the channel has not taken holds no offer', async () => {
-  pay.mockReturnValueOnce(false);
-  await rechargeModel.rechargeEnter(row(2));
-  await rechargeModel.rechargeEnter(row(2));
-  expect(pay).toHaveBeenCalledTimes(2);
 });
 
 test('prices are written as the channel sells', () => {

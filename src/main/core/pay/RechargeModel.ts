@@ -1,3 +1,4 @@
+import { getTimer } from '#engine';
 import {
   AppConfig,
   callPlt,
@@ -74,27 +75,37 @@ const redParents: Readonly<Record<number, readonly number[]>> = {
 
 /** An event of the channel: the player has left the payment without paying. */
 const PAYMENT_CANCELLED = 30;
-const orderTimesKey = (): string => `orderTimes ${userModel.playerid}`;
-function readOrderTimes(): Map<string, number> {
+
+/** An offer that was ordered, and whose payment may be under way. */
+interface OpenOrder {
+  /** The server time of the order. */
+  readonly time: number;
+  /** What the player had paid in his life until then, in cents. */
+  readonly paid: number;
+}
+const ordersKey = (): string => `orders ${userModel.playerid}`;
+function readOrders(): Map<string, OpenOrder> {
   try {
-    return new Map(JSON.parse(sessionStorage.getItem(orderTimesKey()) ?? '[]') as [string, number][]);
+    return new Map(JSON.parse(sessionStorage.getItem(ordersKey()) ?? '[]') as [string, OpenOrder][]);
   } catch {
     return new Map();
   }
 }
-function storeOrderTimes(times: Map<string, number>): void {
+function storeOrders(orders: ReadonlyMap<string, OpenOrder>): void {
   try {
-    sessionStorage.setItem(orderTimesKey(), JSON.stringify([...times]));
+    sessionStorage.setItem(ordersKey(), JSON.stringify([...orders]));
   } catch {
     // Without storage the orders are known until the page is loaded again.
   }
 }
 
-/** How long an order holds its offer when neither the channel nor the server tells how it has ended. */
+/** A second tap within this time is the same tap. */
+const DOUBLE_TAP_MS = 1000;
+/** How long an order holds its offer if no payment arrives. The player may have closed the payment. */
 const ORDER_TIME_MS = 2 * 60_000;
-/** Identifies an offer in `orderTimes`. The store's goods have no order id, so their own id is used. */
-const offerKey = (goodsId: number, orderId = 0, param = 1): string =>
-  `${orderId} ${orderId ? param : goodsId}`;
+/** Identifies what can be bought only once at a time. The store's plain goods can be ordered again at once. */
+const offerKey = ({ id, type }: RechargeRow, orderId: number | undefined, param: number): string | null =>
+  orderId ? `${orderId} ${param}` : type ? `card ${id}` : null;
 
 /** True, and the player is told, when an offer's time is over. */
 function refuseEnded(endTime: number): boolean {
@@ -114,14 +125,17 @@ export class RechargeModel extends BaseModel {
   /** The checks behind the red keys; the screens that know the rewards add them. */
   readonly redChecks = new Registry<keyof typeof redKeys, () => boolean>('Check of recharge key');
   private today: Tally = { cents: 0, claimed: [] };
-  /** Offers whose payment is under way, with the time of the order. Until it ends they can't be ordered again. */
-  private orderTimes = new Map<string, number>();
+  /** What the player has paid in his life, in cents: each payment raises it. */
+  private paid = 0;
+  /** By the offer's key. */
+  private orders = new Map<string, OpenOrder>();
+  private lastOrder: { readonly offer: string | null; readonly at: number } = { offer: null, at: -Infinity };
 
   constructor() {
     super();
     onPlt(PAYMENT_CANCELLED, this.orderCancelled, this);
     // A lost connection can end in a reload of the page, and the payment is still under way.
-    observer.on(CLIENT_READY, () => (this.orderTimes = readOrderTimes()), this);
+    observer.on(CLIENT_READY, () => (this.orders = readOrders()), this);
     observer.on(NEXT_DAY, () => netSender.c_3901(), this);
     observer.on(OPEN_RECHARGE, () => linkModel.linkToRmbView(), this);
   }
@@ -177,35 +191,30 @@ export class RechargeModel extends BaseModel {
 
   // ---- orders ----
 
-  n_3907({ orders }: Msg<3907>): void {
-    for (const { goodsId, orderId, param, orderedAt } of orders ?? []) {
-      const offer = offerKey(goodsId, orderId, param);
-      if ((this.orderTimes.get(offer) ?? Infinity) <= orderedAt) this.setOrderTime(offer);
-    }
+  n_3603({ vipExp }: Msg<3603>): void {
+    this.paid = vipExp;
   }
   /** The channel shows one payment at a time: the last order is meant. */
   orderCancelled(): void {
-    const last = [...this.orderTimes.keys()].at(-1);
-    if (last) this.setOrderTime(last);
+    const { offer } = this.lastOrder;
+    if (offer !== null && this.orders.delete(offer)) storeOrders(this.orders);
   }
-  /** True, and the player is told, while an order for the offer is under way: he would pay twice. */
-  private refuseOrdered(offer: string): boolean {
-    const isOrdered = svrTmModel.serverTime < (this.orderTimes.get(offer) ?? -Infinity) + ORDER_TIME_MS;
+  /** True, and the player is told, while a payment for the offer may be under way: he would pay twice. */
+  private refuseOrdered(offer: string | null): boolean {
+    const order = offer === null ? undefined : this.orders.get(offer);
+    const isOrdered =
+      !!order && order.paid === this.paid && svrTmModel.serverTime < order.time + ORDER_TIME_MS;
     if (isOrdered) ui.showMsg(lanTxt.rechargeOrdered);
     return isOrdered;
   }
-  private order(offer: string, goods: RechargeRow, orderId: number | undefined, param: number): void {
-    const { serverTime } = svrTmModel;
-    this.setOrderTime(offer, serverTime);
-    // The channel doesn't take an order right after another one.
-    if (callPlt('pay', goods, orderId, param, serverTime) === false) this.setOrderTime(offer);
-  }
-  /** Without a time the offer can be ordered again. */
-  private setOrderTime(offer: string, time?: number): void {
-    // Deleted first, so that the newest order always stands last in the map.
-    this.orderTimes.delete(offer);
-    if (time !== undefined) this.orderTimes.set(offer, time);
-    storeOrderTimes(this.orderTimes);
+  private order(offer: string | null, goods: RechargeRow, orderId: number | undefined, param: number): void {
+    if (getTimer() < this.lastOrder.at + DOUBLE_TAP_MS) return;
+    this.lastOrder = { offer, at: getTimer() };
+    if (offer !== null) {
+      this.orders.set(offer, { time: svrTmModel.serverTime, paid: this.paid });
+      storeOrders(this.orders);
+    }
+    callPlt('pay', goods, orderId, param);
   }
 
   // ---- purchase ----
@@ -222,7 +231,7 @@ export class RechargeModel extends BaseModel {
   ): Promise<void> {
     if (AppConfig.isFcm) return FCMSytem.ins.payCheck();
     if (!goods || refuseEnded(endTime)) return;
-    const offer = offerKey(goods.id, orderId, param);
+    const offer = offerKey(goods, orderId, param);
     if (this.refuseOrdered(offer)) return;
     if (RechargeType.isDollar)
       goods = { ...goods, extName: RechargeUtil.getCashExt(goods.price / 100, goods.id) };

@@ -134,6 +134,7 @@ test('a limited tier that can be claimed is enough for a red dot, and the next r
 
 test('the rebate counts days, not payments, and puts a claimed day last', async () => {
   await pay(1);
+  game.frames(1000);
   await pay(1);
   const { list } = hubPage<VeryDayFanliView>(2);
   const first = () => list.rowAt(0) as VeryDayFanliRender;
