@@ -95,6 +95,7 @@ export const answers: ServerModule['answers'] = {
       attackers: [personOf(player), partner].map(combatantOf),
       waves: [[monsterOf(boss.id, totalLevelOf(player), STRENGTH)]],
       rewards: boss.reward,
+      settles: true,
       result(win, rewards) {
         if (!win) return sendResult(player, playType, false);
         todayOf(player).fights++;

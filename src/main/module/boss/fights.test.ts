@@ -1,5 +1,5 @@
 import { Module } from '#core/jumps/modules';
-import { observer } from '#pub';
+import { netSender, observer } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { MAIN_VIEW_READY, STATE_AGAIN } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -324,4 +324,20 @@ test('the team boss needs a partner, who fights beside the hero and thanks with 
   // A second spin is offered after the first one.
   game.frames(1000);
   expect(ui.getViewByName(ShareHelpView)?.stage).toBeTruthy();
+});
+
+test('the fight against the team boss also counts if the player leaves it early', async () => {
+  teamBossModel.pltOpen = true;
+  netSender.c_10860(game.player.world.robots[0]!.id, 0);
+  netSender.c_3052();
+  game.frames(500);
+  const left = teamBossModel.challengesLeft;
+  netSender.c_1053();
+  const { screen } = await result();
+  expect(screen.listView.visible).toBe(true);
+  screen.close();
+  expect({ play: userModel.playsType, left: teamBossModel.challengesLeft }).toEqual({
+    play: Play.stage,
+    left: left - 1,
+  });
 });
