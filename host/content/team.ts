@@ -8,10 +8,18 @@ import { groupRow, mapRow } from './maps.ts';
 
 /** Rows of `sysMSG`: calls for a room, and the start of a fight, which only its team hears of. */
 export const TeamNotice = { dungeon: 91_060, cross: 91_061, fight: 79_003 } as const;
-export const TeamRefusal = { closed: 51_001, cooling: 51_002, gone: 51_003, removed: 51_004 } as const;
+export const TeamRefusal = {
+  closed: 51_001,
+  cooling: 51_002,
+  gone: 51_003,
+  removed: 51_004,
+  power: 51_005,
+} as const;
 
 /** Fights a day that give rewards, in the team dungeon and against the boss across servers alike. */
 export const REWARDED_FIGHTS = 3;
+
+const WRONG_POWER = '战力不符合该难度的要求';
 
 const LAYERS = 20;
 const BOSS_EVERY = 5;
@@ -122,6 +130,7 @@ export const tables: Content['tables'] = {
     { id: TeamRefusal.cooling, des: '{0}秒后才能再次进入', type: 6 },
     { id: TeamRefusal.gone, des: '无法加入该队伍', type: 6 },
     { id: TeamRefusal.removed, des: '您已被队长移出队伍', type: 6 },
+    { id: TeamRefusal.power, des: WRONG_POWER, type: 6 },
   ],
   rule: [
     {
@@ -163,10 +172,10 @@ export const texts = {
   kfTeamInvited: "<font color='#ffb739'>{0}</font>邀请您一起挑战<font color='#fce09d'>{1}</font>，是否加入？",
   kfTeamPower: '战力要求：{0} - {1}',
   kfTeamNoLimit: '不限',
-  kfTeamWrongPower: '战力不符合该难度的要求',
+  kfTeamWrongPower: WRONG_POWER,
   kfTeamReward: '挑战奖励',
   kfTeamKillReward: '击杀奖励',
-  kfTeamUnpaid: '今日奖励次数已用完',
+  teamUnpaid: '今日奖励次数已用完',
   kfTeamStarts: '{0}秒后开始挑战',
   kfTeamBroken: '成功打断首领技能：{0}',
   kfTeamPhrases: '集火首领！|先打爪牙！|注意躲避！|我来吸引仇恨|加油，就快赢了！',
@@ -234,6 +243,7 @@ export const openings: Content['openings'] = {
   'TeamPlayersView full': { params: [members], steps: [1500] },
   TeamFbReceiveView: [{ roomId: 1, name: '<b>南瓜' }],
   TeamFbFightView: [7, true, rewards],
+  'TeamFbFightView unpaid': { params: [7, true] },
   'TeamRankView empty': { steps: [{ n_11212: { ranks: null } }] },
   KFTeamLimitEnterView: [12],
   KFTeamReceiveView: [{ roomId: 1, name: '<b>南瓜', gradeId: 2 }],
@@ -244,6 +254,10 @@ export const openings: Content['openings'] = {
     before: { n_12105: room, n_12108: { bossShowTime: clock.now + HOUR, endTime: clock.now + HOUR } },
   },
   'BattleWinView team': { params: [undefined, rewards, Play.teamDungeon, undefined, true], before: result },
+  'BattleWinView team unpaid': {
+    params: [undefined, [], Play.teamDungeon, undefined, true],
+    before: { n_11215: { ...result.n_11215, paid: 0 } },
+  },
   'BattleWinView kfTeam': {
     params: [undefined, rewards, Play.crossTeamBoss, { killRewards: rewards }, true],
   },

@@ -101,6 +101,7 @@ test('midnight begins the daily counts and tasks anew, and sets the client’s c
 test.each([
   ['the arena', '3317', 3318, 'ranks', 'name'],
   ['the treasure bay', '8845', 8847, 'players', 'playerName'],
+  ['the team dungeon', '11211', 11_212, 'ranks', 'name'],
 ])('everybody sees the same ranking of %s, with all players', (_name, request, answer, list, name) => {
   const players = [join('ann', 'late'), join('bob', 'late')];
   const [first, second] = players.map(({ player, got }) => {

@@ -22,6 +22,7 @@ import { Channel, postChat, refuse, replyTo, sayTo, teamChat } from '../chat.ts'
 import { friendsOf } from '../friend.ts';
 import { isRunning, limitWatchers } from '../limitPlay.ts';
 import { roleOf, totalLevelOf } from '../login.ts';
+import { postMail } from '../mail.ts';
 import { playWatchers } from '../player.ts';
 
 const grades = rowsById('teamBoss');
@@ -100,14 +101,31 @@ function skillsAt(lv: number, percent: number): number[] {
 
 const sendLeft = (player: Player): void => player.send(12114, { left: todayOf(player).left });
 
-function pay(player: Player, grade: TeamBossRow, isKilled: boolean): void {
+/** Uses up one of today's rewarded fights. Returns false if there is none left. */
+function useReward(player: Player): boolean {
   const today = todayOf(player);
-  const isPaid = today.left > 0;
-  const rewards = isPaid ? grant(player, grade.reward) : [];
-  const killRewards = isPaid && isKilled ? grant(player, grade.killReward) : [];
-  if (isPaid) today.left--;
-  player.send(12112, { win: Number(isKilled), rewards, killRewards });
+  if (!today.left) return false;
+  today.left--;
   sendLeft(player);
+  return true;
+}
+function pay(player: Player, grade: TeamBossRow, isKilled: boolean): void {
+  const isPaid = useReward(player);
+  player.send(12112, {
+    win: Number(isKilled),
+    rewards: isPaid ? grant(player, grade.reward) : [],
+    killRewards: isPaid && isKilled ? grant(player, grade.killReward) : [],
+  });
+}
+/** Mails the rewards to a player who has hurt the boss, but has left or lost his connection before the end. */
+function payAbsent(player: Player, { name, reward, killReward }: TeamBossRow, isKilled: boolean): void {
+  if (!useReward(player)) return;
+  const message = `您参与的${name}挑战已结束，${isKilled ? '首领已被击败' : '首领未被击败'}，这是您的奖励。`;
+  postMail(player, {
+    title: '跨服组队奖励',
+    message,
+    rewards: isKilled ? `${reward},${killReward}` : reward,
+  });
 }
 
 function sceneFor(world: World, room: Room, level: number): SharedScene {
@@ -130,6 +148,8 @@ function sceneFor(world: World, room: Room, level: number): SharedScene {
       waitOf(player!).until = scene.isOver || !player!.connection ? 0 : clock.now + enterWait;
       stateOf(world).fights.delete(roleOf(player!).id);
       tell(player!, undefined);
+      // Without players nobody fights on.
+      if (!scene.players.length) scene.end();
     },
     hit(_scene, _actor, target) {
       if (target !== boss) return;
@@ -156,7 +176,12 @@ function sceneFor(world: World, room: Room, level: number): SharedScene {
       const id = boss?.target?.id ?? 0;
       if (id !== hated) scene.send(12110, { unitId: (hated = id) });
     },
-    ended: ({ players }) => players.forEach(({ player }) => pay(player, grade, !!boss?.isDead)),
+    ended() {
+      for (const player of room.members.flatMap(({ id }) => playerOf(world, id) ?? [])) {
+        if (scene.fighterOf(player)) pay(player, grade, !!boss?.isDead);
+        else if (boss?.hurtBy(roleOf(player).id)) payAbsent(player, grade, boss.isDead);
+      }
+    },
   });
   scene.after(TIME.boss, () => {
     const monster = { ...monsterOf(grade.monsterId, level, STRENGTH), skills };
@@ -233,7 +258,8 @@ export const answers: ServerModule['answers'] = {
   },
   c_12104(player, roomId, joins) {
     if (!joins || isKeptOut(player)) return;
-    if (fightOf(player) || !roomsOf(player.world).joinBy(player, roomId)) refuse(player, TeamRefusal.gone);
+    const obstacle = fightOf(player) ? TeamRefusal.gone : roomsOf(player.world).joinBy(player, roomId);
+    if (obstacle) refuse(player, obstacle);
   },
   c_12113: (player, id) => roomsOf(player.world).invite(player, id),
   c_12115(player) {

@@ -1,5 +1,6 @@
 import type { TeamMember } from '#protocol/team';
 import { TEAM_SIZE } from '#module/team/tables';
+import { TeamRefusal } from '../../content/team.ts';
 import type { Player } from '../../Player.ts';
 import { equalsOf } from '../../scene/opponents.ts';
 import { roleOf } from '../login.ts';
@@ -90,15 +91,17 @@ export class Rooms {
     return room;
   }
 
-  private mayJoin(room: Room, person: Person): boolean {
+  /** The message that says why somebody can't join; `undefined` if he can. */
+  private obstacleTo(room: Room, person: Person): number | undefined {
     const { id, members } = room;
     const isOpen =
       this.rooms.has(id) && members.length < TEAM_SIZE && !members.some((one) => one.id === person.id);
-    return isOpen && this.rules.fits?.(room, person) !== false;
+    if (!isOpen) return TeamRefusal.gone;
+    return this.rules.fits?.(room, person) === false ? TeamRefusal.power : undefined;
   }
-  private join(room: Room, person: Person, isFound = false): boolean {
+  private join(room: Room, person: Person, isFound = false): void {
     const { members, found } = room;
-    if (!this.mayJoin(room, person)) return false;
+    if (this.obstacleTo(room, person)) return;
     members.push(person);
     if (isFound) found.add(person.id);
     this.tell(room);
@@ -106,14 +109,16 @@ export class Rooms {
     const isFull = members.length === TEAM_SIZE;
     if (isFull && !playerOf(this.world, members[0]!.id))
       clock.after(COUNTDOWN, () => room.members.length === TEAM_SIZE && this.start(room));
-    return true;
   }
-  joinBy(player: Player, roomId: number): boolean {
+  /** Returns the message that says why the player can't join; `undefined` if he has. */
+  joinBy(player: Player, roomId: number): number | undefined {
     const room = this.rooms.get(roomId);
-    if (!room || !isFree(player) || this.of(player) === room || !this.mayJoin(room, personOf(player)))
-      return false;
+    if (!room || !isFree(player)) return TeamRefusal.gone;
+    const obstacle = this.obstacleTo(room, personOf(player));
+    if (obstacle) return obstacle;
     this.leave(player);
-    return this.join(room, personOf(player));
+    this.join(room, personOf(player));
+    return undefined;
   }
 
   /** With `roomId` the player only leaves that room: he may have joined another one since he asked. */

@@ -1,5 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import type { BattleReport } from '#protocol/battle';
+import type { BonusData } from '#protocol/item';
 import type { TeamHurt, TeamRecord } from '#protocol/team';
 import { Play } from '#core/play/playTypes';
 import { TeamCommon } from '#module/team/tables';
@@ -12,12 +13,13 @@ import type { ServerModule } from '../../Server.ts';
 import { membersOf, Rooms } from './rooms.ts';
 import type { Person } from '../../world/Person.ts';
 import { clock, SECOND } from '../../world/clock.ts';
-import { everyone, personOf, playerOf } from '../../world/people.ts';
+import { personOf, playerOf, playersIn } from '../../world/people.ts';
 import { constantNumber, rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import type { World } from '../../world/World.ts';
 import { bonusOf, grant } from '../bag.ts';
 import { Channel, postChat, refuse } from '../chat.ts';
+import { showOnceBack } from '../guildPlays/members.ts';
 import { roleOf, totalLevelOf } from '../login.ts';
 import { enterPlay, home, playWatchers } from '../player.ts';
 
@@ -44,6 +46,7 @@ const stateOf = (player: Player) =>
     wasInvited: false,
   }));
 const todayOf = (player: Player) => player.daily('team', () => ({ runs: 0 }));
+const isPaidToday = (player: Player): boolean => todayOf(player).runs < REWARDED_FIGHTS;
 
 const roomsOf = (world: World): Rooms =>
   world.part('teamRooms', () => {
@@ -108,7 +111,7 @@ function sendLayer(player: Player, { reports, at }: Run): void {
     report: [withoutFallen(reports[at]!)],
     layer: at,
     nowLayer: at + 1,
-    reward: bonusOf(layers[at]!.reward),
+    reward: isPaidToday(player) ? bonusOf(layers[at]!.reward) : null,
   });
 }
 
@@ -134,51 +137,58 @@ function hurtsOf({ members, reports, at }: Run): TeamHurt[] {
   }));
 }
 
-function finish(player: Player, run: Run, layer: number): void {
+/** Ends a run, and pays for the layers that the team has passed: each one's reward, and the extra reward of the last. */
+function settle(player: Player, layer: number): { rewards: BonusData[]; extra: BonusData[] } {
   const state = stateOf(player);
   const today = todayOf(player);
-  const gains = layers.slice(0, layer).map(({ reward }) => reward);
-  const extra = layers[layer - 1]?.extraReward ?? [];
-  const isPaid = layer > 0 && today.runs < REWARDED_FIGHTS;
-  const rewards = isPaid
-    ? grant(
-        player,
-        gains.flatMap((reward) => bonusOf(reward)),
-      )
-    : [];
-  if (isPaid) grant(player, extra);
+  const isPaid = layer > 0 && isPaidToday(player);
+  const passed = isPaid ? layers.slice(0, layer) : [];
   if (layer) {
     today.runs = Math.min(REWARDED_FIGHTS, today.runs + 1);
     countTask(player, Module.teamDungeon);
   }
   state.run = undefined;
   state.best = Math.max(state.best, layer);
+  send(player);
+  return {
+    rewards: grant(
+      player,
+      passed.flatMap(({ reward }) => bonusOf(reward)),
+    ),
+    extra: grant(player, passed.at(-1)?.extraReward ?? []),
+  };
+}
+function finish(player: Player, run: Run, layer: number): void {
+  const { rewards } = settle(player, layer);
   player.send(11215, {
     win: Number(layer > 0),
     layer,
-    paid: Number(isPaid),
+    paid: Number(rewards.length > 0),
     hurts: hurtsOf(run),
     rewards,
   });
-  send(player);
+}
+/** Pays a player who leaves during a run for the layers so far. He sees the rewards once he is back on the field. */
+function leaveRun(player: Player): void {
+  const { run } = stateOf(player);
+  if (!run) return;
+  const { rewards, extra } = settle(player, run.at);
+  showOnceBack(player, [...rewards, ...extra]);
 }
 
 playWatchers.push((player, play) => {
-  if (play !== playType) stateOf(player).run = undefined;
+  if (play !== playType) leaveRun(player);
   roomsOf(player.world).playEntered(player, play);
 });
 
-function ranksOf(player: Player): TeamRecord[] {
-  const own = roleOf(player).id;
-  const { best } = stateOf(player);
-  return everyone(player)
-    .map(({ id, name, power }, i) => ({
-      playerId: id,
-      name,
-      power,
-      layer: id === own ? best : Math.max(1, layers.length - 2 - Math.floor(i / 3)),
-    }))
-    .filter(({ layer }) => layer)
+function ranksOf(world: World): TeamRecord[] {
+  const robots = world.locals.map((person, i) => ({
+    person,
+    value: Math.max(1, layers.length - 2 - Math.floor(i / 3)),
+  }));
+  return [...robots, ...playersIn(world, (player) => stateOf(player).best)]
+    .filter(({ value }) => value)
+    .map(({ person: { id, name, power }, value }) => ({ playerId: id, name, power, layer: value }))
     .sort((a, b) => b.layer - a.layer || b.power - a.power);
 }
 
@@ -188,7 +198,10 @@ export const entered: ServerModule['entered'] = (player) => {
 };
 export const hears: ServerModule['hears'] = {
   newDay: send,
-  left: (player) => roomsOf(player.world).leave(player),
+  left(player) {
+    leaveRun(player);
+    roomsOf(player.world).leave(player);
+  },
 };
 
 export const answers: ServerModule['answers'] = {
@@ -222,11 +235,12 @@ export const answers: ServerModule['answers'] = {
     roomsOf(world).find(player, false);
   },
   c_11207(player, roomId, joins) {
-    if (joins && !roomsOf(player.world).joinBy(player, roomId)) refuse(player, TeamRefusal.gone);
+    const obstacle = joins && roomsOf(player.world).joinBy(player, roomId);
+    if (obstacle) refuse(player, obstacle);
   },
   c_11209: (player, _kind, id) => roomsOf(player.world).invite(player, id),
   c_11210: (player) => enterPlay(player, home.playOf(player)),
-  c_11211: (player) => player.send(11212, { ranks: ranksOf(player) }),
+  c_11211: (player) => player.send(11212, { ranks: ranksOf(player.world) }),
   c_11213: (player) => roomsOf(player.world).find(player, true),
   c_11214(player) {
     const { run } = stateOf(player);

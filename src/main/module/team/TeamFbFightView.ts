@@ -16,6 +16,7 @@ export class TeamFbFightView extends View('TeamFbFightSkin', FightDisplay) {
     this.txtLayer.textFlow = fill(lanTxt.teamLayer, layer);
     this.imgBoss.visible = hasBoss;
     this.rewardList.setDataArr(gridModel.getGridVoList(rewards));
+    this.txtUnpaid.textFlow = rewards.length ? '' : lanTxt.teamUnpaid;
     countDownTo(this.txtTime, teamRun.endTime, lanTxt.k_208, () => {});
     observer.on(TEAM_HURTS_CHANGED, this.hurtsChanged, this);
     this.showHurts();

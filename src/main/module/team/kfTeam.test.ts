@@ -1,16 +1,19 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { netSender } from '#pub';
 import type { TeamCandidate } from '#protocol/team';
+import type { Msg } from '#protocol/wire';
 import { LimitType } from '#core/mainScreen/limitedEntries';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { pressBack } from '#core/views/backKey';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
+import { TeamRefusal } from '#host/content/team';
 import type { Fighter } from '#host/scene/Fighter';
 import { sceneOf } from '#host/scene/livePlays';
 import { shiftPlay } from '#host/server/limitPlay';
 import { countOf } from '#host/server/bag';
+import { answers } from '#host/server/team/cross';
 import { clock, DAY } from '#host/world/clock';
 import { Channel, chatModel } from '#module/chat/ChatModel';
 import { BattleFailView } from '#battle/result/BattleFailView';
@@ -19,6 +22,7 @@ import { WarnSkillShape } from '#scene/effect/warn/WarnSkillShape';
 import { map } from '#scene/world';
 import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
+import { guest } from '#test/guest';
 import { KFTeamGradeView, KFTeamMatchView } from './kfTeamEntry.ts';
 import type { KFTeamFightPlayerRender } from './KFTeamFightPlayerRender.ts';
 import { KFTeamFightView } from './KFTeamFightView.ts';
@@ -251,6 +255,28 @@ test('a player whose connection was lost in the fight can try again at once', ()
   expect([userModel.playsType, kfTeamModel.roomId]).toEqual([Play.stage, 0]);
   netSender.c_12100(3);
   expect(kfTeamModel.roomId).toBeGreaterThan(0);
+});
+
+test('a player who has hurt the boss and left gets his rewards by mail when the others have beaten it', () => {
+  const { scene, hero } = fight();
+  game.frames(9000);
+  const boss = scene.monsters[0]!;
+  boss.suffer(hero, 1);
+  scene.enter(guest('Bob', 100).player);
+  netSender.c_1053();
+  const send = vi.spyOn(game.player, 'send');
+  scene.combat.kill(boss, scene.players[0]!);
+  const mails = send.mock.calls.flatMap(([id, message]) => (id === 1905 ? (message as Msg<1905>).mails : []));
+  expect(mails.map((mail) => mail?.fj?.map(({ id }) => id))).toEqual([[1003, 2, 1, 1007, 1014]]);
+  expect(kfTeamModel.left).toBe(2);
+});
+
+test('a player who is too weak for a team reads why he can’t join it', () => {
+  room();
+  const bob = guest('Bob', 1);
+  bob.player.hasEntered = true;
+  answers!.c_12104!(bob.player, kfTeamModel.roomId, 1);
+  expect(bob.got(1024)).toMatchObject([{ msg: { notice: { noticeId: TeamRefusal.power } } }]);
 });
 
 test('a hero who is left standing goes for the boss', () => {

@@ -9,6 +9,7 @@ import { gfModel } from '#module/friend/GoodFriendModel';
 import { combatantOf } from '#host/scene/combatants';
 import { monsterOf } from '#host/scene/opponents';
 import { reportsOf } from '#host/scene/reports';
+import { countOf } from '#host/server/bag';
 import { roleOf } from '#host/server/login';
 import { enterPlay } from '#host/server/player';
 import { answers } from '#host/server/team/team';
@@ -184,6 +185,23 @@ test('a team fights layer after layer, to a result with who has done the most', 
   game.frames(1000);
   expect(userModel.playsType).not.toBe(Play.teamDungeon);
   expect([teamRun.reportIndex, teamRun.endTime]).toEqual([0, 0]);
+});
+
+test.each([
+  ['leaves the run', () => netSender.c_11210()],
+  ['loses the connection', () => game.reconnect()],
+])('a player who %s is paid for the layers so far, three times a day', (_name, leave) => {
+  const gold = 2;
+  const gains = Array.from({ length: 4 }, () => {
+    const before = countOf(game.player, gold);
+    netSender.c_11200();
+    netSender.c_11205();
+    for (let layer = 0; layer < 2; layer++) answers!.c_11214!(game.player);
+    leave();
+    return countOf(game.player, gold) - before;
+  });
+  expect(gains).toEqual([9800, 9800, 9800, 0]);
+  expect(teamFbModel.left).toBe(0);
 });
 
 test('a run that gives nothing more today promises nothing', () => {

@@ -31,7 +31,8 @@ export class WinTeamView extends View('WinTeamSkin', WinSubView) {
       );
     }
     this.rwdTeamList.setDataArr(gridModel.getGridVoList(extra));
-    this.grp_Mvp.horizontalCenter = extra.length ? MVP_ASIDE : 0;
+    this.txtUnpaid.textFlow = isPaid ? '' : lanTxt.teamUnpaid;
+    this.grp_Mvp.horizontalCenter = extra.length || !isPaid ? MVP_ASIDE : 0;
     this.lbl_Tport.text = layer;
     this.lbl_Tprofit.textFlow = fill(lanTxt.k_541, StringUtil.getDigitString(myHurtInfo?.hurt ?? 0));
   }
@@ -55,7 +56,7 @@ export class WinKFTeamView extends View('WinKFTeamSkin', WinSubView) {
     this.list_kfTeamKillReward.setDataArr(gridModel.getGridVoList(killRewards));
     const isPaid = result.rewards.length > 0;
     this.grpRewards.visible = isPaid;
-    this.txtUnpaid.textFlow = isPaid ? '' : lanTxt.kfTeamUnpaid;
+    this.txtUnpaid.textFlow = isPaid ? '' : lanTxt.teamUnpaid;
   }
   protected override showHideList(list: WinListView): void {
     list.visible = false;
@@ -67,7 +68,7 @@ export class FailKFTeamView extends View('FailKFTeamSkin', FailDefaultView) {
   override setData(result: ResultVo): void {
     super.setData(result);
     this.list_kfTeamReward.setDataArr(gridModel.getGridVoList(result.rewards));
-    this.txtUnpaid.textFlow = result.rewards.length ? '' : lanTxt.kfTeamUnpaid;
+    this.txtUnpaid.textFlow = result.rewards.length ? '' : lanTxt.teamUnpaid;
   }
   /** Passes no rewards on, because this page has its own list of them. */
   protected override subViewDis(body: FailSameView, result: ResultVo): void {

@@ -35,6 +35,7 @@ export const TeamFbFightSkin = {
       kids: [
         { ...well, ...whole },
         { is: 'list', id: 'rewardList', cx: 0, y: 10, layout: 'row', gap: 10, scale: 0.7, rowClass: 'GridTipsItemView' },
+        { ...small, id: 'txtUnpaid', cx: 0, cy: 0 },
       ],
     },
     {

@@ -112,6 +112,7 @@ export const WinTeamSkin = {
       ],
     },
     { ...cells, id: 'rwdTeamList', x: 240, y: 66, gap: 4, scale: 0.75 },
+    { ...value, id: 'txtUnpaid', x: 240, y: 100 },
   ],
 } as const satisfies SkinData;
 
