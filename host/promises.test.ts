@@ -110,6 +110,7 @@ const OTHER_SENDERS: Readonly<Record<string, string>> = {
   'marriage/marriage.ts': 'they are for the guests of a wedding',
   'pvp/revenge.ts': 'a request for help names the time of a defeat',
   'teacher.ts': 'another player has to end the relation',
+  'team/cross.ts': 'they are for players who have left the fight',
   'vip/cards.ts': 'they are for purchases',
   'welfare.ts': 'only a code brings one',
 };
