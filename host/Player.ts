@@ -16,8 +16,8 @@ export interface Connection {
 
 /**
  * The state in which an account begins. `new` has next to nothing. `stocked` is a new player with things to spend, for
- * tests and single screens. `late` is a late-game player with everything unlocked, a guild, a partner and something to
- * claim everywhere.
+ * tests and single screens. `late` is a late-game player with everything unlocked, a guild and something to claim
+ * everywhere; the first on a server also has a partner.
  */
 export const profiles = ['new', 'stocked', 'late'] as const;
 export type Profile = (typeof profiles)[number];

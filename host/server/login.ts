@@ -78,21 +78,25 @@ export const roleOf = (player: Player): Role =>
   }));
 
 /**
- * The late-game player's role. He came on the server's first day, is the deputy of its first guild, and is married to
- * its master.
+ * A late-game player's role. He came on the server's first day. The first such player is the deputy of its first guild
+ * and married to the guild's leader. The others are single, men and women in turn, and deputies of the next guilds.
  */
-function lateRole({ world }: Player): Partial<Role> {
+function lateRole(player: Player): Partial<Role> {
+  const { world } = player;
+  const index = [...world.players.values()].filter(({ profile }) => profile === 'late').indexOf(player);
+  const guilds = world.guilds.filter(({ server }) => server === world.server);
   return {
     name: `晨星${world.players.size}号`,
+    sex: index % 2,
     level: 100,
     finished: STORY,
     goddessId: FIRST_GODDESSES[0]!,
     createTime: clock.openTime,
     reinStage: 5,
     vipLv: 8,
-    guild: world.guilds[0],
+    guild: guilds[index % guilds.length],
     post: 4,
-    partner: world.robots[0],
+    partner: index ? undefined : world.robots[0],
   };
 }
 

@@ -57,3 +57,11 @@ test('experience raises the level and what comes with it', () => {
   expect(sent.map(({ command }) => command)).toEqual(['1026', '1026', '1021', '1019', '1020']);
   expect(pay(player, 1, -1e9)).toBe(false);
 });
+
+test('of several late-game players only the first is married, and the next two can marry each other', () => {
+  const late = (name: string) => roleOf(new Player(`${name}.1.13`, { profile: 'late' }));
+  const [ann, bea, carl] = ['ann', 'bea', 'carl'].map(late);
+  expect([ann!.partner, bea!.partner, carl!.partner]).toEqual([expect.anything(), undefined, undefined]);
+  expect([bea!.sex, carl!.sex]).toEqual([1, 0]);
+  expect(new Set([ann, bea, carl].map((role) => role!.guild?.id)).size).toBe(3);
+});

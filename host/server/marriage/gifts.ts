@@ -30,12 +30,13 @@ const free = (): State => ({ recharge: 0, claimedGifts: [], roses: 0, claimed: [
 const stateOf = (player: Player): State =>
   player.part('coupleGifts', (isLateGame) => ({
     ...free(),
-    ...(isLateGame && {
-      recharge: ROBOT_RECHARGE.late,
-      claimedGifts: [1],
-      roses: 60,
-      claimed: [101, 102, 201, 301],
-    }),
+    ...(isLateGame &&
+      roleOf(player).partner && {
+        recharge: ROBOT_RECHARGE.late,
+        claimedGifts: [1],
+        roses: 60,
+        claimed: [101, 102, 201, 301],
+      }),
   }));
 
 function ratesOf(player: Player): WedRate[] {

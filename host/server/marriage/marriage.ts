@@ -113,7 +113,9 @@ function lateMarriage({ world }: Player): Marriage {
 }
 
 export const marriageOf = (player: Player): Marriage =>
-  player.part('marriage', (isLateGame) => (isLateGame ? lateMarriage(player) : free()));
+  player.part('marriage', (isLateGame) =>
+    isLateGame && roleOf(player).partner ? lateMarriage(player) : free(),
+  );
 
 function partnerOf(person: Person): WedPartner {
   const { showStand, wingId } = scenePlayerOf(person);

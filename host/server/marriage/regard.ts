@@ -17,9 +17,14 @@ const rose = constantNumber(6133);
 const todayOf = (player: Player) => player.daily('regard', () => ({ rec: 0 }));
 const rosesOf = (player: Player): { records: RoseRecord[] } =>
   player.part('roses', (isLateGame) => {
-    const name = roleOf(player).partner?.name ?? '';
-    const of = (type: number, ago: number): RoseRecord => ({ type, name, time: clock.now - ago });
-    return { records: isLateGame ? [of(1, 2 * HOUR), of(0, 3 * HOUR), of(1, 2 * DAY)] : [] };
+    const { partner } = roleOf(player);
+    if (!isLateGame || !partner) return { records: [] };
+    const of = (type: number, ago: number): RoseRecord => ({
+      type,
+      name: partner.name,
+      time: clock.now - ago,
+    });
+    return { records: [of(1, 2 * HOUR), of(0, 3 * HOUR), of(1, 2 * DAY)] };
   });
 
 function send(player: Player): void {
