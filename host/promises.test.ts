@@ -17,10 +17,10 @@ import { rewarding } from '#test/promises/tables';
 import { wheels } from '#test/promises/wheels';
 
 const cases = { ...draws, ...fights, ...progress, ...wheels };
-/** Shards of a goddess. Players who already have her get them at the end of a holy land. */
-const SHARDS = Array.from({ length: 13 }, (_, i) => 3321 + i);
+/** The pacts of goddesses. Players who already have her get one at the end of a holy land. */
+const PACTS = Array.from({ length: 13 }, (_, i) => 3301 + i);
 /** Items that a request gives in addition to those of its row. Its screen shows them, too. */
-const ADDITIONAL = { c_5008: SHARDS, c_11702: [GENESIS_POINTS] };
+const ADDITIONAL = { c_5008: PACTS, c_11702: [GENESIS_POINTS] };
 /**
  * Requests whose rewards don't follow from the columns of a row, with the reason. A new feature belongs here only if
  * its screen says so.
