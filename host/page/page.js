@@ -21,14 +21,30 @@
     if (isSwitch || isName) page.settings[key] = value === '0' ? 0 : value;
   });
 
-  // Each browser keeps one account for each profile. Single screens get a new account each time.
+  // Each browser keeps one account for each profile. Single screens get a new account each time, and so does a browser
+  // that can't store anything.
   var onStand = page.settings.stand || page.settings.open;
   var profile = page.settings.profile || (onStand ? 'stocked' : '');
   var accountKey = 'account' + profile;
+  var newAccount = Math.random().toString(36).slice(2, 8);
+  function storedAccount() {
+    try {
+      var account = localStorage.getItem(accountKey) || '';
+      return /^[\w-]+$/.test(account) ? account : '';
+    } catch (error) {
+      return '';
+    }
+  }
+  function storeAccount(account) {
+    try {
+      localStorage.setItem(accountKey, account);
+    } catch (error) {
+      // The page works without it.
+    }
+  }
   function chooseAccount() {
-    var own = (!onStand && localStorage.getItem(accountKey)) || Math.random().toString(36).slice(2, 8);
-    var account = page.settings.account || own;
-    if (!onStand) localStorage.setItem(accountKey, account);
+    var account = page.settings.account || (!onStand && storedAccount()) || newAccount;
+    if (!onStand) storeAccount(account);
     if (!profile) return Promise.resolve(account);
     return fetch('test/profile?account=' + account + '&is=' + profile).then(function () {
       return account;
@@ -140,7 +156,7 @@
       if (roleId) tell('done', JSON.stringify({ operation: 'toShare', roleId: roleId }));
     },
     toLoginOut: function () {
-      localStorage.removeItem(accountKey);
+      storeAccount('');
       window.plt.platform.post(2);
     },
   };

@@ -1,3 +1,4 @@
+import { guard } from '#engine';
 import {
   callPlt,
   FunctionVO,
@@ -45,15 +46,17 @@ export class AccountWait {
 
   constructor(private readonly isEntering: () => boolean) {}
 
+  /** Asks the channel for the account. */
   start(): void {
-    this.toLogin();
+    this.expectAccount();
+    // The login screen has to appear even if the channel fails.
+    guard(callPlt, null, ['toLogin'], 'login of the channel');
+  }
+
+  private expectAccount(): void {
     loopMgr.loop(this.handleCheckUserLogin, this, CHECK_MS);
     loopMgr.once(this.showSpinner, this, SPINNER_AFTER_MS);
     loopMgr.once(this.offerLogin, this, ASK_AGAIN_MS, true, ReconnectType.role_login);
-  }
-
-  private toLogin(): void {
-    callPlt('toLogin');
   }
 
   private showSpinner(): void {
@@ -94,6 +97,11 @@ export class AccountWait {
   initToken(token: string): void {
     console.log('请求角色信息');
     this.latestToken = token;
+    if (!this.isEntering()) {
+      // The player has left the earlier account: he must not enter with it while the service is being asked.
+      js_gameVars.uname = '';
+      this.expectAccount();
+    }
     const failed = (why: unknown): void => {
       if (token !== this.latestToken) return;
       console.log(`角色信息失败:${String(why)}`);
@@ -104,6 +112,8 @@ export class AccountWait {
       const { code, data } = read(text) ?? {};
       if (code !== 0 || !data?.uname) return failed(code);
       const { uname, sign, userInfo, time } = data;
+      // A login under way goes on with its own account: another one's signature doesn't fit its name.
+      if (this.isEntering() && uname !== js_gameVars.uname) return;
       Object.assign(js_gameVars, { uname, sign, userInfo, time });
       // During a login the spinner and the dialogs belong to the connection.
       if (!this.isEntering()) this.end();

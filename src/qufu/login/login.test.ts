@@ -1,4 +1,4 @@
-import { Stage, stepFrame, type DisplayObject } from '#engine';
+import { setReporter, Stage, stepFrame, type DisplayObject } from '#engine';
 import { app, fillTexts, observer, qufuLanTxt, Reconnection, resMgr, SkeletonItem } from '#pub';
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { loginTexts } from '#host/content/texts/login';
@@ -193,6 +193,47 @@ test('a late answer about an earlier token does not bring its account back', asy
   answers.b!();
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(js_gameVars.uname).toBe('c');
+});
+
+test('nobody starts with the earlier account while another one is looked up', async () => {
+  let answer = (_reply: Response): void => {};
+  vi.stubGlobal('fetch', () => new Promise<Response>((resolve) => (answer = resolve)));
+  Object.assign(js_gameVars, { uname: 'a', sign: 'of a' });
+  const login = new LoginView();
+  login.show();
+  login.updateServer(server(3));
+  login.ckBox.selected = true;
+  const started = (login.onStart = vi.fn());
+  login.initToken('b');
+  tap(login.btnEnter);
+  expect(started).not.toHaveBeenCalled();
+  answer(Response.json({ code: 0, data: { uname: 'b', sign: 'of b' } }));
+  await vi.waitFor(() => expect(js_gameVars.uname).toBe('b'));
+  tap(login.btnEnter);
+  expect(started).toHaveBeenCalledOnce();
+
+  // Once he is entering, his account stays as it is.
+  login.entering = () => true;
+  login.initToken('c');
+  answer(Response.json({ code: 0, data: { uname: 'c', sign: 'of c' } }));
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(js_gameVars).toMatchObject({ uname: 'b', sign: 'of b' });
+});
+
+test('a channel that fails at the login still leaves a way on', () => {
+  js_gameVars.uname = '';
+  const login = new LoginView();
+  const call = (name: string): void => {
+    if (name === 'toLogin') throw new Error('no storage');
+  };
+  vi.stubGlobal('plt', { platform: { call, getProp: () => undefined } });
+  const faults: string[] = [];
+  const reporter = setReporter((_error, where) => void faults.push(where));
+  login.show();
+  setReporter(reporter);
+  stepFrame(20_500);
+  expect({ faults, dialog: Reconnection.ins.type }).toEqual({ faults: ['login of the channel'], dialog: 1 });
+  Reconnection.ins.hideAlert();
 });
 
 test('no server list is asked for without an account', () => {

@@ -12,12 +12,13 @@ export function fitText(
   room: number,
   sizes: readonly number[] = [20, 18, 16, 14],
 ): void {
-  label.text = text;
+  // Texts can come from other players, and measuring thousands of letters takes long. None is narrower than a pixel.
+  const chars = [...text].slice(0, Math.max(2, room));
+  label.text = chars.join('');
   for (const size of sizes) {
     label.size = size;
     if (label.measuredWidth <= room) return;
   }
-  const chars = [...text];
   while (chars.length > 1 && label.measuredWidth > room) {
     chars.pop();
     label.text = chars.join('') + DOTS;
