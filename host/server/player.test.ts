@@ -1,9 +1,10 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { NetVO } from '../../src/pub/net/NetVO.ts';
 import { Player } from '../Player.ts';
 import * as bag from './bag.ts';
 import { roleOf } from './login.ts';
-import { moneyOf, pay } from './player.ts';
+import { everyone } from '../world/people.ts';
+import { attributeSources, moneyOf, pay, sendAttributes } from './player.ts';
 
 function join(): { player: Player; sent: NetVO[] } {
   const player = new Player('ann.1.12');
@@ -64,4 +65,25 @@ test('of several late-game players only the first is married, and the next two c
   expect([ann!.partner, bea!.partner, carl!.partner]).toEqual([expect.anything(), undefined, undefined]);
   expect([bea!.sex, carl!.sex]).toEqual([1, 0]);
   expect(new Set([ann, bea, carl].map((role) => role!.guild?.id)).size).toBe(3);
+});
+
+test("a look at all players works out nobody's strength anew; it is as each was last told", () => {
+  const { player } = join();
+  roleOf(player).name = 'Ann';
+  let bonus = 0;
+  const source = vi.fn(() => ({ att: bonus }));
+  attributeSources.push(source);
+  try {
+    const attack = () => everyone(player).find(({ name }) => name === 'Ann')!.props!.att;
+    sendAttributes(player);
+    const before = attack();
+    source.mockClear();
+    attack();
+    expect(source).not.toHaveBeenCalled();
+    bonus = 50;
+    sendAttributes(player);
+    expect(attack()).toBe(before + 50);
+  } finally {
+    attributeSources.pop();
+  }
 });

@@ -108,9 +108,12 @@ interface Strengths {
 }
 const newStrengths = (): Strengths => ({ attributes: [], passives: [], powers: [] });
 
-/** The parts of their power that players compare. */
+/** The parts of the combat power that the comparison of two players shows. */
 export type PowerPart = Exclude<keyof PowerParts, 'playerId' | 'name' | 'head' | 'headFrame'>;
-/** Features of these parts add their functions here, all others to the lists below. */
+/**
+ * What gives the player each part of his power. A feature that belongs to none of them adds its functions to
+ * `attributeSources`, `passiveSources` and `powerSources`.
+ */
 export const powerParts: Readonly<Record<PowerPart, Strengths>> = {
   godPower: newStrengths(),
   equipPower: newStrengths(),
@@ -206,17 +209,30 @@ function powersOf(player: Player, own: PropInfo): { power: number; basePower: nu
 }
 export const powerOf = (player: Player): number => powersOf(player, ownAttributesOf(player)).power;
 
-export function sendAttributes(player: Player): void {
-  const own = ownAttributesOf(player);
-  player.send(1019, { info: withPassives(player, own) });
-  player.send(1020, { ...powersOf(player, own), skillPer: SKILL_PER });
-}
+/** What decides a player's fights, and the part of his power that his own attributes give. */
+type Strength = Required<Pick<Person, 'power' | 'props' | 'chances'>> & { basePower: number };
 
-/** What decides a player's fights. */
-export function strengthsOf(player: Player): Pick<Person, 'power' | 'props' | 'chances'> {
+function workOutStrength(player: Player): Strength {
   const own = ownAttributesOf(player);
   const chances = passivesOf(player).flatMap((passive) => (passive && chanceOf(passive)) ?? []);
-  return { power: powersOf(player, own).power, props: withPassives(player, own), chances };
+  return { ...powersOf(player, own), props: withPassives(player, own), chances };
+}
+
+/** The strength that the player was last told. Working it out takes too long for each look at all players. */
+const toldStrength = (player: Player) => player.part('strength', (): { last?: Strength } => ({}));
+
+/** Works out a player's strength anew, for him and for all others. Call it whenever something has changed it. */
+export function sendAttributes(player: Player): void {
+  const strength = (toldStrength(player).last = workOutStrength(player));
+  const { power, basePower, props } = strength;
+  player.send(1019, { info: props });
+  player.send(1020, { power, basePower, skillPer: SKILL_PER });
+}
+
+/** What decides a player's fights, as it was after the last `sendAttributes`. */
+export function strengthsOf(player: Player): Pick<Strength, 'power' | 'props' | 'chances'> {
+  const { power, props, chances } = (toldStrength(player).last ??= workOutStrength(player));
+  return { power, props, chances };
 }
 
 /** Functions to call when a player has entered a play, for features that have something to do there. */

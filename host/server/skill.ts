@@ -39,6 +39,7 @@ export function teach(player: Player, skillId: number): void {
   if (levels.has(skillId)) return;
   levels.set(skillId, 1);
   player.send(1703, { skills: [{ skillId, level: 1 }] });
+  sendAttributes(player);
 }
 
 const infosOf = ({ levels }: State) => [...levels].map(([skillId, level]) => ({ skillId, level }));

@@ -1,6 +1,6 @@
 import type { Content } from '#host/Content';
 import type { Player } from '#host/Player';
-import { powerOf, strengthsOf } from '#host/server/player';
+import { powerOf, sendAttributes, strengthsOf } from '#host/server/player';
 import { stateOf as abyssOf } from '#host/server/abyss/state';
 import { goddessesOf, tellGoddesses } from '#host/server/goddess';
 import { rowsOf } from '#host/world/tables';
@@ -39,6 +39,7 @@ function raised(column: Column): Column {
 /** What decides the fights of a player and of his goddesses, as a text. */
 function strengthIn(player: Player): string {
   tellGoddesses(player);
+  sendAttributes(player);
   const goddesses = [...goddessesOf(player).values()].map(({ info }) => info);
   return JSON.stringify([strengthsOf(player), goddesses]);
 }
