@@ -9,7 +9,7 @@ import { type Cancel, clock } from '../world/clock.ts';
 import { personOf, playerOf } from '../world/people.ts';
 import { constantNumber } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
-import type { World } from '../world/World.ts';
+import { allPlayers, type World } from '../world/World.ts';
 import { roleOf } from './login.ts';
 
 export const Channel = { world: 1, guild: 2, cross: 5, system: 11, team: 2000 } as const;
@@ -108,11 +108,13 @@ function add(chat: Chat, { from, text = '', noticeId, replaces = [], ...rest }: 
 const mayRead = (player: Player, { guildId }: Chat['lines'][number]): boolean =>
   guildId === undefined || guildId === roleOf(player).guild?.id;
 
-/** Adds a line to the server's chat; all features use it. */
+/** Adds a line to the server's chat, or to that of all servers; all features use it. */
 export function postChat(world: World, what: Line): void {
-  const line = add(chatOf(world), what);
-  for (const player of world.players.values()) {
-    if (player.hasEntered && mayRead(player, line)) player.send(1024, { msg: line.msg });
+  const isCross = what.channel === Channel.cross;
+  for (const heard of isCross ? new Set(allPlayers().map((player) => player.world)) : [world]) {
+    const line = add(chatOf(heard), what);
+    for (const player of heard.players.values())
+      if (player.hasEntered && mayRead(player, line)) player.send(1024, { msg: line.msg });
   }
 }
 
@@ -141,8 +143,12 @@ function keepTalking(world: World): void {
   });
 }
 
-const stateOf = (player: Player): { blocked: BlockedPlayer[] } =>
-  player.part('chat', () => ({ blocked: [] }));
+interface State {
+  blocked: BlockedPlayer[];
+  /** What the player's partner has said while the player was offline. */
+  missed: { readonly playerId: number; readonly msg: string }[];
+}
+const stateOf = (player: Player): State => player.part('chat', () => ({ blocked: [], missed: [] }));
 export const hasBlocked = (player: Player, id: number): boolean =>
   stateOf(player).blocked.some(({ playerId }) => playerId === id);
 const sendBlocked = (player: Player): void => player.send(7110, { players: stateOf(player).blocked });
@@ -171,6 +177,9 @@ export const answers: ServerModule['answers'] = {
   c_1027(player) {
     const lines = chatOf(player.world).lines.filter((line) => mayRead(player, line));
     player.send(1025, { msgs: lines.map(({ msg }) => msg) });
+    const { partner } = roleOf(player);
+    for (const line of stateOf(player).missed.splice(0))
+      if (line.playerId === partner?.id) player.send(8582, line);
     keepTalking(player.world);
   },
   c_1023(player, channel, text) {
@@ -189,7 +198,8 @@ export const answers: ServerModule['answers'] = {
     const msg = oneLine(text);
     player.send(8582, { playerId: id, msg });
     const played = playerOf(player.world, partner.id);
-    if (played) played.send(8582, { playerId: id, msg });
+    if (played?.connection) played.send(8582, { playerId: id, msg });
+    else if (played) stateOf(played).missed.push({ playerId: id, msg });
     else replyTo(msg, (reply) => player.send(8582, { playerId: partner.id, msg: reply }));
   },
   c_12151(player, text) {

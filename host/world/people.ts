@@ -2,7 +2,7 @@ import type { Player } from '../Player.ts';
 import { roleOf } from '../server/login.ts';
 import { strengthsOf } from '../server/player.ts';
 import type { Person } from './Person.ts';
-import type { World } from './World.ts';
+import { allPlayers, type World } from './World.ts';
 
 /** Functions of features that complete a player's `Person`: his team, what he wears, his cards. */
 export const lookSources: ((player: Player) => Partial<Person>)[] = [];
@@ -58,3 +58,7 @@ export const findPerson = (player: Player, id: number): Person | undefined =>
 /** The player with this id; `undefined` for a robot. */
 export const playerOf = (world: World, id: number): Player | undefined =>
   [...world.players.values()].find((player) => roleOf(player).id === id);
+
+/** The player with this id on any server. Chat and rankings across servers lead to the details of such players. */
+export const playerAnywhere = (id: number): Player | undefined =>
+  allPlayers().find((player) => roleOf(player).id === id);

@@ -7,7 +7,7 @@ import type { Player } from '../../Player.ts';
 import { standOf } from '../../scene/combatants.ts';
 import type { ServerModule } from '../../Server.ts';
 import { type Person, totalLevel } from '../../world/Person.ts';
-import { findPerson, personOf, playerOf } from '../../world/people.ts';
+import { findPerson, personOf, playerAnywhere } from '../../world/people.ts';
 import { refuse } from '../chat.ts';
 import { equipsOf } from '../equip/equip.ts';
 import { goddessesOf } from '../goddess.ts';
@@ -40,7 +40,7 @@ const inventedOf = ({ world }: Player): Person[] => world.part('invented', () =>
 
 /** The equipment of a player or robot. A robot wears the whole set to which its weapon belongs. */
 function equipmentOf(viewer: Player, { id, weapon }: Person): PlayerEquipInfo[] {
-  const played = playerOf(viewer.world, id);
+  const played = playerAnywhere(id);
   if (played) return [...equipsOf(played).worn[0].values()];
   return Array.from({ length: EQUIPMENT_PIECES }, (_, i) => ({
     pos: i + 1,
@@ -53,7 +53,7 @@ function equipmentOf(viewer: Player, { id, weapon }: Person): PlayerEquipInfo[] 
 }
 
 export function goddessesOfPerson(viewer: Player, person: Person): GoddessInfo[] {
-  const played = playerOf(viewer.world, person.id);
+  const played = playerAnywhere(person.id);
   if (played) return [...goddessesOf(played).values()];
   const bare = { skins: [], skin: 0, wearTarots: null, equipInfo: null, godEquipInfo: null, isPlayer: 1 };
   return person.team.map((configId, i) => {
@@ -71,7 +71,7 @@ export function goddessesOfPerson(viewer: Player, person: Person): GoddessInfo[]
 
 function detailsOf(viewer: Player, person: Person): PlayerDetails {
   const { id, name, sex, level, reinStage, power, vipLv, vipCard, guild } = person;
-  const played = playerOf(viewer.world, id);
+  const played = playerAnywhere(id);
   return {
     playerId: id,
     name,
@@ -90,7 +90,7 @@ function detailsOf(viewer: Player, person: Person): PlayerDetails {
 
 /** The parts of a player's or robot's power. Robots differ a little in their shares. */
 export function powerPartsOf(viewer: Player, { id, name, head, headFrame, power }: Person): PowerParts {
-  const played = playerOf(viewer.world, id);
+  const played = playerAnywhere(id);
   const powers = (Object.keys(SHARES) as PowerPart[]).map((part, i) => {
     const variation = 0.85 + ((id + i * i) % 4) / 10;
     return [part, played ? partPowerOf(played, part) : Math.round(power * SHARES[part] * variation)];
@@ -106,7 +106,9 @@ export function powerPartsOf(viewer: Player, { id, name, head, headFrame, power 
 
 /** Makes a handler for requests about the person with this id. */
 const about = (tell: (player: Player, person: Person) => void) => (player: Player, id: number) => {
-  const person = id < FIRST_REAL_ID ? inventedOf(player)[id - 1] : findPerson(player, id);
+  const played = playerAnywhere(id);
+  const other = id < FIRST_REAL_ID ? inventedOf(player)[id - 1] : findPerson(player, id);
+  const person = played ? personOf(played) : other;
   if (person) tell(player, person);
   else refuse(player, Refusal.unknown);
 };

@@ -2,8 +2,12 @@ import { Play } from '#core/play/playTypes';
 import { Module } from '#core/jumps/modules';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { EmojiImage, lanTxt, netSender, observer, RichTextField, TXT_EVENT_CHANGE } from '#pub';
+import { Player } from '#host/Player';
+import { answers as chatAnswers, postChat } from '#host/server/chat';
+import { roleOf } from '#host/server/login';
+import { personOf } from '#host/world/people';
 import { useGame } from '#test/game';
-import { postChat } from '#host/server/chat';
+import { guest } from '#test/guest';
 import type { ChatInfo, ChatMsg } from '#protocol/chat';
 import type { ChatEmojiItemView, ChatEmojiView } from '#common/players/chat/ChatEmojiView';
 import { COMMON_EMOJIS, EMOJI_PICKED, trimEmojis } from '#common/players/chat/emojis';
@@ -27,7 +31,7 @@ import { roleMenuOf } from './roleMenu.ts';
 import { LINE_ARRIVED } from './events.ts';
 import { MARRIAGE_ENDED } from '#module/marriage/events';
 
-const game = useGame(import.meta.dirname);
+const game = useGame(import.meta.dirname, { also: ['marriage', 'rank'] });
 beforeEach(() => void vi.spyOn(ui, 'toast').mockReturnValue());
 afterEach(() => void vi.restoreAllMocks());
 
@@ -405,6 +409,26 @@ test('the open chat follows when the player joins or leaves a guild, or gets div
   partner.mockReturnValue(null);
   observer.post(MARRIAGE_ENDED);
   expect(view.tabBtn.selectIndex).toBe(0);
+});
+
+test('what the partner said while the player was away is there after his return', () => {
+  const bo = guest('Bo', 100).player;
+  roleOf(bo).partner = personOf(game.player);
+  roleOf(game.player).partner = personOf(bo);
+  game.reconnect(() => chatAnswers!.c_8581!(bo, '晚安'));
+  observer.post(STATE_AGAIN, 0);
+  expect(chatModel.linesOf(Channel.partner).map(({ chat }) => chat!.msg)).toEqual(['晚安']);
+});
+
+test('the cross-server channel is heard on another server, whose players can look at the speaker', () => {
+  const bo = new Player('bo.1.2');
+  roleOf(bo).name = '<b>Bo';
+  chatAnswers!.c_1023!(bo, Channel.cross, '<i>hi');
+  const { senderId, msg } = chatModel.linesOf(Channel.cross).at(-1)!.chat!;
+  expect(msg).toBe('&lt;i&gt;hi');
+  const sent = vi.spyOn(game.player, 'send');
+  netSender.c_6601(senderId);
+  expect(sent).toHaveBeenCalledWith(6602, expect.objectContaining({ name: '<b>Bo' }));
 });
 
 test('a player who may not type yet can select a phrase', () => {
