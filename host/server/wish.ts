@@ -101,6 +101,8 @@ addPromotion(
     '节日愿望',
     'jryw',
     '累计充值达到指定金额，即可从对应愿望中免费挑选一件，其余可优惠购买',
+    // The panel counts down to the very end, so recharges have to count until then.
+    { rewardDuration: 0 },
   ),
   {
     holidayWish: wishes.flatMap(([yuan, diamonds, items, x, y], nth) =>

@@ -82,7 +82,7 @@ export class ActivityLianChongView extends View('ActivityLianChongSkin', Activit
     this.listRwd.setDataArr(costs(reward));
     showRowState(node.state, this.btnGet, this.imgHas);
     this.grpBtn.visible = node.state !== Complete;
-    this.boxTips.visible = node.state === No;
+    this.boxTips.visible = node.state === No && activity.inActiveTime;
     this.lblInfo.textFlow = fill(
       lanTxt.k_505,
       markup(ActivityUtils.getRechargeProgressStr(activity.rechargeNum, value, true)),
