@@ -67,7 +67,8 @@ function winSlot(run: Lucky): Pair[] {
   return rewards;
 }
 
-const POINTS = 24;
+/** The points for spins of the lucky wheel, and those that the wheel of points gives for its shop. */
+const [POINTS, EXCHANGE_POINTS] = [24, 41];
 /** Pays for a spin with points. The player has all rewards, or too few points, if it returns undefined. */
 function spinForPoints(run: Lucky): Pair[] | undefined {
   const next = slotsOf(run).find((row) => isOpen(run, row));
@@ -299,6 +300,8 @@ addRules<ScoreRow>('ScoreTurntable', {
 const plan = planner({ startDay: 11, duration: 8 });
 addToken(WheelTicket.gold, TICKET_WORTH, ({ activityType }) => activityType === 'GoldTurntable');
 addToken(WheelTicket.whole, 50, ({ activityType }) => activityType === 'WholeLottery');
+addToken(POINTS, 5, ({ activityType }) => activityType === 'LuckyTurntable');
+addToken(EXCHANGE_POINTS, 1, ({ activityType }) => activityType === 'ScoreTurntableShop');
 const prizes = ['2:100000', '1003:10', '1006:5', '1007:5', '1008:20', '1009:5', '1102:2', '1103:2'] as const;
 
 /** Groups of eight slots, each with a reward for winning all of them. `more` adds columns to the nth slot. */
@@ -417,7 +420,7 @@ addPromotion(
         reward: prizes.join(','),
         costDiamond1: `${Currency.diamond}:100`,
         costDiamond10: `${Currency.diamond}:900`,
-        convert: '41:10',
+        convert: `${EXCHANGE_POINTS}:10`,
         weight: '30,20,15,12,10,8,3,2',
         showWeight: '30,20,15,12,10,8,3,2',
         freeTime: 1,

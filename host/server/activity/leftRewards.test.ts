@@ -227,9 +227,12 @@ test("a ticket that comes at the end of its wheel's last day is paid in diamonds
 test('items that only an ended activity has taken are exchanged for diamonds', () => {
   const { player, mails } = enter(Module.festival);
   const [badge, stone] = [festivalToken(Module.festival), 1003];
-  grant(player, `${badge}:777,${stone}:5`);
+  // Too few points for a spin of the lucky wheel, and points of the exchange shop.
+  grant(player, `${badge}:777,${stone}:5,24:9,41:30`);
   const stones = countOf(player, stone);
   passTime(20 * DAY);
-  expect(mails()).toContainEqual(expect.stringMatching(/ 1:777$/));
+  expect(mails()).toEqual(
+    expect.arrayContaining([expect.stringMatching(/ 1:777$/), '幸运转盘 1:45', '积分商店 1:30']),
+  );
   expect([countOf(player, badge), countOf(player, stone)]).toEqual([0, stones]);
 });
