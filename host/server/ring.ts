@@ -74,6 +74,8 @@ function sendRings(player: Player): void {
   });
 }
 
+const sendEyeExp = (player: Player): void => player.send(4606, { todayAddExp: todayOf(player).exp });
+
 export const entered: ServerModule['entered'] = (player) => {
   sendRings(player);
   player.send(4612, { infos: stateOf(player).wraiths });
@@ -91,8 +93,11 @@ export const hears: ServerModule['hears'] = {
     const state = stateOf(player);
     if (!state.hasEye) return;
     const today = todayOf(player);
+    const before = today.exp;
     today.exp += count;
     state.mostExp = Math.max(state.mostExp, today.exp);
+    // The client only asks while the eye's page is open, and a step that can be claimed has a red dot outside, too.
+    if (jewelry.some(({ param }) => before < param && param <= today.exp)) sendEyeExp(player);
   },
 };
 
@@ -120,7 +125,7 @@ export const answers: ServerModule['answers'] = {
     player.send(4612, { infos: wraiths });
     sendAttributes(player);
   },
-  c_4605: (player) => player.send(4606, { todayAddExp: todayOf(player).exp }),
+  c_4605: sendEyeExp,
   c_4607(player, jewel) {
     const state = stateOf(player);
     if (jewel !== EYE || state.hasEye || !spend(player, EYE_COST)) return;

@@ -28,7 +28,11 @@ const stateOf = (player: Player) =>
     if (isLateGame) stock(player, '3501:2,3502:1,3503:1');
     /** The active entries with their end; 0 for those that don't end. */
     const endTimes = new Map(tables.dressUp.filter(({ cost }) => !cost).map(({ id }) => [id, 0]));
-    if (isLateGame) endTimes.set(9, clock.now + 5 * HOUR).set(2003, 0);
+    if (isLateGame) {
+      const endTime = clock.now + 5 * HOUR;
+      endTimes.set(9, endTime).set(2003, 0);
+      clock.at(endTime, () => entriesChanged(player));
+    }
     return { endTimes, worn: {} as Partial<ReturnType<typeof firstOf>> };
   });
 
@@ -41,6 +45,11 @@ function send(player: Player): void {
   for (const place of PLACES) if (!endTimes.has(worn[place] ?? 0)) delete worn[place];
   const infos = [...endTimes].map(([id, endTime]) => ({ id, endTime }));
   player.send(8201, { infos, ...wornBy(player) });
+}
+
+function entriesChanged(player: Player): void {
+  send(player);
+  sendAttributes(player);
 }
 
 lookSources.push(wornBy);
@@ -58,12 +67,8 @@ export const answers: ServerModule['answers'] = {
     if (!cost || (!duration && endTimes.has(id)) || !spend(player, cost[0])) return;
     const endTime = duration ? Math.max(clock.now, endTimes.get(id) ?? 0) + duration * SECOND : 0;
     endTimes.set(id, endTime);
-    const change = (): void => {
-      send(player);
-      sendAttributes(player);
-    };
-    if (endTime) clock.at(endTime, change);
-    change();
+    if (endTime) clock.at(endTime, () => entriesChanged(player));
+    entriesChanged(player);
   },
   c_8204(player, id, type) {
     const { endTimes, worn } = stateOf(player);

@@ -194,6 +194,14 @@ test('the free frames are worn at the beginning, and can be worn again later', (
   expect({ free, other, again: worn() }).toEqual({ free: [2001, 3001], other: [2003, 3001], again: free });
 });
 
+test('a timed head comes off at its end, also without its page open', () => {
+  game.login('late');
+  netSender.c_8204(9, DressUpType.head);
+  expect(dressupModel.head).toBe(9);
+  game.skip(6 * HOUR);
+  expect(dressupModel.head).not.toBe(9);
+});
+
 test('the item of a timed entry prolongs it', () => {
   grant(game.player, '3502:2');
   use(3502);

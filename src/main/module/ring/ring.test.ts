@@ -113,9 +113,12 @@ test("the eye opens its door, shows the day's experience, and gives a step once"
   game.sent.length = 0;
   game.frames(6000);
   expect(game.sent.filter(([name]) => name === 'c_4605')).toEqual([]);
-  // The second step was reached, too. The new day begins without experience, but doesn't take the step away.
+  // A step that is reached while the page is closed has its red dot, too.
+  pay(game.player, 3, 20_000);
+  expect([2, 3, 4].map((stepId) => ringModel.getRingEyeRed(stepId))).toEqual([true, true, false]);
+  // The new day begins without experience, but doesn't take the steps away.
   clock.step(DAY);
-  expect([ringModel.todayAddExp, ringModel.pendantRewardList]).toEqual([0, [1, 2]]);
+  expect([ringModel.todayAddExp, ringModel.pendantRewardList]).toEqual([0, [1, 2, 3]]);
 });
 
 test("the door's button follows what the player has, also after a break of the connection", () => {
