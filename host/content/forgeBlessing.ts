@@ -37,6 +37,7 @@ const passiveskill = Array.from({ length: TOP / SKILL_STEP }, (_, at): PassiveRo
   icon: `skilIcon_${SKILL}`,
   desc: `刻印之力护佑全身，生命提高<font color='#9cf05a'>${5000 * (at + 1)}</font>点`,
   attribute: `HP:${5000 * (at + 1)}`,
+  power: 2000 * (at + 1),
 }));
 
 export const tables = { equipBlessing, passiveskill } satisfies Content['tables'];

@@ -221,6 +221,7 @@ export const texts = {
   k_2760: "{0}等级达到<font color='{1}'>{2}/{3}</font>",
   roleScoreGain: '评分 +{0}',
   roleRunes: '符文',
+  roleMasters: '锻造大师',
   roleLevels: '角色等级',
   roleRates: '百分比加成',
 } as const satisfies Content['texts'];

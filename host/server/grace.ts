@@ -5,7 +5,7 @@ import type { ServerModule } from '../Server.ts';
 import { attributesIn, pairsIn } from '../world/formulas.ts';
 import { countTask } from '../world/tasks.ts';
 import { spend, stock } from './bag.ts';
-import { attributeSources, passiveAt, passiveSources, sendAttributes } from './player.ts';
+import { passiveAt, passiveSources, powerParts, sendAttributes } from './player.ts';
 
 const Change = { activated: 0, raised: 1 } as const;
 
@@ -23,7 +23,7 @@ const levelsOf = (player: Player): Map<number, number> =>
     return new Map(isLateGame ? [3, 10, 1, 2].map((level, i) => [i + 1, level]) : []);
   });
 
-attributeSources.push((player) =>
+powerParts.equipPower.attributes.push((player) =>
   attributesIn(
     [...levelsOf(player)].flatMap(([pos, level]) => {
       const { prop, upProp } = rowOf(pos)!;

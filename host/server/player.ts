@@ -128,7 +128,6 @@ export const powerParts: Readonly<Record<PowerPart, Strengths>> = {
 const others = newStrengths();
 export const attributeSources = others.attributes;
 export const passiveSources = others.passives;
-export const powerSources = others.powers;
 const allStrengths = [...Object.values(powerParts), others];
 
 function add(info: PropInfo, more: Partial<PropInfo>): void {
@@ -195,11 +194,15 @@ function furtherPowerOf(player: Player, strengths = allStrengths): number {
   return [...powers, ...ofPassives].reduce((sum, power) => sum + power, 0);
 }
 
-/** The combat power that one part gives the player. */
+/** The combat power that one part gives the player, as his own screens show it. */
 export function partPowerOf(player: Player, part: PowerPart): number {
   const strengths = powerParts[part];
-  const ofAttributes = strengths.attributes.reduce((sum, source) => sum + scoreOf(source(player)), 0);
-  return ofAttributes + Math.floor(furtherPowerOf(player, [strengths]) * SKILL_FACTOR);
+  const ownBase = worthOf(ownAttributesOf(player)).basePower;
+  const worths = strengths.attributes.map((source) => worthOf(source(player)));
+  const ofAttributes = worths.reduce((sum, { basePower, share }) => sum + basePower + share * ownBase, 0);
+  // The hero's skills show the power in their rows, all others what the factor makes of it.
+  const factor = part === 'skillPower' ? 1 : SKILL_FACTOR;
+  return Math.floor(ofAttributes * SKILL_FACTOR + furtherPowerOf(player, [strengths]) * factor);
 }
 
 function powersOf(player: Player, own: PropInfo): { power: number; basePower: number } {

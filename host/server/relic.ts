@@ -14,7 +14,7 @@ import { countTask } from '../world/tasks.ts';
 import { countOf, spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
 import { roleOf, totalLevelOf } from './login.ts';
-import { type Passive, passiveAt, powerParts, sendAttributes } from './player.ts';
+import { attributeSources, type Passive, passiveAt, powerParts, sendAttributes } from './player.ts';
 import { uselessGoods } from './shop.ts';
 
 const Change = { activated: 0, level: 1, other: 2 } as const;
@@ -73,9 +73,10 @@ uselessGoods.push((player, itemId) => {
 
 lookSources.push((player) => ({ relicId: stateOf(player).fightId }));
 
-powerParts.relicPower.attributes.push((player) => {
+/** What the player's relics and their parts give, without the boosts of rare relics. */
+function grownProps(player: Player) {
   const { relics, parts } = stateOf(player);
-  const grown = [
+  return [
     ...relics.flatMap(({ id, level, star, advanceLevel }) => [
       ...pairsIn(levelRow(id)?.prop, { RELIC_LEVEL: level }),
       ...pairsIn(starRow(id, star)?.prop),
@@ -83,14 +84,24 @@ powerParts.relicPower.attributes.push((player) => {
     ]),
     ...parts.flatMap(({ partId, level }) => pairsIn(partRow(partId, level)?.prop)),
   ];
+}
+powerParts.relicPower.attributes.push((player) =>
+  attributesIn([
+    ...grownProps(player),
+    ...stateOf(player).relics.flatMap(({ id }) => pairsIn(rowOf(id)?.prop1)),
+  ]),
+);
+// The power of single relics, which the screens add up, doesn't contain the boosts.
+attributeSources.push((player) => {
+  const { relics } = stateOf(player);
   const boosts = pairsIn(
     relics.flatMap(({ id, advanceLevel }) => advanceRow(id, advanceLevel) ?? []).at(-1)?.extraProp,
   );
-  const boosted = grown.map(({ key, value }) => ({
+  const boosted = grownProps(player).map(({ key, value }) => ({
     key,
-    value: value + (value * (boosts.find((boost) => boost.key === key)?.value ?? 0)) / WHOLE,
+    value: (value * (boosts.find((boost) => boost.key === key)?.value ?? 0)) / WHOLE,
   }));
-  return attributesIn([...boosted, ...relics.flatMap(({ id }) => pairsIn(rowOf(id)?.prop1))]);
+  return attributesIn(boosted);
 });
 
 /** A relic's skill. It rises with the lowest of the relic's parts, that of a rare relic with its advance level. */

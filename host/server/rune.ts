@@ -11,7 +11,7 @@ import { constant, rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { grant, keepers, spend, stock } from './bag.ts';
 import { equipsOf } from './equip/equip.ts';
-import { passiveAt, powerParts, sendAttributes } from './player.ts';
+import { attributeSources, passiveAt, passiveSources, powerParts, sendAttributes } from './player.ts';
 import { towerFloorOf } from './tower.ts';
 
 const { runeUp, runeResonance } = tables;
@@ -123,14 +123,16 @@ powerParts.runePower.attributes.push((player) => {
     ({ quality, openNum }) =>
       worn.filter((slot) => rows.get(slot.runeId)!.quality >= quality).length >= openNum,
   );
-  return attributesIn([
-    ...ofRunes,
-    ...worn.flatMap((slot) => equipProps(player, slot)),
-    ...resonances.flatMap(({ prop }) => pairsIn(prop)),
-    ...pairsIn(core?.prop),
-  ]);
+  return attributesIn([...ofRunes, ...resonances.flatMap(({ prop }) => pairsIn(prop))]);
 });
-powerParts.runePower.passives.push((player) =>
+// The runes' power on the screens counts neither these attributes nor the core's skills.
+attributeSources.push((player) =>
+  attributesIn([
+    ...wornRunesOf(player).flatMap((slot) => equipProps(player, slot)),
+    ...pairsIn(coreOf(player)?.prop),
+  ]),
+);
+passiveSources.push((player) =>
   costs(coreOf(player)?.skillId).map(({ key, value }) => passiveAt(key, value)),
 );
 

@@ -9,7 +9,7 @@ import { countTask, finishedDeeds } from '../world/tasks.ts';
 import { spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
 import { roleOf, totalLevelOf } from './login.ts';
-import { passiveSources, powerParts, sendAttributes } from './player.ts';
+import { attributeSources, passiveSources, powerParts, sendAttributes } from './player.ts';
 
 const { skill = [], passiveskill = [], skilltree = [], common = [] } = tables!;
 const FIRST_SCROLLS = 60;
@@ -56,7 +56,7 @@ const rowOf = (id: number, level: number): SkillRow | undefined =>
   (jobs.get(id) ? ofJobs : ofAll).get(`${id}_${level}`);
 
 // The bonus attributes of the job, for the job stages that the hero has reached.
-powerParts.skillPower.attributes.push((player) => {
+attributeSources.push((player) => {
   const [{ job }, { reinStage }] = [stateOf(player), roleOf(player)];
   const rows = skilltree.filter(({ skillType, zslevel = 0 }) => skillType === job && zslevel <= reinStage);
   const sums: Record<string, number> = {};

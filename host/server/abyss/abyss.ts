@@ -11,7 +11,7 @@ import { countTask, doneEver } from '../../world/tasks.ts';
 import { failsOf, pagePartsOf } from './inscriptions.ts';
 import { keepers, spend } from '../bag.ts';
 import { totalLevelOf } from '../login.ts';
-import { attributeSources, passiveAt, passiveSources, sendAttributes } from '../player.ts';
+import { passiveAt, powerParts, sendAttributes } from '../player.ts';
 import { unlockCounts } from '../unlock.ts';
 
 const stars = rowsOf('equipHuntingStar');
@@ -65,7 +65,7 @@ function entriesOf(player: Player): { row: EquipHuntingEntryRow; value: number }
     .map(({ id, value }) => ({ row: entries.get(id)!, value }));
 }
 
-attributeSources.push((player) => {
+powerParts.equipPower.attributes.push((player) => {
   const ofPieces = [...stateOf(player).worn].flatMap(([pos, { equipId, star }]) => [
     pieces.get(equipId)!.prop,
     starRow(pos, star)?.prop,
@@ -73,7 +73,7 @@ attributeSources.push((player) => {
   const ofEntries = entriesOf(player).map(({ row, value }) => row.prop && `${row.prop}:${value}`);
   return sumProps([...ofPieces, ...ofEntries].map((prop) => [prop, 1]));
 });
-passiveSources.push((player) =>
+powerParts.equipPower.passives.push((player) =>
   entriesOf(player).map(({ row, value }) => (row.skill ? passiveAt(row.skill, value) : undefined)),
 );
 

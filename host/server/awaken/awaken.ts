@@ -9,7 +9,7 @@ import { countTask } from '../../world/tasks.ts';
 import { spend, stock } from '../bag.ts';
 import { refuse } from '../chat.ts';
 import { roleOf } from '../login.ts';
-import { attributeSources, powerSources, sendAttributes } from '../player.ts';
+import { attributeSources, powerParts, sendAttributes } from '../player.ts';
 import { jobOfPlayer } from '../skill.ts';
 
 /** The late-game player's skill levels: for each job stage, by the places in its tree. */
@@ -39,7 +39,7 @@ const ofJob = (player: Player): [id: number, level: number][] =>
 attributeSources.push((player) =>
   sumProps(ofJob(player).map(([id, level]) => [rowOf(id, level)?.attribute, 1])),
 );
-powerSources.push((player) =>
+powerParts.skillPower.powers.push((player) =>
   ofJob(player).reduce(
     (sum, [id, level]) => sum + (skills.get(id)?.addiType ? 0 : (rowOf(id, level)?.power ?? 0)),
     0,

@@ -6,7 +6,7 @@ import { sumProps } from '../../world/props.ts';
 import { spend, stock } from '../bag.ts';
 import { refuse } from '../chat.ts';
 import { roleOf } from '../login.ts';
-import { attributeSources, sendAttributes } from '../player.ts';
+import { powerParts, sendAttributes } from '../player.ts';
 import { jobOfPlayer } from '../skill.ts';
 
 const LATE: readonly GrowSkillInfo[] = [
@@ -28,7 +28,7 @@ const skillsOf = (player: Player): Map<number, GrowSkillInfo> =>
 const unitsOf = ({ skillId, star, param }: GrowSkillInfo): number =>
   Math.floor(param / rowOf(skillId, star)!.param1);
 
-attributeSources.push((player) =>
+powerParts.skillPower.attributes.push((player) =>
   sumProps(
     [...skillsOf(player).values()].map((info) => [rowOf(info.skillId, info.star)?.prop, unitsOf(info)]),
   ),

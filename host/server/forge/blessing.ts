@@ -1,6 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { WHOLE } from '#core/tables/rates';
 import { BLESSING_GEM, tables } from '../../content/forgeBlessing.ts';
+import type { PlayerEquipInfo } from '#protocol/equip';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
 import { attributesIn, pairsIn } from '../../world/formulas.ts';
@@ -8,7 +9,7 @@ import { rowsById } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import { spend, stock } from '../bag.ts';
 import { equipsOf, partMarks, sendWorn } from '../equip/equip.ts';
-import { powerParts, sendAttributes } from '../player.ts';
+import { attributeSources, powerParts, sendAttributes } from '../player.ts';
 import { wornByClones } from '../role.ts';
 
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
@@ -28,17 +29,27 @@ partMarks.push((player, pos) => {
   return { blessLv: level, isBless: Number(engraved.has(pos)) };
 });
 
-powerParts.equipPower.attributes.push((player) => {
-  const { level, engraved } = stateOf(player);
-  const { prop, addEquipProp = 0, skillLv } = rowOf(0, level)!;
-  const parts = PARTS.map((pos) => rowOf(pos, engraved.has(pos) ? level : level - 1)?.prop);
-  const skill = tables.passiveskill.find(({ skillLevel }) => skillLevel === skillLv);
-  const worn = [...equipsOf(player).worn.flatMap((set) => [...set.values()]), ...wornByClones(player)];
-  const bonus = worn
+/** What the blessing adds to these pieces. */
+function bonusFor(player: Player, worn: readonly PlayerEquipInfo[]) {
+  const { addEquipProp = 0 } = rowOf(0, stateOf(player).level)!;
+  return worn
     .flatMap(({ equipId }) => pairsIn(rowsById('equip').get(equipId)?.prop))
     .map(({ key, value }) => ({ key, value: (value * addEquipProp) / WHOLE }));
-  return attributesIn([...[prop, skill?.attribute, ...parts].flatMap((one) => pairsIn(one)), ...bonus]);
+}
+powerParts.equipPower.attributes.push((player) => {
+  const { level, engraved } = stateOf(player);
+  const props = [0, ...PARTS].map((pos) => rowOf(pos, !pos || engraved.has(pos) ? level : level - 1)?.prop);
+  const bonus = bonusFor(
+    player,
+    equipsOf(player).worn.flatMap((set) => [...set.values()]),
+  );
+  return attributesIn([...props.flatMap((prop) => pairsIn(prop)), ...bonus]);
 });
+powerParts.equipPower.passives.push((player) => {
+  const { skillLv } = rowOf(0, stateOf(player).level)!;
+  return [tables.passiveskill.find(({ skillLevel }) => skillLevel === skillLv)];
+});
+attributeSources.push((player) => attributesIn(bonusFor(player, wornByClones(player))));
 
 function send(player: Player): void {
   player.send(9515, { level: stateOf(player).level });

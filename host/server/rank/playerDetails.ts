@@ -25,7 +25,7 @@ const SPEAKER_MODEL = 30;
  */
 const SHARES: Record<PowerPart, number> = {
   godPower: 0.1,
-  equipPower: 0.05,
+  equipPower: 0.1,
   wingPower: 0.025,
   fashionPower: 0.018,
   skillPower: 0.005,
@@ -88,6 +88,10 @@ function detailsOf(viewer: Player, person: Person): PlayerDetails {
   };
 }
 
+/** What a player's goddesses add to his power. Both screens that show it add up the same values. */
+const goddessPowerOf = (player: Player): number =>
+  [...goddessesOf(player).values()].reduce((sum, { info }) => sum + Number(info?.powerOrigin ?? 0), 0);
+
 /** The parts of a player's or robot's power. Robots differ a little in their shares. */
 export function powerPartsOf(viewer: Player, { id, name, head, headFrame, power }: Person): PowerParts {
   const played = playerAnywhere(id);
@@ -101,6 +105,7 @@ export function powerPartsOf(viewer: Player, { id, name, head, headFrame, power 
     head,
     headFrame,
     ...(Object.fromEntries(powers) as Record<PowerPart, number>),
+    ...(played && { godPower: goddessPowerOf(played) }),
   };
 }
 

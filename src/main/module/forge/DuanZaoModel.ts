@@ -245,6 +245,13 @@ export class DuanZaoModel extends BaseModel {
   getSoulMasterProps(): Props {
     return (config.equipSmelt?.list ?? []).flatMap((node) => this.getSoulNodeProp(node) ?? []);
   }
+  /** The combat power that the masters of all ways of forging give together. */
+  getMastersCombat(): number {
+    return Object.values(Master).reduce<number>(
+      (sum, type) => sum + this.getStrengMasterCombatByType(type),
+      PropUtil.getCombat(this.getSoulMasterProps()),
+    );
+  }
   canActivateSoulNode(): boolean {
     const next = this.getSoulWillActCfg();
     return !!next && !this.soulNodes.has(next.id) && this.getTotal(SOUL) >= next.level;

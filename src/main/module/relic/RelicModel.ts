@@ -289,7 +289,8 @@ export class RelicModel extends BaseModel {
   }
   getSkillPower(relicId: number): number {
     const skill = this.getRelicSkill(relicId);
-    return skill?.skillLvl ? skillModel.getSkillPowerBuyCfg(skill.skillId, skill.skillLvl) : 0;
+    if (!skill?.skillLvl) return 0;
+    return PropUtil.getSkillCombat({ power: skillModel.getSkillPowerBuyCfg(skill.skillId, skill.skillLvl) });
   }
   private propsOf(relicId: number, kind: number): Props {
     if (kind === PowerKind.parts) return this.getPartTotalPros(relicId);

@@ -9,6 +9,7 @@ import { PropUtil } from '#core/player/PropUtil';
 import { userModel } from '#core/player/UserModel';
 import { common, config } from '#core/tables/config';
 import { dressModel, DressType } from '#module/dress/DressModel';
+import { duanZaoModel } from '#module/forge/DuanZaoModel';
 import { refineModel } from '#module/forge/RefineModel';
 import { goddessModel } from '#module/goddess/GoddessModel';
 import { seModel } from '#module/grace/ShengEnModel';
@@ -89,7 +90,9 @@ const entriesByKind: Readonly<Record<number, () => FightEntry[]>> = {
     forged(Module.strengthen, 'strengthen'),
     forged(Module.soul, 'soul'),
     forged(Module.gem, 'gem'),
+    { info: { name: lanTxt.roleMasters }, power: () => duanZaoModel.getMastersCombat() },
     { info: Module.refine, power: () => refineModel.getRefineSumCombat() },
+    ofCondition(Module.blessing, 'BLESSINGPOWER'),
     ofCondition(Module.abyssEquipment, 'ABYSSPOWER'),
     { info: Module.grace, power: () => seModel.getFightTotal() },
   ],
