@@ -210,7 +210,7 @@ const rows: ItemRow[] = [
   item(1200, '星落奇迹', 'book', 5, '激活星落奇迹所需'),
   item(1201, '天启之眼', 'ring', 4, '激活天启之眼所需'),
   item(1209, '小屋币', 'coins', 3, '装扮小屋所用的货币', { icon: 'itemIcon_1209', access: '188,189' }),
-  item(1210, '玫瑰', 'flower', 4, '赠送给伴侣，增进彼此的感情', { price: diamonds(10) }),
+  item(1210, '玫瑰', 'flower', 4, '赠送给伴侣，增进彼此的感情', { price: diamonds(10), access: '88,60' }),
   item(1300, '宝石原石', 'gem', 3, '未经打磨的宝石，可打磨成任意一种1级宝石', {
     useType: 1300,
     access: '60',

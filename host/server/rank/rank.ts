@@ -12,7 +12,6 @@ import { grant } from '../bag.ts';
 import { refuse } from '../chat.ts';
 import { roleOf } from '../login.ts';
 import { goddessesOfPerson, powerPartsOf } from './playerDetails.ts';
-import { stageOf } from '../stage/stage.ts';
 
 const REFRESH = 10 * MINUTE;
 const PLACES = 50;
@@ -32,7 +31,7 @@ const values: Record<number, (person: Person, viewer: Player) => number> = {
 /** The value of the strongest robot in each other ranking. Weaker robots have lower values. */
 const BEST: Record<number, number> = { 5: 120, 7: 8, 8: 90, 9: 120, 11: 2400 };
 /** A player's value in those rankings. Their features add it: `rankValues[8] = (player) => floorOf(player)`. */
-export const rankValues: Record<number, (player: Player) => number> = { 5: (player) => stageOf(player) };
+export const rankValues: Record<number, (player: Player) => number> = {};
 
 function valueOf(viewer: Player, person: Person, type: number): number {
   const played = playerOf(viewer.world, person.id);

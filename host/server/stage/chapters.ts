@@ -1,14 +1,15 @@
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
-import { everyone } from '../../world/people.ts';
 import { rowsById } from '../../world/tables.ts';
 import { grant } from '../bag.ts';
 import { roleOf } from '../login.ts';
+import { rankingOf, rankValues } from '../rank/rank.ts';
 import { closeChapter, stageOf } from './stage.ts';
 
 const RANKED = 30;
-/** A robot has passed one stage for this many of its levels. */
-const LEVELS_A_STAGE = 8;
+/** The type of the ranking by stage on the rankings' screen. */
+const STAGE_RANK = 5;
+rankValues[STAGE_RANK] = (player) => stageOf(player) - 1;
 
 /** The stages and chapters whose rewards were claimed. */
 const claimedBy = (player: Player): { stages: number[]; chapters: number[] } =>
@@ -37,19 +38,9 @@ export const answers: ServerModule['answers'] = {
     closeChapter(player, row.chapter[1]);
   },
   c_1215(player) {
-    const played = new Map(
-      [...player.world.players.values()].map((one) => [roleOf(one).id, stageOf(one) - 1]),
-    );
-    const ranks = everyone(player)
-      .map(({ id, name, level, reinStage }) => ({
-        playerId: id,
-        name,
-        wavePass: played.get(id) ?? Math.ceil((reinStage * 100 + level) / LEVELS_A_STAGE),
-      }))
-      .filter(({ wavePass }) => wavePass > 0)
-      .sort((a, b) => b.wavePass - a.wavePass)
+    const ranks = rankingOf(player, STAGE_RANK)
       .slice(0, RANKED)
-      .map((entry, i) => ({ ...entry, rank: i + 1 }));
+      .map(({ id, name, rankLv, rankValue }) => ({ playerId: id, name, rank: rankLv, wavePass: rankValue }));
     player.send(1216, {
       ranks,
       myRank: ranks.findIndex(({ playerId }) => playerId === roleOf(player).id) + 1,
