@@ -17,14 +17,15 @@ export interface Round<C> {
   readonly pairings: readonly Pairing<C>[];
 }
 export interface Week<C> {
-  /** The rounds in their order. Tuesday's round has only the qualifiers of the player himself. */
+  /** The rounds in their order. Tuesday's round has only the qualifiers of players. */
   readonly rounds: readonly Round<C>[];
   /** The best eight. */
   readonly ranks: readonly C[];
 }
 
 export const FIELD = 64;
-const QUALIFIERS = { matches: 5, wins: 2 };
+/** The matches that a player has on Tuesday, and how many of them he has to win. */
+export const QUALIFIERS = { matches: 5, wins: 2 };
 const KNOCKOUT = [
   [3, 1],
   [3, 2],
@@ -41,7 +42,8 @@ const LEAGUE = [
   [7, 2],
 ] as const;
 const FINAL = [7, 3] as const;
-const MATCHES = 3;
+/** The matches of a pairing after Tuesday. */
+export const MATCHES = 3;
 
 const shuffled = <C>(list: readonly C[]): C[] =>
   list
@@ -63,19 +65,29 @@ function pairingOf<C extends Contender>(sides: Sides<C>, matches = MATCHES): Pai
 const pairsOf = <C>(list: readonly C[]): Sides<C>[] =>
   list.flatMap((one, i) => (i % 2 ? [] : [[one, list[i + 1]!] as const]));
 
-/** Works out a whole week among the strongest players. `own` is the player himself, who first has to qualify. */
-export function drawWeek<C extends Contender>(others: readonly C[], own?: C): Week<C> {
+/** A player's matches on Tuesday, against those who are nearest to him in strength. */
+const qualifiersOf = <C extends Contender>(own: C, field: readonly C[]): Pairing<C>[] =>
+  nearest(own, field)
+    .slice(0, QUALIFIERS.matches)
+    .map((rival) => pairingOf([own, rival], 1));
+const hasQualified = <C>(own: C, matches: readonly Pairing<C>[]): boolean =>
+  matches.filter(({ winner }) => winner === own).length >= QUALIFIERS.wins;
+const nearest = <C extends Contender>(own: C, field: readonly C[]): C[] =>
+  field.toSorted((a, b) => Math.abs(a.strength - own.strength) - Math.abs(b.strength - own.strength));
+const strongest = <C extends Contender>(all: readonly C[], count: number): C[] =>
+  all.toSorted((a, b) => b.strength - a.strength).slice(0, count);
+
+/** Works out a whole week among robots and the players who have signed up. Only these first have to qualify. */
+export function drawWeek<C extends Contender>(robots: readonly C[], players: readonly C[]): Week<C> {
   const rounds: Round<C>[] = [];
-  let field = [...others].sort((a, b) => b.strength - a.strength).slice(0, FIELD);
-  if (own) {
-    const rivals = [...field]
-      .sort((a, b) => Math.abs(a.strength - own.strength) - Math.abs(b.strength - own.strength))
-      .slice(0, QUALIFIERS.matches);
-    const pairings = rivals.map((rival) => pairingOf([own, rival], 1));
-    rounds.push({ day: 2, group: 1, pairings });
-    const isIn = pairings.filter(({ winner }) => winner === own).length >= QUALIFIERS.wins;
-    if (isIn) field = [...field.slice(0, FIELD - 1), own];
-  }
+  const rivals = strongest(robots, FIELD);
+  const qualifiers = players.map((own) => qualifiersOf(own, rivals));
+  if (players.length) rounds.push({ day: 2, group: 1, pairings: qualifiers.flat() });
+  const qualified = strongest(
+    players.filter((own, i) => hasQualified(own, qualifiers[i]!)),
+    FIELD,
+  );
+  let field = [...rivals.slice(0, FIELD - qualified.length), ...qualified];
   const play = (day: number, group: number, pairs: readonly Sides<C>[]): C[] => {
     const pairings = pairs.map((sides) => pairingOf(sides));
     rounds.push({ day, group, pairings });
@@ -95,4 +107,32 @@ export function drawWeek<C extends Contender>(others: readonly C[], own?: C): We
   const [best, second, ...rest] = ranks;
   const [winner] = play(...FINAL, [[best!, second!]]);
   return { rounds, ranks: [winner!, winner === best ? second! : best!, ...rest] };
+}
+
+/** Adds a player to a week that is worked out already. If he qualifies, he has the place of one of these robots. */
+export function withLatecomer<C extends Contender>(
+  { rounds, ranks }: Week<C>,
+  own: C,
+  isRobot: (one: C) => boolean,
+): Week<C> {
+  const others = rounds.filter(({ day }) => day === 2).flatMap(({ pairings }) => pairings);
+  const knockout = rounds.filter(({ day }) => day !== 2);
+  const robots = knockout[0]!.pairings.flatMap(({ sides }) => sides).filter(isRobot);
+  const matches = qualifiersOf(own, robots);
+  const replaced = hasQualified(own, matches) ? nearest(own, robots)[0] : undefined;
+  const now = (one: C): C => (one === replaced ? own : one);
+  return {
+    rounds: [
+      { day: 2, group: 1, pairings: [...others, ...matches] },
+      ...knockout.map((round) => ({
+        ...round,
+        pairings: round.pairings.map(({ sides: [a, b], winners, winner }) => ({
+          sides: [now(a), now(b)] as const,
+          winners: winners.map(now),
+          winner: now(winner),
+        })),
+      })),
+    ],
+    ranks: ranks.map(now),
+  };
 }

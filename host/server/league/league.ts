@@ -2,7 +2,17 @@ import type { LeagueBet, LeagueFight, LeagueTeam } from '#protocol/league';
 import { Play } from '#core/play/playTypes';
 import { GODDESS_UNIT } from '../../content/goddess.ts';
 import { LEAGUE_GROUP, Refusal, tables } from '../../content/league.ts';
-import { type Contender, drawWeek, FIELD, type Pairing, type Round, type Week } from './bracket.ts';
+import {
+  type Contender,
+  drawWeek,
+  FIELD,
+  MATCHES,
+  type Pairing,
+  QUALIFIERS,
+  type Round,
+  type Week,
+  withLatecomer,
+} from './bracket.ts';
 import { momentIn, weekdayOf, weekStart } from './calendar.ts';
 import { recordOf } from './records.ts';
 import type { Player } from '../../Player.ts';
@@ -15,7 +25,7 @@ import { robotsOn } from '../../world/robots.ts';
 import { clock, DAY, HOUR, MINUTE, SECOND } from '../../world/clock.ts';
 import { isPlaceIn } from '../../world/places.ts';
 import { personOf } from '../../world/people.ts';
-import { passTime } from '../../world/World.ts';
+import { passTime, type World } from '../../world/World.ts';
 import { countOf, grant, spend, stock } from '../bag.ts';
 import { refuse } from '../chat.ts';
 import { goddessesOf } from '../goddess.ts';
@@ -47,42 +57,45 @@ const GUEST_SERVER = 10;
 
 interface Entrant extends Contender {
   readonly person: Person;
+  /** Missing for a robot. */
+  readonly player?: Player;
 }
 
-interface State {
+/** The league of a server, in which all its players meet. */
+interface League {
   /** The midnight at which the week began. */
   week: number;
-  signed: boolean;
+  /** The players who have signed up. */
+  readonly signed: Set<Player>;
   /** The week's matches, worked out once the sign-up is over. */
   bracket?: Week<Entrant> | undefined;
   /** Last week's best eight. */
   ranks: readonly Entrant[];
+}
+interface State {
   /** Goddesses by team and place; 0 for a free one. */
   teams: number[][];
-  changes: number;
-  bets: LeagueBet[];
-  readonly bought: Map<number, number>;
   /** Lets the player win all matches, for tests. */
   isFavourite: boolean;
 }
 
 // ---- who takes part ----
 
-const invented = (player: Player): Entrant[] => {
-  const far = robotsOn(player.world.server + GUEST_SERVER).slice(20, 20 + GUESTS.length);
+const robotsIn = (world: World): Entrant[] => {
+  const far = robotsOn(world.server + GUEST_SERVER).slice(20, 20 + GUESTS.length);
   const guests = far.map((person, i): Person => ({ ...person, name: GUESTS[i]! }));
-  return [...player.world.robots, ...guests]
+  return [...world.robots, ...guests]
     .slice(0, FIELD)
     .map((person) => ({ id: person.id, person, strength: person.power * GODDESS_SHARE * TEAMS * PLACES }));
 };
 
 const powerOf = (player: Player, id: number): number => goddessesOf(player).get(id)?.info?.power ?? 0;
 
-function ownEntrant(player: Player): Entrant {
+function entrantOf(player: Player): Entrant {
   const { teams, isFavourite } = stateOf(player);
   const strength = teams.flat().reduce((sum, id) => sum + powerOf(player, id), 0);
   const person = personOf(player);
-  return { id: person.id, person, strength: isFavourite ? UNBEATABLE : Math.max(1, strength) };
+  return { id: person.id, person, player, strength: isFavourite ? UNBEATABLE : Math.max(1, strength) };
 }
 
 /** Teams of the strongest goddesses, beginning with the first team. */
@@ -93,66 +106,79 @@ function strongestTeams(player: Player): number[][] {
   );
 }
 /** The teams of a contender. Those of a robot follow from its id. */
-const teamsOf = (player: Player, { id }: Entrant): number[][] =>
-  id === roleOf(player).id
+const teamsOf = ({ id, player }: Entrant): number[][] =>
+  player
     ? stateOf(player).teams
     : Array.from({ length: TEAMS }, (_, team) =>
         Array.from({ length: PLACES }, (_, place) => 1 + ((id + team * PLACES + place) % GODDESSES)),
       );
-const goddessPower = (player: Player, entrant: Entrant, goddess: number): number =>
-  entrant.id === roleOf(player).id
-    ? powerOf(player, goddess)
-    : Math.round(entrant.person.power * GODDESS_SHARE * (0.9 + 0.02 * goddess));
+const goddessPower = ({ person, player }: Entrant, goddess: number): number =>
+  player ? powerOf(player, goddess) : Math.round(person.power * GODDESS_SHARE * (0.9 + 0.02 * goddess));
 
 // ---- the state of the week ----
 
 const newTeams = (): number[][] => Array.from({ length: TEAMS }, () => Array<number>(PLACES).fill(0));
 
-function stateOf(player: Player): State {
-  const state = player.part('league', (isLateGame): State => {
+const stateOf = (player: Player): State =>
+  player.part('league', (isLateGame): State => {
     stock(player, `${COIN}:600`);
-    const isOver = weekdayOf(clock.now) !== MONDAY;
-    return {
-      week: weekStart(clock.now),
-      signed: isLateGame && isOver,
-      ranks: drawWeek(invented(player)).ranks,
-      teams: isLateGame ? strongestTeams(player) : newTeams(),
-      changes: isLateGame ? 1 : 0,
-      bets: [],
-      bought: new Map(),
-      isFavourite: false,
-    };
+    return { teams: isLateGame ? strongestTeams(player) : newTeams(), isFavourite: false };
   });
-  return state;
+/** What the player has done this week. */
+function weekOf(player: Player): { changes: number; bets: LeagueBet[]; bought: Map<number, number> } {
+  const { week } = leagueOf(player.world);
+  const begin = (isLateGame = false) => ({
+    week,
+    changes: Number(isLateGame),
+    bets: [],
+    bought: new Map<number, number>(),
+  });
+  const own = player.part('leagueWeek', begin);
+  return own.week === week ? own : Object.assign(own, begin());
 }
 
-/** The state, brought up to date: a new week begins, and the matches are worked out after the sign-up. */
-function leagueOf(player: Player): State {
-  const state = stateOf(player);
+/** The league, brought up to date: a new week begins, and the matches are worked out after the sign-up. */
+function leagueOf(world: World): League {
   const week = weekStart(clock.now);
-  if (state.week !== week) {
-    state.bracket ??= drawWeek(invented(player), state.signed ? ownEntrant(player) : undefined);
-    if (state.signed) payWeek(player, state.bracket);
-    Object.assign(state, { week, ranks: state.bracket.ranks, signed: false, bracket: undefined });
-    Object.assign(state, { changes: 0, bets: [] });
-    state.bought.clear();
-    send(player);
+  const league = world.part('league', (): League => ({
+    week,
+    signed: new Set(),
+    ranks: drawWeek(robotsIn(world), []).ranks,
+  }));
+  const draw = (): Week<Entrant> =>
+    (league.bracket ??= drawWeek(robotsIn(world), [...league.signed].map(entrantOf)));
+  if (league.week !== week) {
+    const last = draw();
+    for (const player of league.signed) payWeek(player, last);
+    league.signed.clear();
+    Object.assign(league, { week, ranks: last.ranks, bracket: undefined });
+    for (const player of world.players.values()) if (player.hasEntered) send(player);
   }
-  if (weekdayOf(clock.now) !== MONDAY) {
-    state.bracket ??= drawWeek(invented(player), state.signed ? ownEntrant(player) : undefined);
-  }
-  return state;
+  if (weekdayOf(clock.now) !== MONDAY) draw();
+  return league;
+}
+
+function fillTeams(player: Player): void {
+  const state = stateOf(player);
+  if (!state.teams.flat().some(Boolean)) state.teams = strongestTeams(player);
+}
+function signUp(player: Player): void {
+  const league = leagueOf(player.world);
+  if (league.signed.has(player)) return;
+  league.signed.add(player);
+  fillTeams(player);
+  if (league.bracket) league.bracket = withLatecomer(league.bracket, entrantOf(player), (one) => !one.player);
 }
 
 // ---- what is known by now ----
 
 const startOf = (week: number, day: number, group: number, count: number): number =>
   momentIn(week, day, `${ROUND_HOURS[group - 1]}:00`) + (count - 1) * MATCH_GAP;
-const isKnown = (state: State, day: number, group: number, count: number): boolean =>
-  clock.now >= startOf(state.week, day, group, count) + RESULT_DELAY;
-const matchesIn = ({ day, pairings }: Round<Entrant>): number => (day === 2 ? pairings.length : 3);
-const isOver = (state: State, round: Round<Entrant>): boolean =>
-  isKnown(state, round.day, round.group, matchesIn(round));
+const isKnown = ({ week }: League, day: number, group: number, count: number): boolean =>
+  clock.now >= startOf(week, day, group, count) + RESULT_DELAY;
+const matchesIn = ({ day }: Round<Entrant>): number => (day === 2 ? QUALIFIERS.matches : MATCHES);
+const isOver = (league: League, round: Round<Entrant>): boolean =>
+  isKnown(league, round.day, round.group, matchesIn(round));
 
 const hasPlayer = (player: Player, { sides }: Pairing<Entrant>): boolean =>
   sides.some(({ id }) => id === roleOf(player).id);
@@ -178,12 +204,12 @@ const fightOf = (
 };
 
 /** The player's matches so far, with the next one as soon as the one before is over. */
-function ownFights(player: Player, state: State): LeagueFight[] {
-  const rounds = state.bracket?.rounds ?? [];
+function ownFights(player: Player, league: League): LeagueFight[] {
+  const rounds = league.bracket?.rounds ?? [];
   return rounds.flatMap((round, i) => {
     const before = rounds[i - 1];
     const today = weekdayOf(clock.now);
-    if (round.day > today || (before && !isOver(state, before))) return [];
+    if (round.day > today || (before && !isOver(league, before))) return [];
     const pairings = round.pairings.filter((pairing) => hasPlayer(player, pairing));
     // Each qualifier is a pairing of its own, and appears when the one before is over.
     const isQualifier = round.day === 2;
@@ -191,38 +217,38 @@ function ownFights(player: Player, state: State): LeagueFight[] {
       ? pairings.map((pairing) => ({ pairing, winner: pairing.winner }))
       : pairings.flatMap((pairing) => pairing.winners.map((winner) => ({ pairing, winner })));
     return matches.flatMap(({ pairing, winner }, at) => {
-      if (isQualifier && at && !isKnown(state, round.day, round.group, at)) return [];
-      const isDecided = isKnown(state, round.day, round.group, at + 1);
+      if (isQualifier && at && !isKnown(league, round.day, round.group, at)) return [];
+      const isDecided = isKnown(league, round.day, round.group, at + 1);
       return [fightOf(round, pairing, at + 1, isDecided ? winner : undefined)];
     });
   });
 }
 
 /** Whether the player has no more matches this week. */
-function hasFailed(player: Player, state: State): boolean {
-  const { rounds = [] } = state.bracket ?? {};
+function hasFailed(player: Player, league: League): boolean {
+  const { rounds = [] } = league.bracket ?? {};
   const own = rounds.filter(({ pairings }) => pairings.some((pairing) => hasPlayer(player, pairing)));
   const last = own.at(-1);
-  if (!state.signed || !last || !isOver(state, last)) return false;
+  if (!league.signed.has(player) || !last || !isOver(league, last)) return false;
   const isFinal = last.day === FINAL.day && last.group === FINAL.group;
   return !isFinal || last.pairings[0]!.winner.id !== roleOf(player).id;
 }
 
 /** This week's ranking once the final is over, last week's before. */
-const finalRanks = (state: State): readonly Entrant[] => {
-  const final = state.bracket?.rounds.at(-1);
-  return final && isOver(state, final) ? state.bracket!.ranks : state.ranks;
+const finalRanks = (league: League): readonly Entrant[] => {
+  const final = league.bracket?.rounds.at(-1);
+  return final && isOver(league, final) ? league.bracket!.ranks : league.ranks;
 };
 
 function sendWeek(player: Player): void {
-  const state = leagueOf(player);
-  const fights = ownFights(player, state);
+  const league = leagueOf(player.world);
+  const fights = ownFights(player, league);
   const today = weekdayOf(clock.now);
   player.send(12506, {
     today: fights.filter(({ day }) => day === today),
     week: fights.filter(({ winId }) => winId),
-    ranks: state.ranks.map((entrant, i) => recordOf(entrant.person, i + 1)),
-    isOut: Number(hasFailed(player, state)),
+    ranks: league.ranks.map((entrant, i) => recordOf(entrant.person, i + 1)),
+    isOut: Number(hasFailed(player, league)),
   });
 }
 
@@ -233,9 +259,12 @@ const teamInfo = (teams: readonly (readonly number[])[]): LeagueTeam[] =>
   }));
 
 function send(player: Player): void {
-  const { signed, changes, teams } = leagueOf(player);
-  const coin = countOf(player, COIN);
-  player.send(12501, { apply: Number(signed), coin, updateCount: changes, teamInfo: teamInfo(teams) });
+  player.send(12501, {
+    apply: Number(leagueOf(player.world).signed.has(player)),
+    coin: countOf(player, COIN),
+    updateCount: weekOf(player).changes,
+    teamInfo: teamInfo(stateOf(player).teams),
+  });
 }
 
 // ---- rewards and bets ----
@@ -255,56 +284,57 @@ function payWeek(player: Player, bracket: Week<Entrant>): void {
   postMail(player, { title: '女神联赛奖励', message, rewards: row.reward });
 }
 
-const roundAt = (state: State, day: number, group: number): Round<Entrant> | undefined =>
-  state.bracket?.rounds.find((round) => round.day === day && round.group === group);
+const roundAt = ({ bracket }: League, day: number, group: number): Round<Entrant> | undefined =>
+  bracket?.rounds.find((round) => round.day === day && round.group === group);
 
 /** The pairings of a round, once those of the one before are over. */
-function pairingsOf(state: State, day: number, group: number): LeagueFight[] {
-  const round = roundAt(state, day, group);
-  const before = round && state.bracket!.rounds[state.bracket!.rounds.indexOf(round) - 1];
-  if (!round || day === 2 || day > weekdayOf(clock.now) || (before && !isOver(state, before))) return [];
-  const begun = [3, 2].find((count) => isKnown(state, day, group, count)) ?? 1;
+function pairingsOf(league: League, day: number, group: number): LeagueFight[] {
+  const round = roundAt(league, day, group);
+  const before = round && league.bracket!.rounds[league.bracket!.rounds.indexOf(round) - 1];
+  if (!round || day === 2 || day > weekdayOf(clock.now) || (before && !isOver(league, before))) return [];
+  const begun = [3, 2].find((count) => isKnown(league, day, group, count)) ?? 1;
   return round.pairings.map((pairing) =>
-    fightOf(round, pairing, begun, isOver(state, round) ? pairing.winner : undefined),
+    fightOf(round, pairing, begun, isOver(league, round) ? pairing.winner : undefined),
   );
 }
 
 function betOn(player: Player, day: number, group: number, playerId: number, betType: number): void {
-  const state = leagueOf(player);
-  const start = startOf(state.week, day, group, 1);
+  const league = leagueOf(player.world);
+  const { bets } = weekOf(player);
+  const start = startOf(league.week, day, group, 1);
   const row = leagueBet.find((one) => one.day === day && one.group === group);
-  const pairing = roundAt(state, day, group)?.pairings.find(({ sides }) =>
+  const pairing = roundAt(league, day, group)?.pairings.find(({ sides }) =>
     sides.some(({ id }) => id === playerId),
   );
   const times = Number(crossCommon.find(({ id }) => id === 6301 + betType)?.value.split(':')[1]);
   if (!row || !pairing || !times) return;
   if (clock.now < start - HOUR || clock.now >= start) return refuse(player, Refusal.betsClosed);
   const ids = pairing.sides.map(({ id }) => id);
-  if (state.bets.some((bet) => bet.day === day && bet.group === group && ids.includes(bet.playerId))) {
+  if (bets.some((bet) => bet.day === day && bet.group === group && ids.includes(bet.playerId))) {
     return refuse(player, Refusal.hasBet);
   }
   const stake = Number(row.base) * times;
   if (!spend(player, `${COIN}:${stake}`)) return refuse(player, Refusal.coins);
-  state.bets.push({ day, group, playerId, betType });
+  bets.push({ day, group, playerId, betType });
   if (pairing.winner.id === playerId) {
     const [title, message] = ['女神联赛竞猜奖励', '你支持的选手赢得了比赛，投注双倍返还。'];
-    clock.at(startOf(state.week, day, group, 3) + RESULT_DELAY, () =>
+    clock.at(startOf(league.week, day, group, 3) + RESULT_DELAY, () =>
       postMail(player, { title, message, rewards: `${COIN}:${BET_RETURN * stake}` }),
     );
   }
-  player.send(12508, { fights: pairingsOf(state, day, group), bets: state.bets });
+  player.send(12508, { fights: pairingsOf(league, day, group), bets });
 }
 
 // ---- replays ----
 
-function partyOf(player: Player, entrant: Entrant, edge: number): Combatant[] {
-  const teams = teamsOf(player, entrant)
+function partyOf(entrant: Entrant, edge: number): Combatant[] {
+  const teams = teamsOf(entrant)
     .map((ids) => ids.filter(Boolean))
     .filter(({ length }) => length);
   return teams.flatMap((ids, team) =>
     ids.map((id): Combatant => {
       const { name, skills } = monsterOf(GODDESS_UNIT + id, 1);
-      const strength = strengthOf(goddessPower(player, entrant, id) * FIGHT_STRENGTH * edge);
+      const strength = strengthOf(goddessPower(entrant, id) * FIGHT_STRENGTH * edge);
       return { name, skills, ...strength, gap: 1200, rowId: GODDESS_UNIT + id, ownerId: entrant.id, team };
     }),
   );
@@ -314,7 +344,7 @@ function partyOf(player: Player, entrant: Entrant, edge: number): Combatant[] {
 function replay(player: Player, sides: readonly Entrant[], winner: Entrant): void {
   const wanted = sides.indexOf(winner);
   for (let edge = 1; edge < 1e6; edge *= 1.3) {
-    const [attackers, defenders] = sides.map((one) => partyOf(player, one, one === winner ? edge : 1));
+    const [attackers, defenders] = sides.map((one) => partyOf(one, one === winner ? edge : 1));
     // A player without goddesses can't fight.
     if (!attackers?.length || !defenders?.length) break;
     const fight = { playType: Play.goddessMatch, attackers, waves: [defenders], pause: PAUSE };
@@ -331,9 +361,12 @@ function replay(player: Player, sides: readonly Entrant[], winner: Entrant): voi
  * win.
  */
 testSetters['league'] = (player, value) => {
-  const state = leagueOf(player);
-  if (!state.teams.flat().some(Boolean)) state.teams = strongestTeams(player);
-  Object.assign(state, { signed: value > 0, isFavourite: value > 1, bracket: undefined });
+  const league = leagueOf(player.world);
+  fillTeams(player);
+  if (value) league.signed.add(player);
+  else league.signed.delete(player);
+  stateOf(player).isFavourite = value > 1;
+  league.bracket = undefined;
   send(player);
   sendWeek(player);
 };
@@ -355,63 +388,69 @@ export const services: ServerModule['services'] = {
   },
 };
 
-export const entered: ServerModule['entered'] = send;
+export const entered: ServerModule['entered'] = (player) => {
+  player.part('leagueSignUp', (isLateGame) => {
+    if (isLateGame && weekdayOf(clock.now) !== MONDAY) signUp(player);
+    return {};
+  });
+  send(player);
+};
 export const hears: ServerModule['hears'] = { newDay: send };
 
 export const answers: ServerModule['answers'] = {
   c_12502(player) {
-    const state = leagueOf(player);
     if (weekdayOf(clock.now) !== MONDAY) return refuse(player, Refusal.signUp);
-    if (!state.teams.flat().some(Boolean)) state.teams = strongestTeams(player);
-    state.signed = true;
+    signUp(player);
     send(player);
   },
   c_12503(player, ids) {
-    const state = leagueOf(player);
+    const state = stateOf(player);
     const own = goddessesOf(player);
     const wanted = ids.map((id, i) => (own.has(id) && ids.indexOf(id) === i ? id : 0));
     const teams = newTeams().map((team, t) => team.map((_, place) => wanted[t * PLACES + place] ?? 0));
-    if (teams.join() !== state.teams.join()) state.changes++;
+    if (teams.join() !== state.teams.join()) weekOf(player).changes++;
     state.teams = teams;
     send(player);
   },
   c_12505: sendWeek,
   c_12507(player, day, group) {
-    const state = leagueOf(player);
-    player.send(12508, { fights: pairingsOf(state, day, group), bets: state.bets });
+    const fights = pairingsOf(leagueOf(player.world), day, group);
+    player.send(12508, { fights, bets: weekOf(player).bets });
   },
   c_12509: betOn,
   c_12510(player, day, group) {
-    const state = leagueOf(player);
-    player.send(12511, { fights: pairingsOf(state, day, group), bets: state.bets });
+    const fights = pairingsOf(leagueOf(player.world), day, group);
+    player.send(12511, { fights, bets: weekOf(player).bets });
   },
   c_12512(player, playerId) {
-    const { bracket } = leagueOf(player);
+    const { bracket } = leagueOf(player.world);
     const all = bracket?.rounds.flatMap(({ pairings }) => pairings.flatMap(({ sides }) => sides)) ?? [];
     const entrant = all.find(({ id }) => id === playerId);
     if (!entrant) return;
-    const teams = teamsOf(player, entrant);
+    const teams = teamsOf(entrant);
     const godsInfo = teams
       .flat()
       .filter(Boolean)
-      .map((id) => ({ id, power: goddessPower(player, entrant, id) }));
+      .map((id) => ({ id, power: goddessPower(entrant, id) }));
     player.send(12513, { playerId, teamInfo: teamInfo(teams), godsInfo });
   },
   c_12514(player, playerId, day, group, count) {
-    const state = leagueOf(player);
-    const pairings = roundAt(state, day, group)?.pairings.filter(({ sides }) =>
+    const league = leagueOf(player.world);
+    const pairings = roundAt(league, day, group)?.pairings.filter(({ sides }) =>
       sides.some(({ id }) => id === playerId),
     );
     const pairing = pairings?.[day === 2 ? count - 1 : 0];
     const winner = pairing?.winners[day === 2 ? 0 : count - 1];
-    if (!winner || !isKnown(state, day, group, count)) return refuse(player, Refusal.noFight);
+    if (!winner || !isKnown(league, day, group, count)) return refuse(player, Refusal.noFight);
     replay(player, pairing!.sides, winner);
   },
   c_12516: (player) =>
-    player.send(12517, { ranks: finalRanks(leagueOf(player)).map((one, i) => recordOf(one.person, i + 1)) }),
+    player.send(12517, {
+      ranks: finalRanks(leagueOf(player.world)).map((one, i) => recordOf(one.person, i + 1)),
+    }),
   c_12518: (player) => player.send(12519, { infos: purchasesOf(player) }),
   c_12520(player, id, count) {
-    const { bought } = leagueOf(player);
+    const { bought } = weekOf(player);
     const row = leagueShop.find((one) => one.id === id);
     const before = bought.get(id) ?? 0;
     if (!row || count < 1 || before + count > row.buyNum || !spend(player, row.cost, count)) return;
@@ -420,4 +459,4 @@ export const answers: ServerModule['answers'] = {
   },
 };
 
-const purchasesOf = (player: Player) => [...leagueOf(player).bought].map(([key, value]) => ({ key, value }));
+const purchasesOf = (player: Player) => [...weekOf(player).bought].map(([key, value]) => ({ key, value }));

@@ -1,12 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { countOf } from '#host/server/bag';
-import { untilMatch } from '#host/server/league/league';
+import { answers, untilMatch } from '#host/server/league/league';
 import { roleOf } from '#host/server/login';
 import { testSetters } from '#host/server/player';
 import { momentIn, weekStart } from '#host/server/league/calendar';
 import { clock, HOUR, MINUTE } from '#host/world/clock';
 import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
+import { guest } from '#test/guest';
 import { withTable } from '#test/tables';
 import { getTimer, type List } from '#engine';
 import type { LeagueFight, LeaguePlayer } from '#protocol/league';
@@ -238,6 +239,22 @@ test('after the final the best eight show, and the podium for the player among t
   const ranks = [5, userModel.playerid, 6].map((id, i) => player(id, { rank: i ? 6 - i : 1 }));
   game.player.send(12517, { ranks });
   expect([view.txtNoRank.visible, view.face4.visible, view.txtRankName4.text]).toEqual([true, false, '']);
+});
+
+test('two players are in one league: they see the same ranking, and only one of them can win', () => {
+  const bob = guest('Bob', 100);
+  game.skip(untilMatch(1, '9:00'));
+  netSender.c_12502();
+  answers!.c_12502!(bob.player);
+  game.skip(untilMatch(2, '0:10'));
+  for (const player of [game.player, bob.player]) testSetters['league']!(player, FAVOURITE);
+  game.skip(untilMatch(7, '20:30'));
+  const send = vi.spyOn(game.player, 'send');
+  netSender.c_12516();
+  answers!.c_12516!(bob.player);
+  const { ranks } = bob.got(12_517)[0]!;
+  expect(send).toHaveBeenCalledWith(12_517, { ranks });
+  expect(ranks!.slice(0, 2).map(({ name }) => name)).toEqual(expect.arrayContaining(['Bob', userModel.name]));
 });
 
 // ---- the replay ----
