@@ -9,6 +9,8 @@ export const STRIKE = 73;
 /** The boss's row of `monster`. */
 const MONSTER = 6;
 const DOUBLE = 1500;
+/** A row of `sysMSG`, for whoever comes to a boss that has just fallen. */
+export const NO_BOSS = 91_681;
 export const BOSS_HP = 120_000;
 /** Seconds of double damage after inviting a friend. */
 export const INVITE_BONUS = 30;
@@ -52,6 +54,7 @@ export const tables: Content['tables'] = {
     { id: 6164, value: '10:60,40:70,80:100' },
   ],
   sysMSG: [
+    { id: NO_BOSS, type: 6, des: '当前没有可挑战的BOSS' },
     {
       id: 20_603,
       type: 1,

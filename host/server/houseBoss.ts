@@ -1,7 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import type { HouseBossHurt, HouseBossInfo, HouseBossInvitation } from '#protocol/houseBoss';
 import { BossReward, Invitation } from '#module/houseBoss/tables';
-import { BOSS_HP, FREE_STRIKES, INVITE_BONUS, STRIKE } from '../content/houseBoss.ts';
+import { BOSS_HP, FREE_STRIKES, INVITE_BONUS, NO_BOSS, STRIKE } from '../content/houseBoss.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/Person.ts';
@@ -11,6 +11,7 @@ import { constant, constantNumber, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import type { World } from '../world/World.ts';
 import { countOf, grant, spend, stock } from './bag.ts';
+import { refuse } from './chat.ts';
 import { friendFacts, friendsOf } from './friend.ts';
 import { crossHouses, hasHouse, playersAt, shownHouseOf } from './house.ts';
 import { roleOf } from './login.ts';
@@ -246,16 +247,23 @@ export const hears: ServerModule['hears'] = {
   houseStateWanted: sendBoss,
 };
 
+/** Whether the player is in this house and its boss is alive. If it has just fallen, he is told. */
+function findsBoss(player: Player, ownerId: number): boolean {
+  if (shownHouseOf(player) !== ownerId) return false;
+  const isAlive = bossOf(player, ownerId).hp > 0;
+  if (!isAlive) refuse(player, NO_BOSS);
+  return isAlive;
+}
+
 export const answers: ServerModule['answers'] = {
   c_9168(player, ownerId) {
     sendBoss(player, ownerId);
-    if (shownHouseOf(player) === ownerId && bossOf(player, ownerId).hp > 0) player.send(9169, { ownerId });
+    if (findsBoss(player, ownerId)) player.send(9169, { ownerId });
   },
   c_9170: invite,
   c_9172(player, ownerId, power) {
-    const isThere = shownHouseOf(player) === ownerId && bossOf(player, ownerId).hp > 0;
     const force = Math.max(0, Math.min(100, power));
-    if (!isThere || !force || !spend(player, constant(6144))) return;
+    if (!force || !findsBoss(player, ownerId) || !spend(player, constant(6144))) return;
     const damage = strike(player, ownerId, personOf(player), force);
     player.send(9173, { damage, attackTimes: 0 });
     countTask(player, Module.houseBoss);

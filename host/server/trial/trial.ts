@@ -4,6 +4,7 @@ import type { BonusData } from '#protocol/item';
 import type { DungeonInfo } from '#protocol/trial';
 import { Play } from '#core/play/playTypes';
 import { Dungeon, type PortDungeonTypeRow, TrialCommon } from '#module/trial/tables';
+import { NO_DIAMONDS } from '../../content/sharedScene.ts';
 import type { Player } from '../../Player.ts';
 import { monsterOf } from '../../scene/opponents.ts';
 import { endReport, startReport } from '../../scene/reportPlays.ts';
@@ -13,6 +14,7 @@ import { MORNING } from '../../world/clock.ts';
 import { countTask } from '../../world/tasks.ts';
 import { Tries } from '../../world/Tries.ts';
 import { bonusOf, grant, spend } from '../bag.ts';
+import { refuse } from '../chat.ts';
 import { sweepCouple } from '../coupleDungeon.ts';
 import { roleOf, totalLevelOf } from '../login.ts';
 import { enterPlay, playWatchers } from '../player.ts';
@@ -110,8 +112,10 @@ export const answers: ServerModule['answers'] = {
     const row = rows.get(id);
     const most = constantNumber(TrialCommon.buys) + (vipBuys[roleOf(player).vipLv] ?? vipBuys.at(-1)!);
     const entries = row && entriesOf(player, row);
-    if (entries && entries.boughtToday + count <= most && spend(player, constant(TrialCommon.price), count))
-      entries.buy(count);
+    if (entries && entries.boughtToday + count <= most) {
+      if (spend(player, constant(TrialCommon.price), count)) entries.buy(count);
+      else refuse(player, NO_DIAMONDS);
+    }
     send(player);
   },
   c_2204(player, id) {

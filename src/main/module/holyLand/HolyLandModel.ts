@@ -230,10 +230,10 @@ export class HolyLandModel extends BaseModel {
       openNamed('GodEquipLinkView', { params: [goddessId, pos] });
   }
 
-  /** Begins the fight for the land after `landId`; false if that isn't possible. */
+  /** Begins the fight for the land after `landId`. False if that isn't possible, and the player is told why. */
   challengeNext(landId: number): boolean {
     const next = this.getHolyLandInfo(landId + 1);
-    return !!next?.checkCanFight() && next.challenge(false);
+    return !!next?.checkCanFight(true) && next.challenge(false);
   }
   excuteSweep(landId: number): void {
     this.getHolyLandInfo(landId)?.challenge(true);

@@ -6,7 +6,7 @@ import { common, commonNum, config, type Pair } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import type { MonsterRow } from '#scene/unit/rows';
-import { HolyCommon, Operate, SWEEP, type ZodiacRow } from './tables.ts';
+import { HolyCommon, HolyItem, Operate, SWEEP, type ZodiacRow } from './tables.ts';
 import type { TypeChapter } from './TypeChapter.ts';
 
 const cellsOf = (rewards: readonly Pair[] = []): GridVo[] =>
@@ -78,8 +78,13 @@ export class TypeSection {
     const { challengePoint, NeedPoint } = this.group.model;
     return challengePoint >= NeedPoint;
   }
-  checkCanFight(): boolean {
-    return this.getActive() && this.triesLeft > 0 && this.hasPoints;
+  /** With `showMsg`, a toast tells the player what is missing. */
+  checkCanFight(showMsg = false): boolean {
+    if (!this.getActive(showMsg)) return false;
+    if (this.triesLeft > 0 && this.hasPoints) return true;
+    if (showMsg && !this.triesLeft) ui.showMsg(lanTxt.k_358);
+    else if (showMsg) ui.showMsg(lanTxt.k_59, config.item.get(HolyItem.points)?.name);
+    return false;
   }
 
   /** Fights for the land or sweeps it, or offers what is missing for that. True if the request was sent. */

@@ -167,6 +167,18 @@ test('the result of a fight that wins a goddess waits until the popup that prese
   expect(page()).toBeDefined();
 });
 
+test('a player without points for the next land is told so, and leaves', async () => {
+  game.player.send(5013, { lands: [land(1, 0)] });
+  game.tap(open(1).btnChallenge);
+  const screen = await result();
+  setPoints(4);
+  game.tap(buttonsOf(screen).btnLast);
+  expect({ toast: game.toasts.at(-1), leaves: game.sentOf('c_1053').length }).toEqual({
+    toast: '挑战点数不足',
+    leaves: 1,
+  });
+});
+
 test('a player who leaves a fight early has nothing to end later', () => {
   fightSince(3);
   enterPlay(game.player, Play.stage);

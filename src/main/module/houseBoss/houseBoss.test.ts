@@ -1,7 +1,8 @@
 import { Module } from '#core/jumps/modules';
 import { expect, test } from 'vitest';
 import { Ev } from '#engine';
-import { lanTxt, StringUtil } from '#pub';
+import { lanTxt, netSender, StringUtil } from '#pub';
+import { type SystemTips, SystemTipsView } from '#common/notices/SystemTipsView';
 import { FREE_STRIKES, STRIKE } from '#host/content/houseBoss';
 import { spend } from '#host/server/bag';
 import { MARKUP_NAME } from '#host/world/robots';
@@ -26,7 +27,7 @@ import { WedBossView } from './WedBossView.ts';
 import { WedXieZhuView } from './WedXieZhuView.ts';
 import { WedYaoQingView } from './WedYaoQingView.ts';
 
-const game = useGame(import.meta.dirname, { profile: 'late', also: ['house'] });
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['chat', 'house'] });
 useField();
 
 const ENTRY = 1500;
@@ -172,6 +173,16 @@ test('a friend is invited once, and the invitation doubles the damage for a whil
   expect([row().btn.label, wedBossModel.isDouble]).toEqual([lanTxt.k_2365, true]);
   game.tap(row().btn);
   expect(game.sentOf('c_9170')).toEqual([['c_9170', 4, [list.rowAt(0)!.data.id]]]);
+});
+
+test('whoever comes to a boss that has just fallen is told so', () => {
+  const { id } = friendWithHouse();
+  fight(id);
+  game.hold(STRIKE, 200);
+  for (let i = 0; i < 200 && wedBossModel.bossHp > 0; i++) netSender.c_9172(id, 100);
+  netSender.c_9168(id);
+  const [notice] = ui.getViewByName(SystemTipsView)!.children as SystemTips[];
+  expect(notice!.lblMsg.text).toBe(lanTxt.k_2309);
 });
 
 test('nobody is invited while the boss is away', () => {

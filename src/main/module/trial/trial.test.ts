@@ -1,10 +1,12 @@
 import { Module } from '#core/jumps/modules';
 import { netSender, observer } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { type SystemTips, SystemTipsView } from '#common/notices/SystemTipsView';
 import { MODULE_TITLE } from '#common/frame/BackplaneView';
 import { fightMgr } from '#battle/FightModule';
 import type { DayShiLianBattle } from '#battle/field/DayShiLianBattle';
 import '#battle/field/DayShiLianBattle';
+import { Currency } from '#core/items/currencies';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
@@ -27,7 +29,7 @@ import { Dungeon } from './tables.ts';
 import { trialAsks } from './trialAsks.ts';
 import type { WinZunkaView } from './WinZunkaView.ts';
 
-const game = useGame(import.meta.dirname, { also: ['stage', 'coupleDungeon'] });
+const game = useGame(import.meta.dirname, { also: ['chat', 'stage', 'coupleDungeon'] });
 useField();
 beforeEach(() => {
   game.unlock();
@@ -147,7 +149,7 @@ test.each<[string, string, unknown[][], boolean]>([
   Reflect.deleteProperty(linkModel, 'doLinkTo');
 });
 
-test('a player who has switched off the question buys at once', async () => {
+test('a player who has switched off the question buys at once, as long as he has diamonds', async () => {
   game.player.send(2202, info({ fightTimes: 1, leftTimes: 0 }));
   game.tap(rowOf(5001).btn_oper);
   await game.settle();
@@ -159,6 +161,12 @@ test('a player who has switched off the question buys at once', async () => {
   game.tap(rowOf(5001).btn_oper);
   await game.settle();
   expect([game.sentOf('c_2203').length, box.stage]).toEqual([2, null]);
+  game.hold(Currency.diamond, 0);
+  game.player.send(2202, info({ fightTimes: 1, leftTimes: 0 }));
+  game.tap(rowOf(5001).btn_oper);
+  await game.settle();
+  const [notice] = ui.getViewByName(SystemTipsView)!.children as SystemTips[];
+  expect(notice!.lblMsg.text).toBe('钻石不足');
   ui.msgBoxLimit[17] = false;
 });
 
