@@ -13,11 +13,11 @@ import { countTask } from '../../world/tasks.ts';
 import type { World } from '../../world/World.ts';
 import { typed } from '../../world/typed.ts';
 import { spend } from '../bag.ts';
-import { isSayable, oneLine, refuse } from '../chat.ts';
+import { hasBlocked, isSayable, oneLine, refuse } from '../chat.ts';
 import { roleOf } from '../login.ts';
 import { postMail } from '../mail.ts';
 import { Love, noteLove } from './records.ts';
-import { couplesOf, singlesOf, SUITORS } from './singles.ts';
+import { couplesOf, partnersIn, singlesOf, SUITORS } from './singles.ts';
 import { attributeSources, sendAttributes, testSetters } from '../player.ts';
 
 declare module '../../Server.ts' {
@@ -151,7 +151,12 @@ const sendBlessings = (player: Player, isNew: boolean): void =>
 // ---- the wall ----
 
 /** Only players of the other sex can be partners, since the ring page always shows a man and a woman. */
-const matchesOf = (player: Player): Person[] => singlesOf(player.world, 1 - personOf(player).sex);
+const isMatch = (player: Player, other: Player): boolean => roleOf(player).sex !== roleOf(other).sex;
+/** The robots who can be the player's partners. */
+function matchesOf(player: Player): Person[] {
+  const taken = partnersIn(player.world);
+  return singlesOf(player.world, 1 - roleOf(player).sex).filter(({ id }) => !taken.has(id));
+}
 const mannerOf = ({ robots }: World, person: Person): number => Math.max(0, robots.indexOf(person)) % 3;
 
 /** The state of the player's proposal to somebody. Without an answer he may propose again after some time. */
@@ -163,13 +168,15 @@ function applicationTo(player: Player, id: number): { apply: number; endTime: nu
 const todayOf = (player: Player) => player.daily('marriageWall', () => ({ isSeen: false }));
 function sendWall(player: Player): void {
   todayOf(player).isSeen = true;
-  const { declaration } = marriageOf(player);
-  const isOn = !!declaration && declaration.until > clock.now;
+  const declared = [...player.world.players.values()].flatMap((other) => {
+    const { msg = '', until = 0 } = marriageOf(other).declaration ?? {};
+    const isShown = until > clock.now && (other === player || isMatch(player, other));
+    return isShown ? { person: personOf(other), msg } : [];
+  });
   const singles = matchesOf(player).slice(SUITORS);
   const others = singles.map((person, i) => ({ person, msg: i % 3 ? '' : `${person.name}在找一起升级的人` }));
   const recommended = singles.find((person) => mannerOf(player.world, person) === Manner.accepts);
-  const all = isOn ? [{ person: personOf(player), msg: declaration.msg }, ...others] : others;
-  const infos = all.map(({ person, msg }): WedWallEntry => {
+  const infos = [...declared, ...others].map(({ person, msg }): WedWallEntry => {
     const { id, name, power, head, headFrame, vipLv, vipCard, online } = person;
     return {
       id,
@@ -192,18 +199,29 @@ function sendWall(player: Player): void {
 // ---- from a proposal to the wedding, and back ----
 
 function join(player: Player, partner: Person): void {
+  const { suitors } = marriageOf(player);
   roleOf(player).partner = partner;
   Object.assign(marriageOf(player), { suitors: [], declaration: undefined });
   sendMarriage(player);
-  noteLove(player.world, { type: Love.engaged, people: [personOf(player), partner] });
   refuse(player, MarriageNotice.engaged, partner.name);
   player.tell('partnerChanged');
+  // The others who have proposed to him are refused.
+  for (const id of new Set(suitors.map((suitor) => suitor.id))) {
+    const played = id === partner.id ? undefined : playerOf(player.world, id);
+    if (played) answer(played, personOf(player), false);
+  }
+}
+function engage(player: Player, partner: Person): void {
+  const played = playerOf(player.world, partner.id);
+  join(player, partner);
+  if (played) join(played, personOf(player));
+  noteLove(player.world, { type: Love.engaged, people: [personOf(player), partner] });
 }
 
 /** Passes on the answer to the player's proposal, given by another player or a robot. */
 function answer(player: Player, other: Person, accepts: boolean): void {
   if (roleOf(player).partner) return;
-  if (accepts) join(player, other);
+  if (accepts) engage(player, other);
   else marriageOf(player).asked.set(other.id, { apply: 2, endTime: 0 });
   player.send(8511, { target: other.id, targetName: other.name, select: Number(accepts) });
 }
@@ -215,11 +233,14 @@ function propose(player: Player, other: Person): void {
   const played = playerOf(player.world, other.id);
   if (played) return court(played, personOf(player));
   const manner = mannerOf(player.world, other);
-  if (manner !== Manner.isSilent)
-    clock.after(ANSWER_TIME, () => answer(player, other, manner === Manner.accepts));
+  if (manner === Manner.isSilent) return;
+  clock.after(ANSWER_TIME, () => {
+    const isFree = !partnersIn(player.world).has(other.id);
+    answer(player, other, isFree && manner === Manner.accepts);
+  });
 }
 function court(player: Player, suitor: Person): void {
-  if (roleOf(player).partner) return;
+  if (roleOf(player).partner || hasBlocked(player, suitor.id)) return;
   marriageOf(player).suitors.push(suitor);
   player.send(8508, { target: suitor.id, targetName: suitor.name });
 }
@@ -316,7 +337,7 @@ attributeSources.push((player) => {
 /** `test/player?account=ann&marriage=0` makes the player single, 1 engaged, 2 married. */
 testSetters['marriage'] = (player, state) => {
   part(player);
-  if (state) join(player, matchesOf(player)[0]!);
+  if (state) engage(player, matchesOf(player)[0]!);
   if (state > 1) marry(player, LATE_RING.ringId);
 };
 
@@ -336,10 +357,11 @@ export const answers: ServerModule['answers'] = {
     const played = playerOf(player.world, playerId);
     if (!other || playerId === roleOf(player).id) return refuse(player, MarriageNotice.unknown);
     if (other.sex === personOf(player).sex) return refuse(player, MarriageNotice.sameSex);
-    if (roleOf(player).partner || (played && roleOf(played).partner))
+    if (roleOf(player).partner || partnersIn(player.world).has(playerId))
       return refuse(player, MarriageNotice.taken);
     if (played && !played.connection) return refuse(player, MarriageNotice.away);
-    if ((marriageOf(player).asked.get(playerId)?.endTime ?? 0) <= clock.now) propose(player, other);
+    if (applicationTo(player, playerId).apply === 1) return refuse(player, MarriageNotice.asked);
+    propose(player, other);
   },
   c_8509(player, playerId, accepts) {
     const marriage = marriageOf(player);
@@ -347,10 +369,10 @@ export const answers: ServerModule['answers'] = {
     // Somebody may have proposed twice: each proposal has its own answer.
     const [suitor] = at < 0 ? [] : marriage.suitors.splice(at, 1);
     if (!suitor || roleOf(player).partner) return;
+    if (accepts && partnersIn(player.world).has(playerId)) return refuse(player, MarriageNotice.taken);
     const played = playerOf(player.world, playerId);
-    if (played && roleOf(played).partner) return refuse(player, MarriageNotice.taken);
     if (played) answer(played, personOf(player), !!accepts);
-    if (accepts) join(player, suitor);
+    else if (accepts) engage(player, suitor);
   },
   c_8512: part,
   c_8515: sendWall,
@@ -361,6 +383,8 @@ export const answers: ServerModule['answers'] = {
     marriageOf(player).declaration = { msg, until: clock.now + WALL_TIME };
     sendWall(player);
     noteLove(player.world, { type: Love.declared, people: [personOf(player)], msg });
+    for (const other of player.world.players.values())
+      if (other.hasEntered && isMatch(player, other)) other.send(8514, {});
     const suitors = matchesOf(player).slice(0, SUITORS);
     clock.after(SUITOR_TIME, () => suitors.forEach((suitor) => court(player, suitor)));
   },

@@ -153,6 +153,26 @@ test('a proposal to a player of the same sex is refused', () => {
   expect(send.mock.calls).toMatchObject([[1024, { msg: { notice: { noticeId: MarriageNotice.sameSex } } }]]);
 });
 
+test('of two players who propose to a third one, each gets an answer, and the news have one engagement', () => {
+  const { id } = roleOf(game.player);
+  const suitors = ['Bea', 'Cora', 'Dora'].map((name) => guest(name, 100));
+  const [bea, cora, dora] = suitors.map(({ player }) => Object.assign(roleOf(player), { sex: 1 }).id);
+  answers!.c_8517!(suitors[0]!.player, 1, '<b>hi');
+  expect(open<WedWallView>(Module.marriageWall).list.dataProvider!.source).toContainEqual(
+    expect.objectContaining({ id: bea, msg: '<b>hi' }),
+  );
+  netSender.c_7111(dora!, 'Dora', 1, 0, 0, 0, 100);
+  for (const { player } of suitors) answers!.c_8506!(player, id);
+  answers!.c_8506!(suitors[1]!.player, id);
+  expect(suitors[1]!.got(1024).at(-1)!.msg!.notice!.noticeId).toBe(MarriageNotice.asked);
+  expect(marriageOf(game.player).suitors.map((suitor) => suitor.id)).toEqual([bea, cora]);
+  netSender.c_8509(bea!, 1);
+  expect(wedModel.target?.playerId).toBe(bea);
+  expect(suitors.map(({ got }) => got(8511).map(({ select }) => select))).toEqual([[1], [0], []]);
+  netSender.c_8579();
+  expect(marriageWallModel.records.filter(({ womenName }) => womenName === 'Bea')).toHaveLength(1);
+});
+
 test('a wedding costs its ring, shows the life together, and ends with a divorce', () => {
   const page = open<WeddingView>();
   expect([page.btnOk.label, page.grpOtherInfo.visible, page.btnCause.visible]).toEqual([
