@@ -10,6 +10,7 @@ import type { ServerModule } from '../Server.ts';
 import { clock, SECOND } from '../world/clock.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { countTask, doneEver } from '../world/tasks.ts';
+import type { World } from '../world/World.ts';
 import { bonusOf, grant, spend, stock } from './bag.ts';
 import { refuse, sayInGuild } from './chat.ts';
 import { roleOf } from './login.ts';
@@ -19,7 +20,7 @@ const rates = rowsOf('goddessRate');
 const poolWishes = rowsById('wishGoddess');
 const boardWishes = rowsById('wishList');
 const qualities = rowsById('wishOpen');
-const HIGH = 2;
+const [COMMON, HIGH] = [1, 2];
 const RECORDS = 30;
 /** A pool's daily limit is the global constant with this id plus that of the pool. */
 const LIMITS = 7009;
@@ -54,12 +55,22 @@ const stateOf = (player: Player) =>
   });
 type Board = ReturnType<typeof stateOf>['board'];
 
-/** The records of other players: item and number. */
-const luck = [
+/** What robots have summoned before the first player comes: item and number. */
+const ROBOTS_LUCK = [
   [3305, 1],
   [3309, 1],
   [3327, 5],
 ] as const;
+/** The lucky summons of the whole server, by pool, the latest last. */
+const luckOf = (world: World): ReadonlyMap<number, LotteryRecord[]> =>
+  world.part('summon', () => {
+    const ofRobots = ROBOTS_LUCK.map(([itemId, count], i) => ({
+      player: world.locals[i]!.name,
+      itemId,
+      count,
+    }));
+    return new Map([...lotteries.keys()].map((pool) => [pool, [...ofRobots]]));
+  });
 
 function renewFreeCall(info: GoddessLotteryInfo): void {
   const cd = lotteries.get(info.type)!.freeCd ?? 0;
@@ -69,13 +80,13 @@ function renewFreeCall(info: GoddessLotteryInfo): void {
 function send(player: Player): void {
   const { pools, board } = stateOf(player);
   pools.forEach(renewFreeCall);
-  const others = luck.map(([itemId, count], i): LotteryRecord => ({
-    player: player.world.locals[i]!.name,
-    itemId,
-    count,
-  }));
+  const luck = luckOf(player.world);
   player.send(9959, board);
-  player.send(9951, { recordCommon: others, recordExpert: others, goddessLotteryInfos: [...pools.values()] });
+  player.send(9951, {
+    recordCommon: luck.get(COMMON)!,
+    recordExpert: luck.get(HIGH)!,
+    goddessLotteryInfos: [...pools.values()],
+  });
 }
 
 /** The next goddess of the wish board, if this summons gives her. */
@@ -165,9 +176,16 @@ export const answers: ServerModule['answers'] = {
     const { name } = roleOf(player);
     const records = bonus.map(({ id, count: number }) => ({ player: name, itemId: id, count: number }));
     info.records = [...info.records!, ...records].slice(-RECORDS);
+    const lucky = records.filter(({ itemId }) => goddesses.has(itemId - PACT));
+    const ofAll = luckOf(player.world).get(pool)!;
+    ofAll.push(...lucky);
+    ofAll.splice(0, ofAll.length - RECORDS);
     // Only the limited summon gives points.
     player.send(9953, { lotteryType: pool, costType: count === 1 ? 1 : 2, bonus, score: 0 });
     send(player);
+    if (lucky.length)
+      for (const other of player.world.players.values())
+        if (other !== player && other.connection) send(other);
     countTask(player, Module.summon, count);
   },
 

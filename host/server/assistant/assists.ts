@@ -5,10 +5,12 @@ import { ASSIST, Refusal } from '../../content/assistant.ts';
 import type { Player } from '../../Player.ts';
 import { type Combatant, combatantOf, companionOf } from '../../scene/combatants.ts';
 import type { ServerModule } from '../../Server.ts';
+import type { Person } from '../../world/Person.ts';
 import { clock, HOUR, MINUTE } from '../../world/clock.ts';
 import { countTask } from '../../world/tasks.ts';
 import { spend } from '../bag.ts';
 import { refuse } from '../chat.ts';
+import { guildRecordOf, membersOf } from '../guild/records.ts';
 import { roleOf } from '../login.ts';
 
 const PLACES: readonly number[] = Object.values(AssistPlace);
@@ -29,31 +31,33 @@ const paidOf = (player: Player) => player.daily('assist', () => new Map<number, 
 const battlesOf = (kind: number): number =>
   kind === InviteKind.coins ? ASSIST.coinBattles : ASSIST.diamondBattles;
 
-/** Each other member of the guild lends the first goddess of his team. */
-function offersOf(player: Player): AssistGodInfo[] {
-  const { guild } = roleOf(player);
-  const members = player.world.robots.filter(
-    (person) => guild && person.guild?.id === guild.id && person.team.length,
-  );
-  return members.map(({ id, name, team, power }) => {
-    const loan = loansOf(player).get(id);
-    const running = loan && clock.now < loan.endTime ? loan : undefined;
-    return {
-      id,
-      godId: team[0]!,
-      name,
-      power: Math.floor(power / 4),
-      type: running?.kind ?? 0,
-      cnt: running?.used ?? 0,
-      totalCnt: ASSIST.coinBattles,
-      zsNum: running?.used ?? 0,
-      zstotalNum: ASSIST.diamondBattles,
-      inviteTm: loan ? loan.endTime + REST : 0,
-      stage: running?.place ?? 0,
-      endTm: running?.endTime ?? 0,
-    };
-  });
+/** The other members of the guild who have a goddess. */
+function lendersOf(player: Player): Person[] {
+  const guild = guildRecordOf(player);
+  const members = guild ? membersOf(guild) : [];
+  return members.filter(({ id, team }) => id !== roleOf(player).id && team.length);
 }
+/** A lender offers the first goddess of his team. */
+function offerOf(player: Player, { id, name, team, power }: Person): AssistGodInfo {
+  const loan = loansOf(player).get(id);
+  const running = loan && clock.now < loan.endTime ? loan : undefined;
+  return {
+    id,
+    godId: team[0]!,
+    name,
+    power: Math.floor(power / 4),
+    type: running?.kind ?? 0,
+    cnt: running?.used ?? 0,
+    totalCnt: ASSIST.coinBattles,
+    zsNum: running?.used ?? 0,
+    zstotalNum: ASSIST.diamondBattles,
+    inviteTm: loan ? loan.endTime + REST : 0,
+    stage: running?.place ?? 0,
+    endTm: running?.endTime ?? 0,
+  };
+}
+const offersOf = (player: Player): AssistGodInfo[] =>
+  lendersOf(player).map((lender) => offerOf(player, lender));
 
 function send(player: Player): void {
   const zsOpen = Number(roleOf(player).vipLv >= ASSIST.vip);
@@ -65,11 +69,9 @@ function send(player: Player): void {
 
 /** The lent goddesses who join a challenge at this place. */
 export function assistsOf(player: Player, place: number): Combatant[] {
-  const gods = offersOf(player).filter(({ stage }) => stage === place);
-  return gods.map(({ id, godId }) => {
-    const lender = player.world.robots.find((person) => person.id === id)!;
-    return { ...companionOf(combatantOf(lender), godId), lenderId: id };
-  });
+  return lendersOf(player)
+    .filter((lender) => offerOf(player, lender).stage === place)
+    .map((lender) => ({ ...companionOf(combatantOf(lender), lender.team[0]!), lenderId: lender.id }));
 }
 /**
  * Called when a challenge is over: counts it for the goddesses who joined. Those without further battles leave and

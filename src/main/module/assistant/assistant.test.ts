@@ -9,12 +9,14 @@ import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
-import { assistsOf, countAssists } from '#host/server/assistant/assists';
+import { answers, assistsOf, countAssists } from '#host/server/assistant/assists';
+import { roleOf } from '#host/server/login';
 import { enterPlay } from '#host/server/player';
 import { DRAGON_CHANGED } from '#module/escort/events';
 import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
 import { cityModel } from '#module/main/CityModel';
 import { useField } from '#test/field';
+import { guest } from '#test/guest';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { assistantAsks } from './assistantAsks.ts';
@@ -22,7 +24,7 @@ import { AssistantMainView } from './AssistantMainView.ts';
 import { assistantModel } from './AssistantModel.ts';
 import { AssistView } from './AssistView.ts';
 import { AssistantNoticeView } from './notices.ts';
-import { AssistPlace } from './tables.ts';
+import { AssistPlace, InviteKind } from './tables.ts';
 
 const game = useGame(import.meta.dirname, { profile: 'late' });
 useField();
@@ -253,6 +255,13 @@ describe('borrowed goddesses', () => {
     };
     expect([battle(), battle(), battle()]).toEqual([1, 1, 0]);
     expect(list.rowAt(last)!.grpInvite.visible).toBe(true);
+  });
+
+  test('players of the same guild lend their goddesses, too', () => {
+    const { player: friend } = guest('friend', 60);
+    roleOf(friend).guild = roleOf(game.player).guild;
+    answers!.c_7003!(game.player, roleOf(friend).id, 0, AssistPlace.tower, InviteKind.coins);
+    expect(assistsOf(game.player, AssistPlace.tower)).toMatchObject([{ lenderId: roleOf(friend).id }]);
   });
 
   test('news from elsewhere leave the chosen goddess chosen', () => {

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { DbCreateItem, SKELETON_STARTED } from '#pub';
+import { guest } from '#test/guest';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { itemModel } from '#core/items/ItemModel';
@@ -9,7 +10,8 @@ import { BackplaneView } from '#common/frame/BackplaneView';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
-import { give } from '#host/server/bag';
+import { give, grant } from '#host/server/bag';
+import { answers } from '#host/server/summon';
 import { goddessModel } from '#module/goddess/GoddessModel';
 import { previewOf } from './GodCallRewardPreView.ts';
 import { GodCallSuccesView } from './GodCallSuccesView.ts';
@@ -293,4 +295,12 @@ test("on a slow network, answers to earlier requests don't undo quickly selected
       ['c_9954', Pool.high, [second]],
     ],
   ]);
+});
+
+test("a goddess whom another player summons stands in everybody's list at once", () => {
+  const { player: other } = guest('other', 60);
+  grant(other, '1:100000');
+  // The last of ten is always a goddess.
+  answers!.c_9952!(other, Pool.common, 10, Means.diamonds);
+  expect(goddessCallModel.getRecords(Pool.common, false)[0]).toMatchObject({ player: 'other' });
 });
