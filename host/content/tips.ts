@@ -60,6 +60,7 @@ export const texts = {
   k_1620: "<font color='{0}'>{1}</font><font color='{2}'>/{3}</font>",
   k_2171: '活动尚未开启',
   k_2172: '出售',
+  prolongs: '延长时间',
   sellsFor: '每个售价：',
   sellsDuplicates: '重复获得可转换为：',
   k_2256: '打开后可获得以下奖励',

@@ -22,16 +22,21 @@ export class ItemLinkTipsView extends View('ItemLinkTipsSkin', ItemTips) {
     if (isJewelry) {
       this.lblRecover.text = StringUtil.substitute(lanTxt.k_481, firstCost(row.split)?.value ?? 0);
     }
-    this.btnUse.label = tipFacts.isTurntableItem(row.id) ? lanTxt.k_874 : lanTxt.k_876;
+    this.btnUse.label = this.isUsedHere || tipFacts.isTurntableItem(row.id) ? lanTxt.k_874 : lanTxt.k_876;
     this.btnUse.clk(this.goThere, this);
     this.sections.show(this.boxExtra, isJewelry);
     this.sections.show(this.useBox, !!row.useMenu);
   }
 
+  /** An item of the life tree is used on its screen the first time, and at once after that. */
+  private get isUsedHere(): boolean {
+    return tipFacts.lifeUsesLeft(rowOf(this._gridVo).id) !== undefined && tipFacts.canUseLifeItem();
+  }
+
   private goThere(): void {
     const { id, useMenu = 0 } = rowOf(this._gridVo);
     this.close();
-    if (tipFacts.lifeUsesLeft(id) !== undefined && tipFacts.canUseLifeItem()) {
+    if (this.isUsedHere) {
       itemModel.userItem(this._gridVo, 1);
     } else if (!tipFacts.isTurntableItem(id)) {
       linkModel.doLinkTo(useMenu);

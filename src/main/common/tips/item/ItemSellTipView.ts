@@ -14,15 +14,17 @@ import { limitChoice } from './useRow.ts';
 const CONVERTS = 8;
 
 /**
- * What the button does: an appearance that the player has already is sold, a new one is activated on its own screen.
+ * What the button does. An appearance that the player has already is sold, a new one is activated on its own screen. One
+ * that only lasts for some days is activated or prolonged at once, and never sold.
  */
-type Deed = 'sells' | 'activates' | 'uses';
+type Deed = 'sells' | 'opens' | 'activates' | 'prolongs' | 'uses';
 function deedOf(row: TipRow, kind: number | undefined): Deed {
   if (kind === CONVERTS) return 'sells';
-  const title = titleOf(row.id);
-  if (!title && !dressUpOf(row.id)) return 'uses';
+  const [title, dressUp] = [titleOf(row.id), dressUpOf(row.id)];
+  if (!title && !dressUp) return 'uses';
   const isActive = title ? tipFacts.isTitleActive(title.id) : tipFacts.isDressUpActive(row.id);
-  return isActive ? 'sells' : 'activates';
+  if (dressUp?.duration) return isActive ? 'prolongs' : 'activates';
+  return isActive ? 'sells' : 'opens';
 }
 
 /** An appearance: the first one is activated on its screen, every further one is sold here. */
@@ -42,10 +44,16 @@ export class ItemSellTipView extends View('ItemSellTipSkin', ItemTips) {
     this.lblSells.text = use?.useType === CONVERTS ? lanTxt.sellsFor : lanTxt.sellsDuplicates;
     this.lblOriginal.text = price?.value;
     this.img0.source = price ? ResNameUtil.getItemIconByIcon(price.key) : '';
-    this.btnUse.label = { sells: lanTxt.k_2172, activates: lanTxt.k_284, uses: lanTxt.k_874 }[deed];
+    this.btnUse.label = {
+      sells: lanTxt.k_2172,
+      opens: lanTxt.k_284,
+      activates: lanTxt.k_167,
+      prolongs: lanTxt.prolongs,
+      uses: lanTxt.k_874,
+    }[deed];
     this.btnUse.clk(this.useChosen, this);
-    this.sections.show(this.boxSell, deed !== 'uses' && !!price);
-    this.sections.show(this.numChoose, choose && deed !== 'activates');
+    this.sections.show(this.boxSell, ['sells', 'opens'].includes(deed) && !!price);
+    this.sections.show(this.numChoose, choose && ['sells', 'uses'].includes(deed));
   }
 
   /** An appearance that isn't active opens its screen instead. */

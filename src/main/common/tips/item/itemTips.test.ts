@@ -55,9 +55,11 @@ beforeAll(() => {
         ...[1, 2, 3, 4, 5].map((id) => row(id)),
         ...uses.map(({ id }) => row(id, { useType: id })),
         row(17, { itemType: TITLE, useType: 12 }),
+        row(18, { itemType: TITLE, useType: 12 }),
       ],
       useItem: uses,
       title: [{ id: 1, itemId: 17 } as never],
+      dressUp: [{ id: 1, itemId: 18, duration: 86_400 } as never],
     },
   });
 });
@@ -148,6 +150,16 @@ test('a title that is not active leads to its screen; an active one can be sold,
   tipFacts.isTitleActive = () => true;
   const next = opened(ItemSellTipView, '17:3');
   expect([next.numChoose.isShown, next.numChoose.maxVal, next.btnUse.label]).toEqual([true, 3, '出售']);
+});
+
+test.each([
+  [false, '激活'],
+  [true, '延长时间'],
+])('the item of a timed frame that is active (%s) is never sold', (isActive, label) => {
+  has(3);
+  tipFacts.isDressUpActive = () => isActive;
+  const { boxSell, numChoose, btnUse } = opened(ItemSellTipView, '18:3');
+  expect([boxSell.isShown, numChoose.isShown, btnUse.label]).toEqual([false, false, label]);
 });
 
 test('the cell that was tapped keeps its name', () => {
