@@ -90,8 +90,8 @@ export class TarotFeed {
 
   /** Selects enough for one more level. Gives false if it had to stop at `MAX_SELECT_NUM` entries. */
   addLevel(): boolean {
-    const { need, exp, nextLv } = this.getSelectAddExp();
-    let gap = need > exp ? need - exp : needOf(this.card, nextLv + 1);
+    const { need, exp } = this.getSelectAddExp();
+    let gap = need - exp + 1;
     for (const entry of this.items) {
       const unit = unitOf(entry);
       if (gap <= 0) break;

@@ -205,14 +205,13 @@ test('the button selects at most 200 entries', () => {
 test('the card reaches the previewed level, and the popup closes when the card is taken off', () => {
   const view = ui.popup(GodDessTarotLevelUpView, { params: [1, 1] });
   game.tap(view.btn_oneKeyAdd);
-  game.tap(view.list_tarots.rowAt(1)!.touchArea);
   const promised = [view.lbl_toLevel.text, view.lbl_progress.text];
   game.tap(view.btn_levelUp);
   expect([view.lbl_curLevel.text, view.lbl_progress.text]).toEqual(promised);
   expect([promised[0], itemModel.getCountById(TAROT_DUST), godTarotModel.myTarots.length]).toEqual([
     '4级',
-    6,
     5,
+    6,
   ]);
   wear('');
   expect([view.stage, game.toasts]).toEqual([null, ['该部位没有装备塔罗']]);
