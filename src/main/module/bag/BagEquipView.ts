@@ -2,7 +2,10 @@ import { Module } from '#core/jumps/modules';
 import { Ev, type ItemTap } from '#engine';
 import { observer } from '#pub';
 import type { GridVo } from '#core/items/GridModel';
+import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
+import { config } from '#core/tables/config';
+import { openNamed } from '#core/views/openNamed';
 import { View } from '#core/views/View';
 import { OPTION_PICKED } from './BagBtnView.ts';
 import { BagOption } from './bagAsks.ts';
@@ -46,8 +49,11 @@ export class BagEquipView extends View('BagEquipSkin') {
     this.lblNone.visible = !cells.length;
   }
 
-  private showTips({ data }: { data: ItemTap<GridVo | null> }): void {
-    linkModel.linkItemTips(data.item, true);
+  private showTips({ data: { item } }: { data: ItemTap<GridVo | null> }): void {
+    // The card of a goddess whom the player has is only good for shards.
+    if (item && config.goddessMaterial.get(item.id) && itemModel.checkGodItemIsRed(item.id))
+      openNamed('GodItemResolveView', { params: [item.id, item.count] });
+    else linkModel.linkItemTips(item, true);
   }
 }
 

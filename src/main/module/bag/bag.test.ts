@@ -20,6 +20,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { Table } from '#core/tables/Table';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
+import { GodItemResolveView } from '#module/goddessTips/GodItemResolveView';
 import { BagAddView } from './BagAddView.ts';
 import { type BagCostRow, bagModel } from './BagModel.ts';
 import { BagEquipView, BagTreasureView } from './BagEquipView.ts';
@@ -101,6 +102,16 @@ test('cells follow the option that is shown, the best first', () => {
   isOpen.mockReturnValue(false);
   page.drawContent(BagOption.Treasure_God);
   expect(idsIn(page)).toEqual([1103, 1009]);
+});
+
+test('a tap on the card of a goddess whom the player has recycles it', () => {
+  const PACT = 3301;
+  vi.spyOn(itemModel, 'hasGoddess').mockReturnValue(true);
+  game.hold(PACT, 2);
+  linkModel.doLinkTo(Module.treasures, false, [null, [BagOption.Treasure_God]]);
+  const page = pageOf(BagTreasureView);
+  game.tap(page.lstItem.rowAt(idsIn(page).indexOf(PACT))!);
+  expect(ui.getViewByName(GodItemResolveView)!.item_material.lblCount.text).toBe('1/2');
 });
 
 test.each([
