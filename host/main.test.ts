@@ -1,4 +1,7 @@
-import { expect, test } from 'vitest';
+import { once } from 'node:events';
+import { type IncomingMessage, request } from 'node:http';
+import { expect, test, vi } from 'vitest';
+import { WebSocket } from 'ws';
 import { startHost } from './main.ts';
 
 const siteOf = (files: Record<string, string>) => ({
@@ -46,5 +49,43 @@ test('texts are packed for whoever takes them so', async () => {
     }
   } finally {
     await host.close();
+  }
+});
+
+test('only its own page and programs can use the services; what makes no sense is a bad request', async () => {
+  const fault = vi.spyOn(console, 'error');
+  const host = await startHost(siteOf({}), 0);
+  const own = host.address.slice(0, -1);
+  async function statusOf(path: string, headers: Record<string, string> = {}, body = ''): Promise<number> {
+    const sent = request(host.address + path, { method: body ? 'POST' : 'GET', headers }).end(body);
+    const [answer] = (await once(sent, 'response')) as [IncomingMessage];
+    answer.resume();
+    return answer.statusCode!;
+  }
+  const profile = 'test/profile?account=ann&is=late';
+  try {
+    for (const [status, ...sent] of [
+      [200, profile],
+      [200, profile, { origin: own, 'sec-fetch-site': 'same-origin' }],
+      [200, profile, { 'sec-fetch-site': 'none' }],
+      [403, profile, { 'sec-fetch-site': 'cross-site' }],
+      // Another server on the same machine is the same site.
+      [403, profile, { 'sec-fetch-site': 'same-site' }],
+      [403, 'sdk/pay', { origin: 'http://elsewhere.example' }, '{}'],
+      [403, 'sdk/pay', { origin: 'null' }, '{}'],
+      [200, '', { 'sec-fetch-site': 'cross-site' }],
+      [400, '%'],
+      [400, '', { host: 'no name' }],
+      [400, 'sdk/pay', {}, '{'],
+    ] as const) {
+      expect([sent, await statusOf(...(sent as Parameters<typeof statusOf>))]).toEqual([sent, status]);
+    }
+    expect(fault).not.toHaveBeenCalled();
+    const connect = (origin: string) => new WebSocket(own.replace('http', 'ws'), { origin });
+    await once(connect(own), 'open');
+    await expect(once(connect('http://elsewhere.example'), 'open')).rejects.toThrow();
+  } finally {
+    await host.close();
+    fault.mockRestore();
   }
 });

@@ -1,5 +1,6 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { networkInterfaces } from 'node:os';
 import { join } from 'node:path';
 import type { Site } from '../tools/build/index.ts';
 import { root } from '../tools/gen/files.ts';
@@ -13,7 +14,7 @@ import { Registry, type Service } from './Registry.ts';
 const MAX_BODY_BYTES = 1 << 20;
 
 export interface Host {
-  /** Address of the page. */
+  /** Address of the page, for phones, too, if the host listens to the network. */
   address: string;
   registry: Registry;
   close(): Promise<void>;
@@ -44,10 +45,12 @@ export async function startHost(site: Site, port: number, hostname = '127.0.0.1'
   const files = new FileSender();
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    if (hasOtherOrigin(request)) return void response.writeHead(403).end();
     // The address is joined as a text, because a path that begins with two slashes would be taken for another host.
     const url = new URL(`http://${request.headers.host ?? 'localhost'}${request.url}`);
     const path = decodeURIComponent(url.pathname.replace(/^\/+/, ''));
     const service = registry.services.get(path);
+    if (service && comesFromOtherSite(request)) return void response.writeHead(403).end();
     if (service) return serve(service, url, request, response);
     const content = await find(path);
     if (content !== undefined) await files.send(request, response, { path, search: url.search, content });
@@ -56,18 +59,22 @@ export async function startHost(site: Site, port: number, hostname = '127.0.0.1'
 
   const server = createServer((request, response) => {
     answer(request, response).catch((error: unknown) => {
-      console.error(request.url, error);
-      if (!response.headersSent) response.writeHead(500);
+      const isBad = isUnreadable(error);
+      if (!isBad) console.error(request.url, error);
+      if (!response.headersSent) response.writeHead(isBad ? 400 : 500);
       response.end();
     });
   });
-  server.on('upgrade', (request, socket, head) => game.connect(request, socket, head));
+  server.on('upgrade', (request, socket, head) => {
+    if (hasOtherOrigin(request) || comesFromOtherSite(request)) socket.destroy();
+    else game.connect(request, socket, head);
+  });
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
     server.listen(port, hostname, resolve);
   });
   return {
-    address: `http://${hostname}:${(server.address() as AddressInfo).port}/`,
+    address: `http://${reachableName(hostname)}:${(server.address() as AddressInfo).port}/`,
     registry,
     async close() {
       game.close();
@@ -76,6 +83,32 @@ export async function startHost(site: Site, port: number, hostname = '127.0.0.1'
     },
   };
 }
+
+/** If the host listens on all addresses of this machine, one at which other devices reach it. */
+function reachableName(hostname: string): string {
+  if (hostname !== '0.0.0.0' && hostname !== '::') return hostname;
+  const addresses = Object.values(networkInterfaces()).flatMap((own) => own ?? []);
+  return addresses.find(({ family, internal }) => family === 'IPv4' && !internal)?.address ?? '127.0.0.1';
+}
+
+/**
+ * Whether another web page has sent the request. Any page that is open in the same browser could play and pay for the
+ * player. Programs other than browsers name no origin.
+ */
+const hasOtherOrigin = ({ headers: { origin, host } }: IncomingMessage): boolean =>
+  origin !== undefined && /^https?:\/\/(.+)$/.exec(origin)?.[1] !== host;
+/**
+ * The same for requests without an origin, such as those of links and pictures. "none" means that no page has sent it:
+ * the player has typed the address.
+ */
+const comesFromOtherSite = ({ headers }: IncomingMessage): boolean =>
+  !['same-origin', 'none', undefined].includes(headers['sec-fetch-site'] as string | undefined);
+
+/** Whether an error only says that a request's address or its JSON can't be read. */
+const isUnreadable = (error: unknown): boolean =>
+  error instanceof URIError ||
+  error instanceof SyntaxError ||
+  (error as { code?: string }).code === 'ERR_INVALID_URL';
 
 /** Sends a service's answer: a status, a page or JSON. */
 async function serve(
