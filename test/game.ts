@@ -59,7 +59,7 @@ let registry: Registry;
 
 /** Starts the client with common controls, activities, sample texts and tables, and the local server. */
 async function start(): Promise<void> {
-  globalThis.js_gameVars = { ...settings };
+  globalThis.js_gameVars = { ...settings, zoneid: '1' };
   await load('src/main/common');
   await load('src/main/activity');
   const { content } = (await import('../.gen/content.ts')) as { content: Record<string, Content> };

@@ -31,7 +31,8 @@ export const settings: GameVars = {
   websocketIp: '{host}',
   websocketPort: '{port}',
   nginxurl: '',
-  zoneid: '1',
+  // The newest server, which the login offers to a new account. Single screens have no login, and open there, too.
+  zoneid: '12',
   uname: '',
   sign: '',
   time: 0,

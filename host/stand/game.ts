@@ -17,6 +17,7 @@ import {
 import type { Msg } from '#protocol/wire';
 
 const MAIN_VIEW_READY = 394;
+const LONGEST_NAME = 6;
 /** The same address as in the login package, so that its files are loaded only once. */
 const loginFolder = (): string => `${js_gameVars.cdnUrl ?? ''}res/qufuResource`;
 
@@ -26,7 +27,7 @@ interface Account {
   time: number;
 }
 
-/** Logs in with the page's account, and chooses a name if it has none. */
+/** Logs in with the page's account, and names the player after it if he has no name yet. */
 async function login(): Promise<Msg<1004>> {
   const { websocketIp = '', websocketPort, comAskUrl, zoneid, platform } = js_gameVars;
   const { account: name = '' } = js_gameVars as { account?: string };
@@ -42,11 +43,15 @@ async function login(): Promise<Msg<1004>> {
     const replies = {
       n_1004(reply: Msg<1004>) {
         if (!reply.name) {
-          loginNetSender.c_1005(name, 1);
+          loginNetSender.c_1005(name.slice(0, LONGEST_NAME), 1);
           return;
         }
         NetRsp.ins.off(replies);
         resolve(reply);
+      },
+      /** Another player has this name. */
+      n_1010() {
+        loginNetSender.c_1005(Math.random().toString(36).slice(-LONGEST_NAME), 1);
       },
     };
     NetRsp.ins.on(replies);
