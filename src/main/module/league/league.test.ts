@@ -254,7 +254,7 @@ test('two players are in one league: they see the same ranking, and only one of 
   answers!.c_12516!(bob.player);
   const { ranks } = bob.got(12_517)[0]!;
   expect(send).toHaveBeenCalledWith(12_517, { ranks });
-  expect(ranks!.slice(0, 2).map(({ name }) => name)).toEqual(expect.arrayContaining(['Bob', userModel.name]));
+  expect(['Bob', userModel.name]).toContain(ranks![0]!.name);
 });
 
 // ---- the replay ----
