@@ -2,9 +2,10 @@ import { costs, type KVData } from '#core/items/costs';
 import { GODDESS_UNIT } from '../content/goddess.ts';
 import type { Player } from '../Player.ts';
 import { STAGE_LEVELS } from '../content/role.ts';
+import { roleOf } from '../server/login.ts';
 import { type Person, STAGE_IN_TOTAL } from '../world/Person.ts';
 import { amountOf } from '../world/formulas.ts';
-import { personOf } from '../world/people.ts';
+import { everyone, personOf } from '../world/people.ts';
 import { rowsById } from '../world/tables.ts';
 import { type Combatant, type Strength, strengthOf } from './combatants.ts';
 
@@ -57,10 +58,22 @@ export function goddessFighter(id: number, power: number): Combatant {
   return { ...strengthOf(power), name, skills, gap: GODDESS_GAP, rowId };
 }
 
-/** The robots whose power is nearest to the player's; with `cross` also those of neighbouring servers. */
-export function equalsOf(player: Player, count: number, cross = false): Person[] {
+/** Those of the people whose power is nearest to the player's. */
+function nearestTo(player: Player, people: readonly Person[], count: number): Person[] {
   const { power } = personOf(player);
   const gap = (person: Person): number => Math.abs(Math.log(person.power / power));
-  const { robots, locals } = player.world;
-  return [...(cross ? robots : locals)].sort((a, b) => gap(a) - gap(b)).slice(0, count);
+  return people.toSorted((a, b) => gap(a) - gap(b)).slice(0, count);
 }
+/**
+ * The robots whose power is nearest to the player's; with `cross` also those of neighbouring servers. They fill places
+ * and act by themselves, as no player would.
+ */
+export const equalsOf = (player: Player, count: number, cross = false): Person[] =>
+  nearestTo(player, cross ? player.world.robots : player.world.locals, count);
+/** Like `equalsOf`, but with the other players: for duels against whoever is as strong. */
+export const rivalsOf = (player: Player, count: number, cross = false): Person[] =>
+  nearestTo(
+    player,
+    everyone(player, cross).filter(({ id }) => id !== roleOf(player).id),
+    count,
+  );

@@ -126,6 +126,15 @@ test('at midnight each player gets the prize of the place that the treasure bay 
   );
 });
 
+test('a player meets another one who is as strong as he is', () => {
+  join('ann', 'late');
+  const bob = join('bob', 'late');
+  registry.answers.get('3402')!(bob.player);
+  expect(bob.got(3401)).toMatchObject([
+    { meetPlayers: expect.arrayContaining([expect.objectContaining({ name: 'ann' })]) },
+  ]);
+});
+
 test('players stand among the robots, and a guild’s talk stays in the guild', () => {
   const [late, fresh] = [join('ann', 'late'), join('bob', 'new')];
   const { world } = late.player;

@@ -8,7 +8,7 @@ import { LADDER_GROUP, LadderRefusal } from '../../content/crossLadder.ts';
 import type { Player } from '../../Player.ts';
 import { startDuel } from '../pvp/duels.ts';
 import { combatantOf } from '../../scene/combatants.ts';
-import { equalsOf } from '../../scene/opponents.ts';
+import { rivalsOf } from '../../scene/opponents.ts';
 import { endReport } from '../../scene/reportPlays.ts';
 import type { ServerModule } from '../../Server.ts';
 import { clock, HOUR, MINUTE } from '../../world/clock.ts';
@@ -101,7 +101,7 @@ function fight(player: Player): void {
     refuse(player, isOpen(player) ? LadderRefusal.noTicket : LadderRefusal.closed);
     return send(player);
   }
-  const rivals = equalsOf(player, RIVALS, true);
+  const rivals = rivalsOf(player, RIVALS, true);
   const rival = rivals[Math.floor(Math.random() * rivals.length)]!;
   const place = placeAt(Math.max(0, state.stars + Math.floor(Math.random() * 7) - 3));
   startDuel(

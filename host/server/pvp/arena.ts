@@ -5,7 +5,7 @@ import { ARENA_GROUP, DAILY_FIGHTS, divisions, PRICE } from '../../content/pvp.t
 import type { Player } from '../../Player.ts';
 import { atEachSettling, noteDuel, startDuel } from './duels.ts';
 import { combatantOf, scenePlayerOf } from '../../scene/combatants.ts';
-import { equalsOf } from '../../scene/opponents.ts';
+import { rivalsOf } from '../../scene/opponents.ts';
 import { endReport } from '../../scene/reportPlays.ts';
 import type { ServerModule } from '../../Server.ts';
 import type { Person } from '../../world/Person.ts';
@@ -101,7 +101,7 @@ function send(player: Player): void {
 
 /** Until his first victory a player meets the weakest of his equals. */
 function randomOpponent(player: Player): Person {
-  const equals = equalsOf(player, CANDIDATES);
+  const equals = rivalsOf(player, CANDIDATES);
   if (!stateOf(player).record.winCount) return equals.toSorted((a, b) => a.power - b.power)[0]!;
   return equals[Math.floor(Math.random() * CANDIDATES)]!;
 }
@@ -151,7 +151,7 @@ export const answers: ServerModule['answers'] = {
     if (!mayFight(player)) return send(player);
     const state = stateOf(player);
     const opponent = (state.matched = randomOpponent(player));
-    const candidates = [...equalsOf(player, CANDIDATES - 1), opponent].map(({ sex }): LadderCandidate => {
+    const candidates = [...rivalsOf(player, CANDIDATES - 1), opponent].map(({ sex }): LadderCandidate => {
       const record = withStars(state.record, Math.floor(Math.random() * 9) - 3);
       return { head: sex, dan: record.dan, stage: shownStage(record), star: record.star };
     });

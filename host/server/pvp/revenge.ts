@@ -7,11 +7,12 @@ import { combatantOf } from '../../scene/combatants.ts';
 import { equalsOf } from '../../scene/opponents.ts';
 import { endReport } from '../../scene/reportPlays.ts';
 import type { ServerModule } from '../../Server.ts';
-import type { Person } from '../../world/Person.ts';
+import type { Guild, Person } from '../../world/Person.ts';
 import { clock } from '../../world/clock.ts';
-import { personOf } from '../../world/people.ts';
+import { namedPlayers, personOf, playerOf } from '../../world/people.ts';
 import { countTask } from '../../world/tasks.ts';
-import { countOf, stock } from '../bag.ts';
+import type { World } from '../../world/World.ts';
+import { countOf, grant, stock } from '../bag.ts';
 import { Channel, postChat, refuse } from '../chat.ts';
 import { roleOf } from '../login.ts';
 import { postMail } from '../mail.ts';
@@ -23,6 +24,8 @@ const POTION = { id: 1025, max: 10, attack: 0.1, guard: 0.08 };
 const DAILY_COUNTS = { revengeCount: 5, inventCount: 3, assistCount: 3 };
 /** How long a helper takes to avenge a defeat. */
 const HELP_MS = 5000;
+/** How long the robots of a guild leave a call for help to its other players. */
+const PATIENCE_MS = 60_000;
 /** How long a beaten opponent waits before he robs the player. */
 const ROBBERY_DELAY_MS = 180_000;
 const HOUR = 3_600_000;
@@ -35,8 +38,15 @@ interface Defeat {
   avenged?: boolean;
   /** Whether a helper is about to avenge it. */
   helped?: boolean;
-  /** Whether the player is in the fight that may avenge it. */
+  /** Whether the player himself is in the fight that may avenge it. */
   isFought?: boolean;
+}
+/** A call for help in a guild. */
+interface Call {
+  readonly guild: Guild;
+  readonly defeat: Defeat;
+  /** Missing if a robot has called. */
+  readonly caller?: Player;
 }
 
 const defeatsOf = (player: Player): Defeat[] =>
@@ -50,8 +60,13 @@ const defeatsOf = (player: Player): Defeat[] =>
       avenged: i === 2,
     }));
   });
-/** Defeats of guild members who have asked this player for help. The id of an invitation is its number in the list, from 1. */
-const callsOf = (player: Player): Defeat[] => player.part('revenge calls', (): Defeat[] => []);
+/** All calls for help on a server. The id of an invitation is its number in the list, from 1. */
+const callsIn = (world: World): Call[] => world.part('revengeCalls', () => []);
+/** A call that the player can still answer. */
+function callTo(player: Player, invitationId: number): Call | undefined {
+  const call = callsIn(player.world)[invitationId - 1];
+  return call && !call.defeat.avenged && call.guild === roleOf(player).guild ? call : undefined;
+}
 const todayOf = (player: Player) =>
   player.daily('revenge', () => ({ ...DAILY_COUNTS, robbed: false, called: false }));
 
@@ -95,22 +110,20 @@ export function rob(player: Player, kind: number, enemy: Person): void {
   player.send(3451, { type: kind, name: enemy.name, robEquip: revengeKinds[kind]!.reward });
 }
 
-/** Lets the first opponent whom the player beats on a day rob him later. */
+/** Lets the first robot whom the player beats on a day rob him later. */
 export function provoke(player: Player, enemy: Person): void {
   const today = todayOf(player);
+  if (playerOf(player.world, enemy.id)) return;
   if (!today.robbed) clock.after(ROBBERY_DELAY_MS, () => rob(player, 0, enemy));
   today.robbed = true;
 }
 
-function strike(
-  player: Player,
-  defeat: Defeat,
-  potions: number,
-  count: 'revengeCount' | 'assistCount',
-): void {
-  if (todayOf(player)[count] <= 0)
-    return refuse(player, count === 'assistCount' ? PvpNotice.noAssists : PvpNotice.noRevenges);
-  if (defeat.helped) return refuse(player, PvpNotice.askedAlready);
+/** Fights for the player's own defeat, or for one with which a member of his guild has called. */
+function strike(player: Player, defeat: Defeat, potions: number, call?: Call): void {
+  const count = call ? 'assistCount' : 'revengeCount';
+  if (todayOf(player)[count] <= 0) return refuse(player, call ? PvpNotice.noAssists : PvpNotice.noRevenges);
+  const obstacle = obstacleTo(defeat);
+  if (obstacle) return refuse(player, obstacle);
   if (potions < 0 || potions > Math.min(POTION.max, countOf(player, POTION.id))) return;
   const hero = stronger(
     combatantOf(personOf(player)),
@@ -122,44 +135,52 @@ function strike(
     cost: `${POTION.id}:${potions}`,
     attackers: [hero],
     waves: [[combatantOf(defeat.enemy)]],
-    rewards: revengeKinds[defeat.kind]!.reward,
     settles: true,
   };
-  const hasBegun = startDuel(player, play, (win, bonus, skip) => {
-    Object.assign(defeat, { avenged: win, isFought: false });
+  const hasBegun = startDuel(player, play, (win, _, skip) => {
+    // Somebody else may have won during the fight. Then the player has got back what is his.
+    const isFirst = win && !defeat.avenged;
+    const bonus = win && (isFirst || call) ? grant(player, revengeKinds[defeat.kind]!.reward) : [];
+    if (isFirst && call?.caller) giveBack(call.caller, defeat, roleOf(player).name);
+    defeat.avenged ||= win;
+    if (!call) defeat.isFought = false;
     if (win) countTask(player, Module.revenge);
     player.send(3456, { win: Number(win), skip, name: defeat.enemy.name, bonus });
     send(player);
   });
   if (hasBegun) {
-    defeat.isFought = true;
+    if (!call) defeat.isFought = true;
     todayOf(player)[count]--;
   }
   send(player);
 }
 
-/** Why nobody can be asked to avenge a defeat: otherwise its reward could be paid twice. */
-function obstacleToHelp({ helped, isFought }: Defeat): number | undefined {
+/** Why nobody else can avenge a defeat now: otherwise its reward could be paid twice. */
+function obstacleTo({ helped, isFought }: Defeat): number | undefined {
   if (isFought) return PvpNotice.busy;
   return helped ? PvpNotice.askedAlready : undefined;
 }
 function help(player: Player, defeat: Defeat, helper: Person): void {
   defeat.helped = true;
-  clock.after(HELP_MS, () => {
-    defeat.avenged = true;
-    const message = `${helper.name}替你击败了对手，夺回了你的东西。`;
-    postMail(player, { title: '复仇成功', message, rewards: revengeKinds[defeat.kind]!.reward });
-    countTask(player, Module.revenge);
-    send(player);
-  });
+  clock.after(HELP_MS, () => giveBack(player, defeat, helper.name));
+}
+/** Gives a player back what somebody else has recaptured for him. */
+function giveBack(player: Player, defeat: Defeat, helper: string): void {
+  if (defeat.avenged) return;
+  defeat.avenged = true;
+  const message = `${helper}替你击败了对手，夺回了你的东西。`;
+  postMail(player, { title: '复仇成功', message, rewards: revengeKinds[defeat.kind]!.reward });
+  countTask(player, Module.revenge);
+  send(player);
 }
 
-function callInGuild(player: Player, from: Person, enemy: Person, invitationId: number): void {
-  postChat(player.world, {
+function callInGuild(world: World, from: Person, call: Call): void {
+  const invitationId = callsIn(world).push(call);
+  postChat(world, {
     channel: Channel.guild,
     from,
     noticeId: PvpNotice.call,
-    replaces: [enemy.name, String(invitationId)],
+    replaces: [call.defeat.enemy.name, String(invitationId)],
   });
 }
 
@@ -177,23 +198,29 @@ export const answers: ServerModule['answers'] = {
     if (today.called || !fellow) return;
     today.called = true;
     const enemy = equalsOf(player, 3).findLast((person) => person !== fellow)!;
-    callInGuild(player, fellow, enemy, callsOf(player).push({ kind: 0, enemy, time: clock.now }));
+    callInGuild(player.world, fellow, {
+      guild: fellow.guild!,
+      defeat: { kind: 0, enemy, time: clock.now },
+    });
   },
   c_3453(player, kind, enemyId, time, potions) {
     const defeat = findDefeat(player, kind, enemyId, time);
-    if (defeat) strike(player, defeat, potions, 'revengeCount');
+    if (defeat) strike(player, defeat, potions);
     else refuse(player, PvpNotice.avenged);
   },
   c_3454(player, _kind, invitationId, _enemyId, _time, potions) {
-    const call = callsOf(player)[invitationId - 1];
-    if (call && !call.avenged) strike(player, call, potions, 'assistCount');
+    const call = callTo(player, invitationId);
+    if (call && call.caller !== player) strike(player, call.defeat, potions, call);
     else refuse(player, PvpNotice.callOver);
   },
   c_3455: (player, reportId) => endReport(player, Play.revenge, reportId),
   c_3457(player, invitationId) {
-    const call = callsOf(player)[invitationId - 1];
-    if (!call || call.avenged) return refuse(player, PvpNotice.callOver);
-    player.send(3458, { kind: call.kind, invitationId, enemyId: call.enemy.id, time: call.time });
+    const call = callTo(player, invitationId);
+    if (!call) return refuse(player, PvpNotice.callOver);
+    const { kind, enemy, time } = call.defeat;
+    // Without an invitation, the caller himself takes his own revenge.
+    const invitation = call.caller === player ? 0 : invitationId;
+    player.send(3458, { kind, invitationId: invitation, enemyId: enemy.id, time });
   },
   c_3460(player, kind, enemyId, time) {
     const [defeat, master, today] = [
@@ -204,7 +231,7 @@ export const answers: ServerModule['answers'] = {
     if (!defeat) return refuse(player, PvpNotice.avenged);
     if (!master) return refuse(player, PvpNotice.noMaster);
     if (today.revengeCount <= 0) return refuse(player, PvpNotice.noRevenges);
-    const obstacle = obstacleToHelp(defeat);
+    const obstacle = obstacleTo(defeat);
     if (obstacle) return refuse(player, obstacle);
     today.revengeCount--;
     help(player, defeat, master);
@@ -214,15 +241,22 @@ export const answers: ServerModule['answers'] = {
   c_3461(player, kind, enemyId, time) {
     const [defeat, today] = [findDefeat(player, kind, enemyId, time), todayOf(player)];
     if (!defeat) return refuse(player, PvpNotice.avenged);
-    if (!roleOf(player).guild) return refuse(player, PvpNotice.noGuild);
+    const { guild } = roleOf(player);
+    if (!guild) return refuse(player, PvpNotice.noGuild);
     if (today.inventCount <= 0) return refuse(player, PvpNotice.noCalls);
-    const obstacle = obstacleToHelp(defeat);
+    const obstacle = obstacleTo(defeat);
     if (obstacle) return refuse(player, obstacle);
     today.inventCount--;
-    // An invitation id of 0 keeps the player from answering his own call.
-    callInGuild(player, personOf(player), defeat.enemy, 0);
+    callInGuild(player.world, personOf(player), { guild, defeat, caller: player });
     const fellow = guildRobot(player);
-    if (fellow) help(player, defeat, fellow);
+    const hasComrades = namedPlayers(player.world).some(
+      (one) => one !== player && one.connection && roleOf(one).guild === guild,
+    );
+    if (fellow && !hasComrades) help(player, defeat, fellow);
+    else if (fellow)
+      clock.after(PATIENCE_MS, () => {
+        if (!defeat.avenged && !obstacleTo(defeat)) help(player, defeat, fellow);
+      });
     send(player);
     player.send(3462, { kind });
   },

@@ -1,10 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { countOf, spend } from '#host/server/bag';
+import { roleOf } from '#host/server/login';
 import { enterPlay, testSetters } from '#host/server/player';
+import { answers } from '#host/server/pvp/revenge';
 import { DAY, MINUTE } from '#host/world/clock';
 import { doneToday } from '#host/world/tasks';
 import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
+import { guest } from '#test/guest';
 import { netSender } from '#pub';
 import { Module } from '#core/jumps/modules';
 import { battleAsks } from '#battle/asks';
@@ -218,6 +221,23 @@ test('a defeat is avenged and paid once, also if the player asks for help during
   game.skip(MINUTE);
   expect(await fightResult(game)).toBeDefined();
   expect(honour() - before).toBe(50);
+});
+
+test('a member of the guild answers a call for help, and the caller gets back what he has lost', async () => {
+  const bob = guest('Bob', 100);
+  Object.assign(roleOf(bob.player), { guild: roleOf(game.player).guild });
+  testSetters['robbed']!(bob.player, 0);
+  testSetters['might']!(game.player, 50);
+  const { id, time } = bob.got(3450)[0]!.kinds![0]!.revengeLogs![0]!;
+  answers!.c_3461!(bob.player, 0, id, time);
+  game.frames(6000);
+  expect(bob.got(1905), 'the robots leave the call to the players').toEqual([]);
+  followTextLink('revengeCall,1');
+  game.tap(ui.getViewByName(RevengeAlertView)!.btnRevenge);
+  await fightResult(game);
+  expect(bob.got(1905)).toMatchObject([{ mails: [{ title: '复仇成功' }] }]);
+  game.skip(MINUTE);
+  expect(bob.got(1905)).toHaveLength(1);
 });
 
 test("a player who returns without potions isn't asked to buy those of his last fight", () => {
