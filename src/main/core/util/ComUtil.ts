@@ -11,7 +11,8 @@ import { type Pair, tableOf } from '../tables/config.ts';
 import { costs, type CostSource, firstCost, type KVData } from '../items/costs.ts';
 import { equipModel } from '../items/EquipModel.ts';
 import { Formula, type FormulaInputs } from '../tables/Formula.ts';
-import { gridModel } from '../items/GridModel.ts';
+import { gridModel, GridType } from '../items/GridModel.ts';
+import type { GridKey } from '../items/gridSource.ts';
 import { itemModel } from '../items/ItemModel.ts';
 import { getLvstring, stageOf } from '../player/levelText.ts';
 import { MathUtil } from './MathUtil.ts';
@@ -105,6 +106,12 @@ export class ComUtil {
     const full = equipModel.getEquipsCount() + cells > itemModel.getCountById(BAG_CELLS);
     if (full && show) ui.showMsg(lanTxt.k_31);
     return full;
+  }
+  /** Whether the bag has a free cell for each piece of equipment among the rewards. All other things need none. */
+  static hasRoomFor(rewards: readonly GridKey[] | null | undefined, show = true): boolean {
+    const pieces = (gridModel.getKnownGridVos(rewards) ?? []).filter(({ type }) => type === GridType.equip);
+    const cells = pieces.reduce((sum, { count }) => sum + count, 0);
+    return !cells || !ComUtil.checkBagFull(show, cells);
   }
   static showRechargeTips(): void {
     void promptRecharge();

@@ -5,7 +5,6 @@ import { activityModel } from '#activity/ActivityModel';
 import { BaseModel } from '#core/BaseModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { config } from '#core/tables/config';
-import { gridModel, GridType } from '#core/items/GridModel';
 import { redMgr } from '#core/red/RedMgr';
 import type { Row } from '#core/tables/Table';
 
@@ -97,15 +96,14 @@ export class MailModel extends BaseModel {
     return false;
   }
 
-  /** Whether the bag has room for the unclaimed attachments. Only equipment needs cells. */
+  /** Whether the bag has room for the unclaimed attachments. */
   checkBagEnough(mails: MailInfo | readonly MailInfo[], show = false): boolean {
     const gifts = [mails].flat().filter(hasGift);
-    const pieces = gifts.flatMap(({ fj }) => fj!).filter(isEquipment);
-    const cells = pieces.reduce((sum, { count }) => sum + count, 0);
-    return !cells || !ComUtil.checkBagFull(show, cells);
+    return ComUtil.hasRoomFor(
+      gifts.flatMap(({ fj }) => fj!),
+      show,
+    );
   }
 }
-
-const isEquipment = (gift: object): boolean => gridModel.getGridVo(gift)?.type === GridType.equip;
 
 export const mailModel = new MailModel();

@@ -67,13 +67,13 @@ test('the list says that it is empty, and then has nothing to delete', () => {
 });
 
 test('equipment can only be claimed if the bag has a free cell for each piece', () => {
-  const fits = (count: number, isGet = 0) => {
-    const piece = { bType: 0, id: config.equip.list[0]!.id, count, extraParam: 0 };
+  const fits = (count: number, isGet = 0, id = config.equip.list[0]!.id) => {
+    const piece = { bType: 0, id, count, extraParam: 0 };
     return mailModel.checkBagEnough({ ...mails()[0]!, isGet, fj: [piece] }, true);
   };
   vi.spyOn(equipModel, 'getEquipsCount').mockReturnValue(8);
   vi.spyOn(itemModel, 'getCountById').mockReturnValue(10);
-  expect([fits(2), fits(3), fits(3, 1)]).toEqual([true, false, true]);
+  expect([fits(2), fits(3), fits(3, 1), fits(3, 0, 1003)]).toEqual([true, false, true, true]);
   expect(game.toasts).toHaveLength(1);
 });
 

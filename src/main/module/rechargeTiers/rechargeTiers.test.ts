@@ -84,10 +84,10 @@ test('a late answer keeps the selected tier; a payment selects the tier that it 
   expect(view.btn0.selected).toBe(true);
 });
 
-test("any recharge reaches the first daily tier, which can't be claimed with a full bag", async () => {
+test("any recharge reaches the first daily tier, which can't be claimed without room for its rewards", async () => {
   await pay(1);
   const view = ui.popup(DayRechargeView);
-  vi.spyOn(ComUtil, 'checkBagFull').mockReturnValueOnce(true);
+  vi.spyOn(ComUtil, 'hasRoomFor').mockReturnValueOnce(false);
   game.tap(view.btnGet);
   expect([view.btnGet.label, view.img_red0.visible, view.img_red1.visible]).toEqual(['领取', true, false]);
   game.tap(view.btnGet);

@@ -7,8 +7,10 @@ import type { TierRow } from '#core/pay/tiers';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ComUtil } from '#core/util/ComUtil';
 
-export function takeDayTier({ id }: TierRow): void {
-  handleTierTap(rechargeModel.getDayStateById(id), () => ComUtil.checkBagFull() || request(3906).c_3905(id));
+export function takeDayTier({ id, reward }: TierRow): void {
+  handleTierTap(rechargeModel.getDayStateById(id), () => {
+    if (ComUtil.hasRoomFor(reward)) request(3906).c_3905(id);
+  });
 }
 
 /** Counts down to the end of the server's day. */

@@ -55,8 +55,8 @@ export class AWeekLoginView extends View('AWeekLoginSkin', ActivityBasePanel) {
   }
   private claim(): void {
     const row = this.rows[this.list.selectedIndex];
-    if (!row || welfareModel.getAweekStatus(row) !== RewardState.ready || ComUtil.checkBagFull()) return;
-    request(4308).c_4309(row.id);
+    if (!row || welfareModel.getAweekStatus(row) !== RewardState.ready) return;
+    if (ComUtil.hasRoomFor(row.reward)) request(4308).c_4309(row.id);
   }
 }
 

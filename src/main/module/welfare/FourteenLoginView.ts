@@ -59,7 +59,7 @@ export class FourteenLoginView extends View('FourteenLoginSkin', ActivityBasePan
     if (!isReady(row)) {
       // The figures of the last box take taps themselves.
       if (index !== LAST) showTips(row, 0);
-    } else if (!ComUtil.checkBagFull()) request(4305).c_4304(row.id);
+    } else if (ComUtil.hasRoomFor(row.reward)) request(4305).c_4304(row.id);
   }
 }
 

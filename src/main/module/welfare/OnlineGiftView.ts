@@ -40,7 +40,7 @@ export class OnlineGiftRender extends Row('OnlineGiftRenderSkin')<WelfareRow> {
     if (lblTime.visible) CDUtil.ins.addTxt(lblTime, seconds, this.dataChanged, this);
   }
   private claim(): void {
-    if (!ComUtil.checkBagFull()) request(4301).c_4302(this.data.id);
+    if (ComUtil.hasRoomFor(this.data.reward)) request(4301).c_4302(this.data.id);
   }
 }
 

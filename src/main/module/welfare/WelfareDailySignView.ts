@@ -6,8 +6,6 @@ import { NEXT_DAY } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { userModel } from '#core/player/UserModel';
-import { config } from '#core/tables/config';
-import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -132,10 +130,8 @@ export class WelfareDailySignRender extends Row('WelfareDailySignRenderSkin')<We
 
   private async tapped(): Promise<void> {
     const { data: row } = this;
-    const { condition, reward } = row;
+    const { condition } = row;
     const { today } = welfareModel.signIn;
-    // Equipment has a bag of its own.
-    if (!config.equip.get(reward[0]?.key) && ComUtil.checkBagFull()) return;
     const isSigned = welfareModel.getSignStatus(condition) === 1;
     if (isSigned || condition > today) return showReward(row);
     const pays = isMissed(row);
