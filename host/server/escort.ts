@@ -43,6 +43,7 @@ const ATTACK_ODDS = 0.6;
 interface Flight {
   readonly endTime: number;
   readonly isDouble: boolean;
+  /** How often it can still be robbed, without the robberies that are being fought. */
   spare: number;
   readonly jobs: Cancel[];
 }
@@ -230,7 +231,7 @@ function sendOff(player: Player): void {
   todayOf(player).races++;
   const jobs = [clock.after(lasts, () => land(player))];
   for (const [i, part] of [0.3, 0.7].entries())
-    jobs.push(clock.after(lasts * part, () => attacked(player, equalsOf(player, 4)[i * 2 + 1]!)));
+    jobs.push(clock.after(lasts * part, () => attackedByRobot(player, equalsOf(player, 4)[i * 2 + 1]!)));
   own.flight = { endTime: clock.now + lasts, isDouble, spare: ROBBERIES, jobs };
   own.state = EscortState.flies;
   own.robLogs = [];
@@ -241,13 +242,18 @@ function sendOff(player: Player): void {
   sendField(player);
 }
 
-/** A robber attacks the player's dragon. */
-function attacked(player: Player, robber: Person, succeeds = Math.random() < ATTACK_ODDS): void {
+/** A robot attacks the player's dragon. */
+function attackedByRobot(player: Player, robot: Person): void {
+  const { flight } = stateOf(player);
+  if (!flight?.spare) return;
+  const succeeds = Math.random() < ATTACK_ODDS;
+  flight.spare -= Number(succeeds);
+  attacked(player, robot, succeeds);
+}
+function attacked(player: Player, robber: Person, succeeds: boolean): void {
   const own = stateOf(player);
-  if (!own.flight?.spare) return;
   const line = note(player, RobType.attacked, own.dartId, robber.name, !succeeds);
   if (succeeds) {
-    own.flight.spare--;
     own.robLogs.push(line);
     own.enemies.unshift({ person: robber, dartId: own.dartId });
   }
@@ -289,13 +295,17 @@ function rob(player: Player, playerId: number): void {
   if (!prey?.spare || prey.expireTime < clock.now) return refuse(player, EscortNotice.gone);
   const { person, dartId } = prey;
   const flight = victim && stateOf(victim).flight;
+  const robbed = flight ?? prey;
+  // Until the fight is over, nobody else can have this robbery.
+  robbed.spare--;
   const hasBegun = duel(player, person, dragons.get(dartId)!.lootReward, (win) => {
     note(player, RobType.robbed, dartId, person.name, win);
-    if (!victim) prey.spare -= Number(win);
+    robbed.spare += Number(!win);
     // The dragon may have come home during the fight, and another one may be flying.
-    else if (stateOf(victim).flight === flight) attacked(victim, personOf(player), win);
+    if (victim && stateOf(victim).flight === flight) attacked(victim, personOf(player), win);
   });
   if (hasBegun) robberiesOf(player).use();
+  else robbed.spare++;
 }
 
 function sendAll(player: Player): void {

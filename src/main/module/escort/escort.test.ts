@@ -6,13 +6,16 @@ import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
+import { EscortNotice } from '#host/content/escort';
 import { countOf } from '#host/server/bag';
+import { answers } from '#host/server/escort';
 import { enterPlay } from '#host/server/player';
 import { MINUTE } from '#host/world/clock';
 import { assistantAsks } from '#module/assistant/assistantAsks';
 import { ShiLianView } from '#module/trial/ShiLianView';
 import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
+import { guest } from '#test/guest';
 import { rewardLeft } from './dragons.ts';
 import { EscortChooseView } from './EscortChooseView.ts';
 import { EscortLogView } from './EscortLogView.ts';
@@ -136,6 +139,18 @@ test('a robbery is asked for once, although the jump closes its popup, and pays 
   expect(escortModel.robberyCount).toBe(2);
   const loot = config.dragonGame.get(target.dartId)!.lootReward[0]!;
   expect(countOf(game.player, 2) - gold).toBe(loot.value);
+});
+
+test('a dragon that can be robbed twice is fought for by two players at a time', () => {
+  netSender.c_3102();
+  const [first, second, third] = ['Ann', 'Bob', 'Cid'].map((name) => {
+    const robber = guest(name, 100);
+    answers!.c_3110!(robber.player, userModel.playerid);
+    return robber;
+  });
+  for (const robber of [first!, second!]) expect(robber.got(1206)).toHaveLength(1);
+  expect(third!.got(1206)).toEqual([]);
+  expect(third!.got(1024)).toMatchObject([{ msg: { notice: { noticeId: EscortNotice.gone } } }]);
 });
 
 test('a player who skips robberies sees the splash and then the result', async () => {
