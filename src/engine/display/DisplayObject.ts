@@ -128,9 +128,12 @@ export abstract class DisplayObject extends PlacedNode implements Masked {
 
   // ---- touches and events ----
 
-  /** What a tap on this object is for. `TapWatch` compares it to notice changes. For a button it is the text. */
-  get purpose(): unknown {
-    return undefined;
+  /**
+   * What a tap on this object is for, in words, or '' if nothing says it. `TapWatch` compares it to notice changes. A
+   * button adds its text, a list row its item, and everything else in the row has the row's purpose.
+   */
+  get purpose(): string {
+    return this.parent?.purpose ?? '';
   }
 
   /** Listens to taps. From now on the object takes touches. */

@@ -4,8 +4,10 @@ import { Ev } from './types.ts';
 
 /** How long the place of a tap is watched, and how much time lies between two checks. */
 const WATCH = { ms: 3000, gap: 100 };
-/** The shortest time in which a player can react to a change on the screen. */
+/** The shortest time in which a player can react to a change on the screen, such as a popup that has opened or closed. */
 const REACTION_MS = 250;
+/** The same for a button that says something else than the tapped one: he has to read it, and may be tapping already. */
+const READING_MS = 600;
 /** Taps within this distance of each other count as taps at one place. */
 const REACH = 30;
 
@@ -56,7 +58,9 @@ export class TapWatch {
   isTooSoon(x: number, y: number): boolean {
     if (!watches.has(this) || !this.tapped[0] || Math.hypot(x - this.x, y - this.y) >= REACH) return false;
     this.look();
-    return !isSame(this.present, this.tapped) && ticker.moment - this.changedAt < REACTION_MS;
+    const { present, tapped } = this;
+    const needed = present[1] && tapped[1] ? READING_MS : REACTION_MS;
+    return !isSame(present, tapped) && ticker.moment - this.changedAt < needed;
   }
 
   private look(): void {

@@ -216,15 +216,15 @@ test("a second tap doesn't count for an object that has just come under the fing
   // The answer comes late, just as the player loses patience.
   for (let at = 0; at < 600; at += 50) stepFrame(50);
   place('discard').once(Ev.TAP, ({ target }) => target.removeSelf());
-  expect([tapAfter(100), tapAfter(300), tapAfter(100), tapAfter(300)]).toEqual([
-    [],
-    ['discard'],
-    [],
-    ['roll'],
-  ]);
+  expect([tapAfter(100), tapAfter(400), tapAfter(200)]).toEqual([[], [], ['discard']]);
+  expect([tapAfter(100), tapAfter(400), tapAfter(200)]).toEqual([[], [], ['roll']]);
   roll.label = 'rise';
   place('beside', 50);
-  expect([tapAfter(100), tapAfter(0, 55), tapAfter(300)]).toEqual([[], ['beside'], ['rise']]);
+  expect([tapAfter(100), tapAfter(0, 55), tapAfter(600)]).toEqual([[], ['beside'], ['rise']]);
+
+  // A popup without words needs no reading, nor does what lies below it.
+  place('').once(Ev.TAP, ({ target }) => target.removeSelf());
+  expect([tapAfter(100), tapAfter(300), tapAfter(100), tapAfter(300)]).toEqual([[], [''], [], ['rise']]);
 
   // A price beside the button counts like its words, a countdown on it doesn't.
   tapAfter(800);
@@ -233,7 +233,7 @@ test("a second tap doesn't count for an object that has just come under the fing
   roll.label = 'rise (4)';
   expect(tapAfter(100)).toEqual(['rise (4)']);
   roll.aim = 20;
-  expect([tapAfter(100), tapAfter(300)]).toEqual([[], ['rise (4)']]);
+  expect([tapAfter(100), tapAfter(600)]).toEqual([[], ['rise (4)']]);
 });
 
 test('a child that its parent removes and adds again on reaching the stage gets the event once', () => {

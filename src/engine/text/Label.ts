@@ -77,6 +77,11 @@ export class Label extends DisplayObject implements TextSource {
     if (text !== null) this.showText(text);
   }
 
+  /** Without numbers, as for a button: a label that answers taps is a link. */
+  override get purpose(): string {
+    return this.text.replace(/\d+/g, '') + super.purpose;
+  }
+
   get textFlow(): readonly TextRun[] {
     return this.runs;
   }

@@ -47,7 +47,7 @@ export class Button extends UIComponent {
   aim: number | string = '';
   /** Without numbers, because a countdown in the label doesn't change what the button does. */
   override get purpose(): string {
-    return this.label.replace(/\d+/g, '') + this.aim;
+    return this.label.replace(/\d+/g, '') + this.aim + super.purpose;
   }
 
   get icon(): Img['source'] {

@@ -32,6 +32,7 @@ export class CrossBuffGridView extends View('CrossBuffGridSkin') {
   setData(buffId: number, endTime = 0): void {
     const { imgIcon, imgMask, imgZs, txtTime } = this;
     const [buff] = getBuffCfgs(buffId);
+    this.purchase.shows(endTime);
     const remaining = (endTime - svrTmModel.serverTime) / 1000;
     this._buffId = buffId;
     imgIcon.source = buff ? ResNameUtil.getSkilIcon(buff.icon ?? buffId) : null;

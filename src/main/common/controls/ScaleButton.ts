@@ -66,6 +66,11 @@ export class ScaleButton extends Button {
     this.showBackground();
   }
 
+  /** Players claim one reward after the other. It does no harm that the next one has moved up. */
+  override get purpose(): string {
+    return this.label === lanTxt.k_197 ? this.label : super.purpose;
+  }
+
   /** A pulsing light that says: there is something to do here. */
   get showEffect(): boolean {
     return this.glow?.visible ?? false;

@@ -3,7 +3,7 @@ import { getTimer } from '#engine';
 /** How long a tap may still be meant for what was there before, in ms. */
 const REACTION = 800;
 /** A shorter time, for buttons that players tap again and again. */
-export const BRIEF = 400;
+export const BRIEF = 600;
 
 /**
  * Guards buttons that cost something and may appear under the player's finger: one that replaces another, or that of

@@ -20,6 +20,15 @@ export class BaseRender<T = unknown> extends ItemRenderer<T> {
     if (this.img_select) this.img_select.visible = this.selected;
   }
 
+  /**
+   * The id of the row's item. So a second tap doesn't buy or dissolve what has moved up since the first. News often
+   * replaces an item's record, which isn't a change.
+   */
+  override get purpose(): string {
+    const item = this.data as { id?: unknown; cfg?: { id?: unknown } } | null | undefined;
+    return String(item?.id ?? item?.cfg?.id ?? super.purpose);
+  }
+
   /** Runs each time the row reaches the stage. */
   onToStage(): void {}
   /** Runs each time the row leaves the stage. */

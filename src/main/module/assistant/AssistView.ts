@@ -79,9 +79,13 @@ export class AssistView extends View('AssistSkin') {
   }
 
   private showPrices(): void {
+    const { btnGoldAssist, btnZsAssist } = this;
     const isPaid = !!assistModel.inviteTimes.get(this.assistPlace);
+    // After an invitation the next goddess is selected. A double tap must not invite her, too.
+    const { id = '', godId = '' } = this.list.selectedItem ?? {};
+    btnGoldAssist.aim = btnZsAssist.aim = `${id} ${godId}`;
     this.grp_gold.visible = isPaid;
-    this.btnGoldAssist.label = isPaid ? lanTxt.k_798 : lanTxt.k_799;
+    btnGoldAssist.label = isPaid ? lanTxt.k_798 : lanTxt.k_799;
     this.lbl_gold.text = this.coinPrice;
     this.grp_zs.visible = assistModel.zsOpen;
     this.lbl_zs.text = assistModel.needNumByType(DIAMONDS);

@@ -243,7 +243,7 @@ describe('borrowed goddesses', () => {
 
   test('a goddess who assists is not invited again, and rests after her battles', () => {
     const { btnGoldAssist, list } = ui.popup(AssistView);
-    game.tap(btnGoldAssist);
+    game.doubleTap(btnGoldAssist);
     const last = list.itemCount - 1;
     list.selectedIndex = last;
     game.tap(btnGoldAssist);

@@ -88,14 +88,20 @@ export class SmeltView extends View('SmeltSkin') {
   }
   private showSlots(): void {
     this.lstEquip.setDataArr(smeltModel.getSelectEquips());
-    this.btnKey.showEffect = chosen().length > 0;
+    this.showChoice();
+  }
+  private showChoice(): void {
+    const pieces = chosen();
+    this.btnKey.showEffect = pieces.length > 0;
+    // A double tap must not smelt the next pieces, which take the free slots by themselves.
+    this.btnKey.aim = pieces.map(({ equip }) => equip.index).join();
   }
 
   private slotTapped({ data: { item, itemRenderer } }: { data: ItemTap<SmeltEntry | null> }): void {
     if (!item?.select) return void ui.popup(SmeltEquipsView);
     smeltModel.takeOut(item);
     (itemRenderer as SmeltRender).refresh();
-    this.btnKey.showEffect = chosen().length > 0;
+    this.showChoice();
   }
 
   private smelt(): void {

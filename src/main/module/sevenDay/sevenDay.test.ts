@@ -137,6 +137,19 @@ test('gold buys at once, anything else asks first, and what is sold out is refus
   expect(game.toasts).toEqual(['购买次数不足']);
 });
 
+test('a second tap claims the goal that has moved up, but buys no goods that have', () => {
+  const view = open();
+  game.tap(view.day2);
+  game.doubleTap(goalAt(view, 0).btnGet);
+  expect(game.sentOf('c_5102')).toHaveLength(2);
+  game.tap(shopTab(view));
+  const { id, limit } = goodsAt(view, 0).data;
+  for (let i = 1; i < limit; i++) game.tap(goodsAt(view, 0).btnBuy);
+  game.doubleTap(goodsAt(view, 0).btnBuy);
+  expect(goodsAt(view, 0).data.id).not.toBe(id);
+  expect(game.fieldsOf('c_5108')).toEqual(Array.from({ length: limit }, () => [id]));
+});
+
 test.each([
   [ShownAs.once, 5, 7, '1/1'],
   [ShownAs.once, 5, 4, '0/1'],

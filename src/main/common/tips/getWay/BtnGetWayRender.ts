@@ -44,11 +44,9 @@ export class BtnGetWayRender extends BaseRender<WayButton> {
     this.labelSize = labelSize;
   }
 
-  /**
-   * The purpose of the inner button, which changes with its label. So a double tap can't undo what its first tap did.
-   */
+  /** Changes with the label, so that a double tap can't undo what its first tap did. */
   override get purpose(): string {
-    return this.btn.purpose;
+    return this.label;
   }
   get label(): string {
     return this.btn.label;
