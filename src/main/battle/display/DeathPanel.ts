@@ -125,11 +125,14 @@ export class DeathPanel extends Component {
   private async buy(kind: number): Promise<void> {
     const rules = this.death;
     if (!rules) return;
-    const canPay = rules.isUnchecked || ComUtil.checkItemIsEnough(rules.cost(kind));
-    if (!canPay && !rules.asksAnyway) return;
+    const canPay = (): boolean => rules.isUnchecked || ComUtil.checkItemIsEnough(rules.cost(kind));
+    if (!rules.asksAnyway && !canPay()) return;
     if (rules.question && !(await ui.ask(rules.question(kind), rules.questionKey))) return;
     // While the question was open, the hero may have revived and died again, and the price may have risen.
-    if (this.death === rules) this.pay(kind);
+    if (this.death !== rules) return;
+    // Not before the question, which would replace the way to the store.
+    if (rules.asksAnyway) canPay();
+    this.pay(kind);
   }
   private pay(kind: number): void {
     request(1068).c_1072(userModel.playsType, kind);

@@ -1,6 +1,6 @@
 import { Currency } from '#core/items/currencies';
 import { beforeEach, expect, test } from 'vitest';
-import { netSender, observer } from '#pub';
+import { lanTxt, netSender, observer } from '#pub';
 import { fightMgr } from '#battle/FightModule';
 import type { ArpgBattle } from '#battle/live/ArpgBattle';
 import { itemModel } from '#core/items/ItemModel';
@@ -240,7 +240,7 @@ test.each([
   expect(lstBuff.numChildren).toBe(count);
 });
 
-test('without money for the automatic revival the player sees the countdown to the free one', () => {
+test('without money for a revival the player is led to the store, and sees the countdown to the free one', async () => {
   const { hero, scene } = enter();
   const { dieView } = display();
   const fall = (): void => {
@@ -255,6 +255,10 @@ test('without money for the automatic revival the player sees the countdown to t
   spend(game.player, [{ key: Currency.diamond, value: itemModel.getCountById(Currency.diamond) }]);
   fall();
   expect([sent('c_1072'), dieView.visible, hero.isDead]).toEqual([[['c_1072', 16, 1]], true, true]);
+  expect(await game.answer(false)).toBe(lanTxt.askRecharge);
+  game.tap(dieView.btnDelCd);
+  expect(await game.answer(true)).toContain('立即复活');
+  expect(await game.answer(false)).toBe(lanTxt.askRecharge);
   game.frames(10_500);
   expect([dieView.visible, hero.isDead]).toEqual([false, false]);
 });
