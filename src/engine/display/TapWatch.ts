@@ -6,7 +6,10 @@ import { Ev } from './types.ts';
 const WATCH = { ms: 3000, gap: 100 };
 /** The shortest time in which a player can react to a change on the screen, such as a popup that has opened or closed. */
 const REACTION_MS = 250;
-/** The same for a button that says something else than the tapped one: he has to read it, and may be tapping already. */
+/**
+ * The same for a button that says something else than the tapped one: he has to read it, and may be tapping already.
+ * He needn't read what he has tapped just before, as when he raises something by two buttons in turn.
+ */
 const READING_MS = 600;
 /** Taps within this distance of each other count as taps at one place. */
 const REACH = 30;
@@ -30,7 +33,8 @@ function answererOf(target: DisplayObject): DisplayObject | null {
  * of the one that was tapped, or new words on it. A second tap, out of habit or impatience, isn't meant for that.
  */
 export class TapWatch {
-  private readonly tapped: readonly unknown[];
+  /** What the tap was for. */
+  readonly tapped: readonly unknown[];
   private present: readonly unknown[];
   private changedAt = -Infinity;
   private readonly begunAt = ticker.moment;
@@ -40,6 +44,8 @@ export class TapWatch {
     private readonly x: number,
     private readonly y: number,
     private readonly at: (x: number, y: number) => DisplayObject,
+    /** What the tap before this one was for. */
+    private readonly before: readonly unknown[] = [],
   ) {
     this.tapped = this.present = this.find();
     watches.add(this);
@@ -58,8 +64,9 @@ export class TapWatch {
   isTooSoon(x: number, y: number): boolean {
     if (!watches.has(this) || !this.tapped[0] || Math.hypot(x - this.x, y - this.y) >= REACH) return false;
     this.look();
-    const { present, tapped } = this;
-    const needed = present[1] && tapped[1] ? READING_MS : REACTION_MS;
+    const { present, tapped, before } = this;
+    const mustRead = !!present[1] && !!tapped[1] && !isSame(present, before);
+    const needed = mustRead ? READING_MS : REACTION_MS;
     return !isSame(present, tapped) && ticker.moment - this.changedAt < needed;
   }
 

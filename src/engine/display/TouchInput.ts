@@ -64,7 +64,7 @@ export class TouchInput {
     if (finger.start !== target) this.send(Ev.END_OUTSIDE, finger.start, x, y, id);
     else if (!finger.held && !this.lastTap?.isTooSoon(x, y)) {
       this.lastTap?.end();
-      this.lastTap = new TapWatch(x, y, (atX, atY) => this.at(atX, atY));
+      this.lastTap = new TapWatch(x, y, (atX, atY) => this.at(atX, atY), this.lastTap?.tapped);
       this.send(Ev.TAP, target, x, y, id);
     }
   }

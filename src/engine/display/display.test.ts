@@ -217,7 +217,8 @@ test("a second tap doesn't count for an object that has just come under the fing
   for (let at = 0; at < 600; at += 50) stepFrame(50);
   place('discard').once(Ev.TAP, ({ target }) => target.removeSelf());
   expect([tapAfter(100), tapAfter(400), tapAfter(200)]).toEqual([[], [], ['discard']]);
-  expect([tapAfter(100), tapAfter(400), tapAfter(200)]).toEqual([[], [], ['roll']]);
+  // The player knows this one.
+  expect([tapAfter(100), tapAfter(300)]).toEqual([[], ['roll']]);
   roll.label = 'rise';
   place('beside', 50);
   expect([tapAfter(100), tapAfter(0, 55), tapAfter(600)]).toEqual([[], ['beside'], ['rise']]);

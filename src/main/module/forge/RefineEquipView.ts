@@ -129,6 +129,8 @@ export class RefineEquipView extends View('RefineEquipSkin') {
     const attributes = refineModel.getAttributes(pos);
     const rolled = refineModel.getRefineInfoByPos(pos).randAddition ?? [];
     const changes: KVData<string, number>[] = [];
+    // Each roll is to be read before it is kept or discarded.
+    this.btnCancle.aim = this.btnSure.aim = rolled.map(({ value }) => value).join();
     this._oldAddProps = attributes.map(({ key }) => rolled.find((one) => one.key === key)?.value ?? 0);
     for (const i of RINGS) {
       const [label, arrow, attribute] = [this[`lblProp${i}`], this[`imgProp${i}`], attributes[i]];
