@@ -36,28 +36,19 @@ export class EffectPlayDUZ_BzhwPlug extends ChargePlug {
     fightLoopMgr.once(this.toEnd, this, LASTS);
   }
 
-  /** Where the target is knocked to, and where the caster stops. */
+  /** Where the target is knocked to, and where the caster stops. Without a target she stays. */
   private findEnds(): { knocked: Spot | null; end: Spot } {
     const { target, cfg, collide } = this;
     const owner = this.owner!;
-    let knocked: Spot | null = null;
-    let end: Spot | null | undefined = null;
-    if (target) {
-      const here = { x: target.x, y: target.y };
-      if (collide) {
-        knocked = collide.targetPos ?? here;
-        end = collide.myPos;
-      } else if (cfg) {
-        const reach = isReport() ? REPORT_REACH : undefined;
-        knocked = EffectUtil.getTargetEndPoint(owner, target, cfg, reach) ?? here;
-        end = EffectUtil.getAtkRoleEndPoint(owner, target, knocked);
-      } else {
-        knocked = { x: target.x + NO_SKILL_REACH, y: target.y };
-        end = here;
-      }
-    }
-    if (end?.x && end.y) return { knocked, end };
-    console.error('error params duz');
+    if (!target) return { knocked: null, end: { x: owner.x, y: owner.y } };
+    const here = { x: target.x, y: target.y };
+    if (!collide && !cfg) return { knocked: { x: target.x + NO_SKILL_REACH, y: target.y }, end: here };
+    const reach = isReport() ? REPORT_REACH : undefined;
+    const knocked =
+      (collide ? collide.targetPos : EffectUtil.getTargetEndPoint(owner, target, cfg, reach)) ?? here;
+    if (collide?.myPos?.x && collide.myPos.y) return { knocked, end: collide.myPos };
+    // Only the server can leave out the end. The client's own point may well be (0, 0), as in screens.
+    if (collide) console.error('error params duz');
     return { knocked, end: EffectUtil.getAtkRoleEndPoint(owner, target, knocked) };
   }
 

@@ -142,6 +142,23 @@ test.each([
   },
 );
 
+test.each<[when: string, targets: () => Role[], params: PlayParams, errors: number]>([
+  ['her targets have fallen', () => [], { cfg: {} }, 0],
+  [
+    'she stands in a screen and shows the skill on herself',
+    () => [Object.assign(caster, { x: 0, y: 0 })],
+    { cfg: {} },
+    0,
+  ],
+  ['the server names no end', () => [monster(500)], { param: { targetPos: { x: 500, y: 640 } } }, 1],
+])(
+  'a striding charge finds its end, or reports what the server left out, when %s',
+  async (_, targets, params, errors) => {
+    await play(12, targets(), params);
+    expect(console.error).toHaveBeenCalledTimes(errors);
+  },
+);
+
 test.each([
   ['charges', 12],
   ['pulls', 13],
