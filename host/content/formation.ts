@@ -158,6 +158,7 @@ export const texts = {
   k_1505: '该法阵尚未激活，无法下阵',
   k_1507: `{0}的{1}提升${green('{2}')}`,
   k_1508: '法阵技能',
+  formationTopChain: '连锁等级已达最高',
   formationChainLevel: '连锁等级：{0}/{1}',
   formationCap: '连锁等级上限提升到{0}级',
   formationCapNeeds: '条件：所有法阵总阶数达到 {0}阶',

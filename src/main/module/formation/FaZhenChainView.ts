@@ -40,7 +40,8 @@ export class FaZhenChainView extends FormationPage {
   }
 
   protected override get topReached(): string {
-    return lanTxt.k_1498;
+    const lastCap = Math.max(...config.formationChain.list.map(({ limit }) => limit));
+    return faZhenModel.getFaZhenLimit() < lastCap ? lanTxt.k_1498 : lanTxt.formationTopChain;
   }
   protected override requestStep(): void {
     purchase(9303).c_9302();

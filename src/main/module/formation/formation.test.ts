@@ -96,6 +96,12 @@ test('the chain rises until its cap', () => {
   expect(game.sent).toEqual([['c_9302']]);
   expect(game.toasts.at(-1)).toContain('已达上限');
   expect(faZhenModel.checkLianSuoRed()).toBe(false);
+
+  // Above the last cap, no further formation stages are asked for.
+  setStage(4, 100);
+  game.player.send(9303, { chainLevel: 30 });
+  game.tap(page.btn_oper);
+  expect(game.toasts.at(-1)).toBe('连锁等级已达最高');
 });
 
 test('the first tab lights for the formations, and not for their chain', () => {

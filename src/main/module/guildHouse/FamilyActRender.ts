@@ -1,5 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { ColorUtil, coloured, fill, lanTxt, markup, request } from '#pub';
+import { conditionLines } from '#core/conditions/conditionTexts';
+import { costs } from '#core/items/costs';
 import { linkModel } from '#core/jumps/LinkModel';
 import { openModule, openPopup } from '#core/mainScreen/openModule';
 import { ComUtil } from '#core/util/ComUtil';
@@ -69,13 +71,14 @@ export class FamilyActRender extends Row('FamilyActRenderSkin')<GuildActivityRow
   }
 
   protected override dataChanged(): void {
-    const { id, icon, name, des, times, noteId, openTime, endTime } = this.data;
+    const { id, icon, name, des, times, noteId, openTime, endTime, condition } = this.data;
     const { label, link, buttonGlows, hidesCount } = kinds[id] ?? {};
     const isInvasion = id === GuildActivity.invasion;
     const isContribution = id === GuildActivity.contribution;
     const counted = activity.getLastTime(id);
     const left = Math.max(0, id === GuildActivity.trial ? counted : times - counted);
     const isClaimed = isContribution && !left;
+    const isLocked = !!condition && !ComUtil.checkItemIsEnough(condition, false);
     const wave = isInvasion && activity.getWaveBy();
 
     this.imgIcon.source = `${icon}_png`;
@@ -83,7 +86,9 @@ export class FamilyActRender extends Row('FamilyActRenderSkin')<GuildActivityRow
     this.lblreward.text = isContribution ? lanTxt.k_950 + activity.getFamDevoteNum() : des;
     this.lblDesc.text = isInvasion ? `${lanTxt.k_948}${timeOfDay(openTime)}-${timeOfDay(endTime)}` : noteId;
     this.txtHisCount.textFlow = wave ? fill(lanTxt.k_385, wave) : markup('');
-    this.limit.textFlow = coloured(`${left}/${times}`, left ? ColorUtil.GREEN : ColorUtil.RED);
+    this.limit.textFlow = isLocked
+      ? conditionLines(costs(condition), lanTxt.k_791, true)
+      : coloured(`${left}/${times}`, left ? ColorUtil.GREEN : ColorUtil.RED);
     this.limit.visible = !hidesCount && !isClaimed;
     this.lblHurt.textFlow = markup(link?.text());
     this.lblHurt.visible = !!link;

@@ -92,7 +92,9 @@ test('activities show the entries left, never below zero; for the trial the serv
 
 test('an activity says from which level on it can be played', () => {
   setLevel(game.player, 31);
-  game.tap(rowOf<FamilyActRender>(open<FamilyActView>(Module.guildActivities).list, 0).btnFight);
+  const row = rowOf<FamilyActRender>(open<FamilyActView>(Module.guildActivities).list, 0);
+  expect(row.limit.text).toBe('32级开启');
+  game.tap(row.btnFight);
   expect([game.toasts, game.sent.some(([name]) => name === 'c_5604')]).toEqual([
     [expect.stringContaining('32')],
     false,

@@ -195,10 +195,11 @@ export class LegendView extends View('LegendSkin') {
     } else if (ComUtil.checkItemIsEnough([costOf(slot)])) set.forge(slot.pos);
   }
   private forged(equipId: number): void {
-    const { quality } = rowOf({ equipId });
+    const { quality, pos } = rowOf({ equipId });
     ui.popup(LegendSuccView, { params: [Number(quality === Quality.red), equipId] });
-    // The page may show another set by now, so look for the piece in the bag.
-    if (equipModel.getBagEquipInfoById(equipId)) ui.showMsg(lanTxt.legendIntoBag);
+    // The page may show another set by now, so the piece has to be in the bag as well.
+    const isWorn = this.set.worn[pos]?.equipId === equipId;
+    if (!isWorn && equipModel.getBagEquipInfoById(equipId)) ui.showMsg(lanTxt.legendIntoBag);
   }
 
   private onClkCost(): void {

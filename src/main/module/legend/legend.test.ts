@@ -61,7 +61,7 @@ test('a piece is forged and worn; its upgrade costs the difference, also with a 
   expect(equipModel.myEquips[8]!.score).toBe(promisedScore);
   expect([equipModel.myEquips[8]!.equipId, hammer.stage]).toEqual([piece(3, 5, 8), null]);
 
-  give(game.player, piece(3, 5, 8), 1);
+  for (const tier of [3, 4]) give(game.player, piece(tier, 5, 8), 1);
   const difference = worthOf(4) - worthOf(3);
   hold(ORANGE, difference - 1);
   expect([view.btnCompose.label, view.lblCost.text, isRed(8)]).toEqual([

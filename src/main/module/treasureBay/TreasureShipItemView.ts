@@ -9,7 +9,7 @@ import { BAY_SHIP_AIMED } from './events.ts';
 import { attacksLeft, isOwnShip, ownerOf, shipBadge } from './shipTexts.ts';
 import { TreasureBayEndView } from './TreasureBayEndView.ts';
 
-const NAME = { room: 148, sizes: [16, 14, 12] };
+const NAME = { room: 224, sizes: [18, 17, 16] };
 const HERE = { x: 0, y: 0 };
 /** The ship rocks: angles in degrees, each with the milliseconds to reach it. */
 const ROCKING = [
