@@ -35,6 +35,8 @@ const monster: MonsterRow[] = [
   { id: 4, name: '幽光灵', res: 502, skill: '2004', prop },
   { id: 5, name: '荆棘兽', res: 506, skill: '2002', prop },
   { id: 6, name: '赤角魔将', res: 901, type: 2, skill: '2013,2012,2011', prop: strong },
+  { id: 7, name: '枯林巫祭', res: 904, type: 2, skill: '2013,2012,2011', prop: strong },
+  { id: 8, name: '霜岩巨像', res: 913, type: 2, skill: '2013,2012,2011', prop: strong },
 ];
 
 const npc: NpcRow[] = [

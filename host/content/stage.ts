@@ -14,7 +14,8 @@ import { EffectId } from './effects.ts';
 
 /** The first and the last id of the groups of waves. Each field has one group. */
 const [FIRST, LAST] = [2, 4];
-const BOSS = 6;
+/** The boss of each group. */
+const BOSSES = [6, 7, 8];
 const PRIZE = '2:8000,1001:2,1014:1';
 /** A scroll of skills and a ticket for the summoning, as the later bosses hold them. */
 const [SKILLS, TICKET] = ['1045:2', '3351:1'];
@@ -30,7 +31,7 @@ const portMonster = monsters.flatMap((waves, group) =>
   waves.map((monster, wave): PortMonsterRow => ({
     id: (FIRST + group) * 10 + wave + 1,
     monster,
-    boss: BOSS,
+    boss: BOSSES[group]!,
     count: KILLS[wave]!,
     limit: 4,
     refresh: 1,
@@ -99,10 +100,10 @@ const helpers: readonly (readonly [stage: number, goddess: number, comes: string
   [70, 12, '这么热闹，怎能少了我？', '绯炎，绽放吧！'],
   [100, 10, '晨光已至，黑夜该退场了。', '以光明之名！'],
 ];
-/** Bosses who speak themselves: at their first blow, and at the end of the fight. */
+/** In these stages the first group's boss speaks: at his first blow, and at the end of the fight. */
 const threats: readonly (readonly [stage: number, attacks: string, ends: string])[] = [
   [7, '区区凡人，也敢闯入我的领地？', '哼，今日就到这里……'],
-  [18, '又是你！这次可没那么容易！', '我们还会再见的……'],
+  [16, '又是你！这次可没那么容易！', '我们还会再见的……'],
   [52, '我的怒火，你承受得住吗？', '哼，这笔账我记下了……'],
   [85, '千年以来，无人能从我手中逃脱！', '有意思……下次再战……'],
 ];
@@ -124,7 +125,7 @@ const combatants: CombatantsRow[] = [
     ...speaks,
     id: stage,
     combatantsParam: stage,
-    monsterId: BOSS,
+    monsterId: BOSSES[0]!,
     image: 'jqzz_bg_901',
     bubbleType1: 2,
     bubbleDes1,
