@@ -9,7 +9,7 @@ import { drawThing, type ThingName } from './beast/things.ts';
 import { BEAR, DRAGON, NIAN, WOLF, type BeastLook } from './beast/traits.ts';
 import type { ClipPlan } from './clip.ts';
 import { ELEMENTS, type ElementName } from './element.ts';
-import { GODDESSES, HERO } from './figure/namedLooks.ts';
+import { GODDESSES, GUIDE, HERO } from './figure/namedLooks.ts';
 import { SAGE } from './figure/folk.ts';
 import type { Look } from './figure/look.ts';
 import { FRAMES, type Action } from './figure/pose.ts';
@@ -117,7 +117,9 @@ const goddess = (id: number): Figure => person(goddessLook(id >= 200 ? id - 200 
 /** A player has the same face in all clothes. Weapon and wings have their own sheets. */
 const player = (id: number, woman: boolean): Figure => person(playerLook(id, woman), ['body']);
 
+const GUIDE_ID = 1003;
 function villager(id: number): Figure {
+  if (id === GUIDE_ID) return person(GUIDE);
   const look =
     id % 3 === 0
       ? SAGE

@@ -10,6 +10,7 @@ import type {
 } from '#module/goddess/tables';
 import type { ItemRow } from '#core/tables/rows';
 import type { MonsterRow, NewGodRow } from '#scene/unit/rows';
+import { goddessLook } from '#art/world/figures';
 import type { Content } from '../Content.ts';
 import { companions } from './battle.ts';
 import { item, pair } from './item.ts';
@@ -333,7 +334,26 @@ export const texts = {
   goddessStarHint: '提升星级，解锁更高等级',
 } as const;
 
+/** What the pictures of the attack and the great skill show, by the goddess's element. */
+const SIGNS = {
+  flame: ['feather', 'flame', 'red', 'ruby'],
+  frost: ['gem', 'crystal', 'blue', 'azure'],
+  leaf: ['flower', 'leaf', 'green', 'green'],
+  storm: ['orb', 'bolt', 'violet', 'amber'],
+  dawn: ['star', 'sun', 'amber', 'gold'],
+  moon: ['orb', 'moon', 'violet', 'violet'],
+} as const;
+/** What the pictures of the gifts show, by the goddess's type. */
+const GIFTS = ['sword', 'shield', 'wings'] as const;
+const skillPictures = goddesses.flatMap(([id, , , type]) => {
+  const [attack, great, hue, tint] = SIGNS[goddessLook(id).element!];
+  return [attack, great, GIFTS[type - 1]!].map(
+    (glyph, i) => [`skilIcon_${6100 + 100 * i + id}_png`, { shows: [glyph, hue, tint] as const }] as const,
+  );
+});
+
 export const pictures: Content['pictures'] = {
+  ...Object.fromEntries(skillPictures),
   ...Object.fromEntries(goddesses.map(([id, name]) => [`ns_name_${id}_png`, { text: name }])),
   ...Object.fromEntries(
     ['C', 'B', 'A', 'S', 'SS', 'SSS'].map((text, i) => [`ns_icn_dj_0${i + 1}_png`, { text }]),

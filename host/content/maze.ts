@@ -132,6 +132,7 @@ export const texts = {
 export const pictures: Content['pictures'] = {
   itemIcon_27011_png: { shows: ['compass', 'blue', 'azure'] },
   itemIcon_27012_png: { shows: ['compass', 'amber', 'gold'] },
+  hxmz_bg_ns_png: { thing: 'goddess', number: 8 },
   hxmz_txt_hxmz_png: { text: '迷宫探险' },
   hxmz_txt_gjdd_png: { text: '深入迷宫，寻找宝藏' },
   hxmz_title_gmdj_png: { text: '购买道具' },

@@ -50,5 +50,5 @@ export const tables: Content['tables'] = {
 
 export const pictures: Content['pictures'] = {
   // Behind the tasks; claimed tasks reveal the goddess.
-  xszb_bg_02_jpg: { place: 'temple', thing: 'goddess', number: 1, w: 640, h: 1280 },
+  xszb_bg_02_jpg: { place: 'temple', thing: 'goddess', number: 1, w: 640, h: 1100 },
 };

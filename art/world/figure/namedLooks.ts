@@ -2,8 +2,8 @@ import type { ElementName } from '../element.ts';
 import type { Look } from './look.ts';
 
 /**
- * The looks of figures that are the same in every game: the hero, and the first goddess of each element. All others are
- * made from a seed.
+ * The looks of figures that are the same in every game: the hero, the first goddess of each element, and the guide whom
+ * each player meets first. All others are made from a seed.
  */
 export const HERO: Look = {
   skin: '#ffdcc0',
@@ -113,4 +113,15 @@ export const GODDESSES: Readonly<Record<ElementName, Look>> = {
     ],
     ornaments: ['moon'], silk: '#a99be8', weapon: { kind: 'fan', length: 38, gem: '#7a63c8', trim: '#e6e2f5' },
   },
+};
+
+/** The guide. Her large portrait has the same hair, crown, wings and clothes. */
+export const GUIDE: Look = {
+  ...GODDESSES.dawn,
+  hair: '#dcd6ee',
+  eyes: '#5a7fe0',
+  hairStyle: { fringe: 'parted', back: 'braid', sideLocks: 0.9, length: 1.9 },
+  ornaments: ['crown', 'flower'],
+  silk: undefined,
+  wings: { colour: '#fff3c4', second: '#ffd97a' },
 };

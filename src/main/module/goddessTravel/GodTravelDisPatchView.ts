@@ -16,7 +16,7 @@ import { levelText, showGoddessCell } from './goddessCells.ts';
 import { goddessTravelModel } from './GoddessTravelModel.ts';
 import { durationOf, usualRewards } from './journeys.ts';
 import type { GoddessTravelRow, TravelBonus } from './tables.ts';
-import { bonusKinds, bonusText, needText, TIME_COLOUR, timeText } from './texts.ts';
+import { bonusKinds, bonusText, landPicture, needText, TIME_COLOUR, timeText } from './texts.ts';
 
 /** The number of goddesses that are suggested, so that the player needn't open the list of all. */
 const SUGGESTED = 5;
@@ -96,6 +96,7 @@ export class GodTravelDisPatchView extends View('GodTravelDisPatchSkin') {
     if (!free.some(({ id }) => id === this.goddessId)) this.goddessId = 0;
     const { goddessId } = this;
     this.bgView.title = realm.name;
+    this.imgRealm.source = landPicture(realm.id);
     this.btnLeft.visible = this.btnRight.visible = this.waitingRealms.length > 1;
     this.grpunLock.visible = !isOpen;
     this.grpSelect.visible = this.lblDisPatch.visible = isOpen;

@@ -3,6 +3,7 @@ import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
 import { TRAVELS_CHANGED } from './events.ts';
 import { goddessTravelModel } from './GoddessTravelModel.ts';
+import { landPicture } from './texts.ts';
 
 /** A travelling goddess. The arrows lead to the others who are travelling. */
 export class GodTravelingView extends View('GodTravelingSkin') {
@@ -30,6 +31,7 @@ export class GodTravelingView extends View('GodTravelingSkin') {
     this.realmId = journey.realmId;
     const realm = config.goddessTravel.get(journey.realmId);
     this.bgView.title = realm?.name;
+    this.imgRealm.source = landPicture(journey.realmId);
     this.btnLeft.visible = this.btnRight.visible = journeys.length > 1;
     this.figure.show(journey.goddessId);
     this.listRwd.setDataArr(realm?.rare);

@@ -16,6 +16,9 @@ export function timeText(ms: number): string {
 export const colourOf = ({ quality }: GoddessRow): string =>
   ColorUtil.COLOR_STR[quality] ?? ColorUtil.NORMAL_S;
 
+/** The view of a realm, behind the goddess who travels there. */
+export const landPicture = (realmId: number): string => `nscz_bg_${realmId}_jpg`;
+
 /** What a realm asks of a goddess. */
 export const needText = ({ level, power }: GoddessTravelRow): Markup => fill(lanTxt.k_483, level, power);
 

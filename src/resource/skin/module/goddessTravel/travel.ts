@@ -106,7 +106,7 @@ export const GodTravelDisPatchSkin = {
   h: 830,
   kids: [
     { is: 'PopupBackPlaneView', id: 'bgView', title: TITLE, w: 550, h: 830 },
-    { is: 'image', src: 'nscz_bg_jpg', x: 22, y: 84, w: 506, h: 270 },
+    { is: 'image', id: 'imgRealm', x: 22, y: 84, w: 506, h: 270 },
     { ...well, x: 22, y: 360, w: 506, h: 104 },
     { is: 'ScaleButton', id: 'btnLeft', skin: 'ButtonLeft9Skin', x: 26, y: 190 },
     { is: 'ScaleButton', id: 'btnRight', skin: 'ButtonRight9Skin', right: 26, y: 190 },
@@ -275,7 +275,7 @@ export const GodTravelingSkin = {
   h: 556,
   kids: [
     { is: 'PopupBackPlaneView', id: 'bgView', title: TITLE, w: 550, h: 556 },
-    { is: 'image', src: 'nscz_bg_jpg', x: 22, y: 84, w: 506, h: 270 },
+    { is: 'image', id: 'imgRealm', x: 22, y: 84, w: 506, h: 270 },
     { is: 'ScaleButton', id: 'btnLeft', skin: 'ButtonLeft9Skin', x: 26, y: 190 },
     { is: 'ScaleButton', id: 'btnRight', skin: 'ButtonRight9Skin', right: 26, y: 190 },
     {

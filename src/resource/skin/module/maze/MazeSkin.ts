@@ -147,7 +147,7 @@ export const MazeEnterSkin = {
   h: 573,
   kids: [
     { is: 'image', src: 'sgzd_bg_db01_png', w: 640, h: 573 },
-    { is: 'image', src: 'hxmz_bg_ns_png', x: -34, y: -40, w: 330, h: 600, touch: false },
+    { is: 'image', src: 'hxmz_bg_ns_png', x: -6, y: -20, w: 312, h: 600, touch: false },
     { is: 'image', id: 'img_mg', src: 'hxmz_txt_hxmz_png', x: 450, y: 76, ax: 140, w: 280, h: 56, touch: false },
     { is: 'image', src: 'hxmz_txt_gjdd_png', x: 450, y: 142, ax: 140, w: 280, h: 36, touch: false },
     { ...well, x: 300, y: 196, w: 300, h: 214 },

@@ -15,7 +15,8 @@ export const LimitPuzzleSkin = {
       is: 'scroller',
       cx: 0,
       w: 618,
-      top: 132,
+      // Three lines of tasks, below the face of the goddess.
+      h: 528,
       bottom: 134,
       horizontal: 'off',
       kids: [{ is: 'list', id: 'list', layout: 'tile', columns: 3, gap: [6, 6], rowClass: 'LimitPuzzleTaskRender' }],
