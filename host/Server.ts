@@ -20,7 +20,7 @@ export interface Payment {
   /** Row of the table `recharge`, and its price in cents. */
   goodsId: number;
   price: number;
-  /** The order id that belongs to the offer; 0 for goods of the store. */
+  /** `type` of the offer that is paid for; 0 for goods of the store. */
   type: number;
   /** A value that the offer has passed along, mostly the id of its own row. */
   param: number;
@@ -33,9 +33,10 @@ export interface Payment {
  * Otherwise it sends the goods by mail, so that no player pays for nothing.
  */
 export interface Offer {
-  /** `type` and `param` of its payments, and the order id of its goods in `recharge`. */
+  /** The offer's payments have the same `type` and `param`. `type` is mostly the same number as `order`. */
   readonly type: number;
   readonly param: number;
+  /** `orderId` of its goods in the table `recharge`, which has their price. */
   readonly order: number;
   /** The title of the mail. */
   readonly title: string;

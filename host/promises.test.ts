@@ -47,7 +47,7 @@ const BY_OTHER_RULES: Readonly<Record<string, string>> = {
   c_11551: 'better equipment takes the place of what is worn, which returns to the bag',
 };
 
-/** Rewards that are checked elsewhere, or are none, by their tables. */
+/** Tables with rewards that no request gives, with the test that gets them or the reason why they are no items. */
 const OTHER_REWARDS: Readonly<Record<string, string>> = {
   shop: 'host/server/shop.test.ts buys the goods',
   rechargeChoise: 'host/server/recharge/offers.test.ts pays for them',

@@ -162,6 +162,8 @@ function friendInvites(player: Player): void {
 /** `test/player?account=ann&banquet=1` lets a friend invite the player now. */
 testSetters['banquet'] = friendInvites;
 
+// ---- messages ----
+
 export const entered: ServerModule['entered'] = (player) => {
   player.send(9151, { dish: [...larderOf(player).keys()].map((id) => dishOf(player, id)) });
   tellToday(player);

@@ -134,6 +134,8 @@ export function sweepCouple(player: Player): BonusData[] {
   return bonusOf(all);
 }
 
+// ---- messages ----
+
 export const entered: ServerModule['entered'] = provide;
 export const hears: ServerModule['hears'] = { newDay: provide, partnerChanged: provide };
 

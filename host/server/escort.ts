@@ -313,6 +313,9 @@ function sendAll(player: Player): void {
   sendLogs(player);
   sendField(player);
 }
+
+// ---- messages ----
+
 export const entered: ServerModule['entered'] = sendAll;
 export const hears: ServerModule['hears'] = { newDay: send };
 

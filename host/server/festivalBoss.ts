@@ -395,6 +395,8 @@ const spoilsOf = (run: BossRun): CostSource =>
 
 const faceOf = ({ name, head, headFrame }: Person) => ({ name, head, headFrame });
 
+// ---- messages ----
+
 export const answers: ServerModule['answers'] = {
   c_5754(player, activityId, index, from, to) {
     const run = runOf(player, activityId);

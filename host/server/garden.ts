@@ -320,6 +320,8 @@ crossHouses.push((player, owner) => {
   return { flowerInfo: infoOf(player, owner.id) };
 });
 
+// ---- messages ----
+
 export const entered: ServerModule['entered'] = (player) => {
   sendToday(player);
   sendRecords(player);

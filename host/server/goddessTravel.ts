@@ -126,6 +126,8 @@ function send(player: Player): void {
   });
 }
 
+// ---- messages ----
+
 export const entered: ServerModule['entered'] = (player) => {
   comeBack(stateOf(player));
   send(player);

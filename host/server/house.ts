@@ -348,6 +348,8 @@ testSetters['house'] = (player, isOpen) => {
   else closeModule(player, Module.house);
 };
 
+// ---- messages ----
+
 export const entered: ServerModule['entered'] = (player) => {
   player.send(9182, { wrapLevel: houseOf(player).wrapLevel });
   if (hasClaimed(player, Module.house)) sendHouse(player);

@@ -222,6 +222,8 @@ friendFacts.push((player, person) => {
 });
 crossHouses.push((player, owner) => ({ bossInfo: infoOf(player, owner.id) }));
 
+// ---- messages ----
+
 export const entered: ServerModule['entered'] = (player) => {
   player.part('houseBossStock', () => {
     stock(player, [{ key: STRIKE, value: FIRST_STRIKES }]);

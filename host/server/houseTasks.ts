@@ -139,6 +139,8 @@ function sendAll(player: Player): void {
   sendAchievements(player);
 }
 
+// ---- messages ----
+
 export const entered: ServerModule['entered'] = sendAll;
 export const hears: ServerModule['hears'] = {
   newDay: sendAll,

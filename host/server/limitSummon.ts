@@ -112,7 +112,7 @@ const todayOf = (player: Player) =>
     dropped: new Set<unknown>(),
   }));
 
-// ---- messages ----
+// ---- what the client knows ----
 
 function sendEvent(player: Player): void {
   const runs = isRunning();
@@ -232,6 +232,8 @@ function challenge(player: Player, ids: readonly number[]): void {
   today.challenges++;
   sendTrial(player);
 }
+
+// ---- messages ----
 
 export const entered: ServerModule['entered'] = sendAll;
 export const hears: ServerModule['hears'] = {

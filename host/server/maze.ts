@@ -184,6 +184,9 @@ function fightGuard(player: Player): void {
  * once, unless he has lost his connection.
  */
 const stayOf = (player: Player) => player.part('mazeStay', () => ({ isThere: false }));
+
+// ---- messages ----
+
 export const hears: ServerModule['hears'] = {
   left(player) {
     stayOf(player).isThere = false;

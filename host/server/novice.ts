@@ -54,6 +54,8 @@ function arrives(player: Player): boolean {
 }
 const sendGift = (player: Player): void => player.send(1314, giftOf(player));
 
+// ---- messages ----
+
 export const entered: ServerModule['entered'] = (player) => {
   sendGoddess(player);
   arrives(player);

@@ -190,6 +190,8 @@ scenesOfPlays[Play.petIsland] = islandFor;
 
 const sendBuys = (player: Player): void => player.send(12202, todayOf(player));
 
+// ---- messages ----
+
 export const entered: ServerModule['entered'] = sendBuys;
 
 export const hears: ServerModule['hears'] = {

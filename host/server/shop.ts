@@ -170,6 +170,8 @@ function buyRow(player: Player, type: number, id: number, count: number, voucher
   sendCounts(player, row);
 }
 
+// ---- messages ----
+
 export const entered: ServerModule['entered'] = sendAll;
 export const hears: ServerModule['hears'] = { newDay: sendAll, guildChanged: sendAll };
 

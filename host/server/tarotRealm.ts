@@ -126,6 +126,8 @@ function rankingOf(player: Player, type: number): { id: number; entry: TarotRank
   return all;
 }
 
+// ---- messages ----
+
 export const entered: ServerModule['entered'] = send;
 export const hears: ServerModule['hears'] = { newDay: send };
 

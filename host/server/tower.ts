@@ -135,6 +135,9 @@ function sendAll(player: Player): void {
   sendTurntable(player);
   sendCheers(player);
 }
+
+// ---- messages ----
+
 export const entered: ServerModule['entered'] = sendAll;
 export const hears: ServerModule['hears'] = { newMorning: sendAll };
 

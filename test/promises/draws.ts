@@ -19,7 +19,7 @@ const SUMMON_POINTS = 3365;
 const TREASURE_DRAW = 1281;
 const TOWER_WHEEL = 108;
 const BOSS_WHEEL = 4001;
-/** The group and the boss that everybody fights alone. */
+/** The stage group and the boss of `crossBoss` that each player fights alone. */
 const [LAIR, LAIR_BOSS] = [3401, 3561];
 
 /** The chances that a popup shows. */

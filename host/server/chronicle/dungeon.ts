@@ -192,6 +192,8 @@ function callAssist(player: Player, id: number): void {
   sendAssists(player);
 }
 
+// ---- messages ----
+
 export const entered: ServerModule['entered'] = send;
 
 export const answers: ServerModule['answers'] = {

@@ -185,6 +185,8 @@ testSetters['crossLadderClosed'] = (player, closed) => {
   send(player);
 };
 
+// ---- messages ----
+
 export const entered: ServerModule['entered'] = send;
 export const hears: ServerModule['hears'] = { newDay: send };
 

@@ -259,6 +259,8 @@ export function heal(player: Player, ids: readonly number[], share: number): God
   });
 }
 
+// ---- messages ----
+
 export const answers: ServerModule['answers'] = {
   c_11007(player, eventId, choice) {
     const event = reachable(player, eventId, MazeType.chest, MazeType.treasure);

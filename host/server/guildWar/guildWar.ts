@@ -91,6 +91,8 @@ function sendDomain(player: Player): void {
   });
 }
 
+// ---- messages ----
+
 export const entered: ServerModule['entered'] = sendDomain;
 
 export const answers: ServerModule['answers'] = {

@@ -195,6 +195,8 @@ function isOpen(player: Player, land: ZodiacRow): boolean {
   return isReached && (!land.elite || (todayOf(player).fights.get(land.id) ?? 0) < triesOf(player, land));
 }
 
+// ---- messages ----
+
 export const entered: ServerModule['entered'] = (player) => {
   sendLands(player);
   recover(player);

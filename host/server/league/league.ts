@@ -388,6 +388,8 @@ export const services: ServerModule['services'] = {
   },
 };
 
+// ---- messages ----
+
 export const entered: ServerModule['entered'] = (player) => {
   player.part('leagueSignUp', (isLateGame) => {
     if (isLateGame && weekdayOf(clock.now) !== MONDAY) signUp(player);

@@ -341,6 +341,8 @@ testSetters['marriage'] = (player, state) => {
   if (state > 1) marry(player, LATE_RING.ringId);
 };
 
+// ---- messages ----
+
 export const entered: ServerModule['entered'] = (player) => {
   const marriage = marriageOf(player);
   sendMarriage(player);

@@ -192,6 +192,8 @@ function ranksOf(world: World): TeamRecord[] {
     .sort((a, b) => b.layer - a.layer || b.power - a.power);
 }
 
+// ---- messages ----
+
 export const entered: ServerModule['entered'] = (player) => {
   send(player);
   roomsOf(player.world).show(player);

@@ -400,6 +400,8 @@ testSetters['baySeason'] = (player, on) => {
   sendAll(player);
 };
 
+// ---- messages ----
+
 export const entered: ServerModule['entered'] = (player) => {
   const state = stateOf(player);
   sendAll(player);

@@ -202,12 +202,13 @@ export interface KindOf<C, P extends PlaceProps> {
 }
 
 /**
- * Every class of the client can stand in a layout by its name. One that lets layouts set members of its own names
- * them, beside the class:
+ * Every class of the client can stand in a layout by its name. If layouts may set members that the class adds, their
+ * names are declared beside the class:
  *
  *     declare module '#engine' { interface Kinds { StarsView: Kind<StarsView, 'count' | 'gap'> } }
  *
- * Their types aren't taken from the class: its members come from a layout, and the compiler would go in circles.
+ * The types of these members aren't checked. They would have to come from the class, which itself gets members from its
+ * layout, and the compiler would go in circles.
  */
 export type Kind<C, Own extends string = never, P extends PlaceProps = ComponentProps> = KindOf<
   C,

@@ -176,7 +176,7 @@ function shortNumber(value: Num, digit: number, full: number, small: boolean, un
   if (String(size).length <= full) return sign + size;
   // Only the digits before the point count.
   if (String(Math.trunc(size)).length <= full) return sign + StringUtil.getFiexd(size, digit);
-  // Both systems change to the larger unit at a hundred million.
+  // The larger unit is used from a hundred million on, also for channels where it is a million (M).
   if (small || size < HUNDRED_MILLION)
     return sign + StringUtil.getFiexd(size / units.step, digit) + units.unit;
   return sign + StringUtil.getFiexd(size / units.bigStep, digit) + units.bigUnit;

@@ -91,7 +91,7 @@ export class ServerMgr extends Observer {
     this.serverMessge = listOf(server);
   }
 
-  /** The login package has been removed: ends the first load and the updates of names. Pages can still be requested. */
+  /** Ends the first load when the login package is removed. Pages can still be requested later. */
   destroy(): void {
     clearTimeout(this.retry);
     this.load++;

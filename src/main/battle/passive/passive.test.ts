@@ -99,7 +99,7 @@ test('a passive has a cooldown after it has worked, also one that gives a skill'
   expect([strike(tired), strike(tired), strike(tired)]).toEqual([false, true, false]);
   strike(gift);
   strike(gift);
-  // A skill that no table has must be left out: it would block all others.
+  // No table has level 3 of this skill. In the queue it would keep the skills behind it from being cast.
   strike(row(18, '8,10000,3'));
   expect([SkillExtract.extract(hero)?.level, SkillExtract.extract(hero)?.id]).toEqual([2, undefined]);
 });

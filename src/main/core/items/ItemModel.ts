@@ -60,7 +60,7 @@ export type UseHandler = (vo: GridVo, count: number, use: UseItemRow | undefined
  */
 export class ItemModel extends BaseModel {
   private readonly bag = new Bag();
-  /** Counts of the ids in these tables; the features that store them register theirs. */
+  /** For items that aren't in the bag: the feature that keeps them registers, for their table, how many there are. */
   readonly stores = new Registry<(typeof STORES)[number], CountOf>('Store of items');
   /** Currencies that the account doesn't count itself, by item id. */
   readonly currencies = new Registry<number, CountOf>('Currency');

@@ -1,7 +1,7 @@
-/** The player's switches. All but the first three hide something. */
+/** The player's switches. Each but `mute` turns off what it names: while `shakes` is on, the screen doesn't shake. */
 export const Switch = {
   mute: 0,
-  /** Switches all others together. */
+  /** Sets all that follow. */
   all: 1,
   shakes: 2,
   hurtWords: 3,

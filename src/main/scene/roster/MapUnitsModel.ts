@@ -260,7 +260,7 @@ export class MapUnitsModel {
     this.own.leaveMap();
   }
 
-  /** Removes an object, or lets it stay where it belongs to the hero. */
+  /** Removes an object from the map, unless it is the hero or goes with him to the next map. */
   checkRemove(object: MapObject | Avatar | null | undefined): void {
     if (!object) return;
     if (object instanceof Avatar) return this.checkRemove(object.role);
