@@ -214,6 +214,15 @@ test.each([
   expect(!!ui.getViewByName('ItemRoadTipsView')?.stage).toBe(!taken);
 });
 
+test('an upgrade takes its items, and what is left over counts for the next level', () => {
+  const view = ui.popup(WedRoomKeeperView);
+  const shown = () => [view.lblLvl.text, view.lblBar.text, view.lblHold.text];
+  game.hold(wedRoom.getKeeperUpCfg(3)!.item, 10);
+  expect(shown()).toEqual(['3级', '0/9', '10/9']);
+  game.tap(view.btnAct);
+  expect(shown()).toEqual(['4级', '1/11', '0/10']);
+});
+
 test('a housekeeper shows the bonus of his level, and before he is hired that of level 1', () => {
   const view = ui.popup(WedRoomKeeperView);
   const { id } = view.list.selectedItem!;

@@ -151,7 +151,7 @@ test('attackers hurt the goddess; the automatic hero never attacks her', () => {
 });
 
 test('a score reward is claimed once; then the panel shows the next one', () => {
-  const { hero, scene, attackers } = enter();
+  const { hero, scene, attackers, clear } = enter();
   const { taskView: panel } = display();
   game.tap(panel.btnGetReward);
   expect(game.toasts.at(-1)).toBe('积分不足！');
@@ -169,6 +169,21 @@ test('a score reward is claimed once; then the panel shows the next one', () => 
     20,
   ]);
   expect([panel.lblScore.text, panel.imgFlag.visible]).toEqual(['20/60', false]);
+
+  clear();
+  game.frames(13_000);
+  clear();
+  for (const next of ['/120', '/200']) {
+    // Blessings are offered meanwhile.
+    ui.closeAllPopup();
+    game.tap(panel.btnGetReward);
+    game.frames(100);
+    expect(panel.lblScore.text).toContain(next);
+  }
+  expect(sent('c_4803')).toEqual([
+    ['c_4803', 2],
+    ['c_4803', 3],
+  ]);
 
   game.player.send(4801, { endTime: 0, score: 999, claimed: [1, 2, 3, 4, 5], blessings: null });
   expect([panel.lblRwd.text, panel.lblScore.text]).toEqual(['奖励已领完', '999/300']);

@@ -341,6 +341,9 @@ test('the treasures that a fighter has not opened come by mail after midnight, w
   expect(mail.fj!.map(({ id }) => id)).toEqual(expect.arrayContaining([17, 1006]));
   // The treasure adds another item, or more of one.
   expect(mail.fj!.filter(({ id, count }) => count !== ofGoals[id])).toHaveLength(1);
+  // The new day has treasures of its own.
+  const { btnOpen } = pageOf<GuildBossTreasureView>(ui.popup(GuildBossRwdView));
+  expect(btnOpen.label).toBe('开启宝库(2)');
 });
 
 test('damage goals can be claimed once, and the number of openings left is never below zero', () => {

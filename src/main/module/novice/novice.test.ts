@@ -6,6 +6,7 @@ import { STATE_AGAIN } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { BUTTON_ADD, BUTTON_REMOVE } from '#core/mainScreen/buttons';
 import { Play } from '#core/play/playTypes';
+import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
@@ -21,6 +22,7 @@ import { WingActPalView } from './choice/WingActPalView.ts';
 import { FlyFunIconView } from './fly/FlyFunIconView.ts';
 import { MaskView } from './fly/MaskView.ts';
 import { PortNewOpenView } from './fly/PortNewOpenView.ts';
+import { WingFlyView } from './fly/WingFlyView.ts';
 import { GIFT_RED } from './gift/NewGodModel.ts';
 import { NewGodView } from './gift/NewGodView.ts';
 import { GODDESS_BOX, ROLE_TAB } from './parts.ts';
@@ -84,6 +86,16 @@ test('the wing leads to the recharge until it is free, and then claims itself', 
   ui.popup(WingActPalView);
   game.frames(21_000);
   expect(game.sentOf('c_1803')).toEqual([['c_1803', 1]]);
+});
+
+test('the main quest goes on by itself once the wing has landed on its tab', async () => {
+  player.enter(140, 1);
+  player.tapTracker();
+  await player.until(() => ui.getViewByName(WingActPalView)?.stage);
+  game.tap(ui.getViewByName(WingActPalView)!.btnGet);
+  await player.until(() => !ui.getViewByName(WingFlyView)?.stage);
+  // Nobody taps, and still the hero walks through the portal.
+  await player.until(() => userModel.playsType === Play.stage, 10);
 });
 
 test('a second flight ends the first one, whose button comes back', () => {
