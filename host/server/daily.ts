@@ -113,7 +113,8 @@ export const answers: ServerModule['answers'] = {
 
   c_2803(player, id) {
     const box = boxes.get(id);
-    for (const reward of box ? takeBox(player, box) : []) grant(player, reward);
+    for (const reward of box ? takeBox(player, box) : [])
+      player.send(1126, { rewards: grant(player, reward) });
     player.send(2804, { boxIds: stateOf(player).boxIds });
   },
 
@@ -123,7 +124,7 @@ export const answers: ServerModule['answers'] = {
     const left = (missed.get(moduleId) ?? 0) - times;
     if (row && times > 0 && left >= 0 && spend(player, row.cost, times)) {
       missed.set(moduleId, left);
-      grant(player, row.reward, times);
+      player.send(1126, { rewards: grant(player, row.reward, times) });
     }
     sendMissed(player);
   },

@@ -144,7 +144,7 @@ function sell(player: Player, row: ShopRow, count: number, discount: number, vou
   if (voucherId && !(voucher && row.type === Shop.mystery && value >= voucher.least)) return false;
   const due = Math.max(0, Math.ceil((value * (discount || 100)) / 100) * count - (voucher?.value ?? 0));
   if (!spend(player, `${key}:${due}${voucher ? `,${voucher.id}:1` : ''}`)) return false;
-  grant(player, row.item, count);
+  player.send(1126, { rewards: grant(player, row.item, count) });
   countTask(player, Module.shop, count);
   return true;
 }

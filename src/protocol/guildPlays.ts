@@ -98,6 +98,5 @@ declare module './wire.ts' {
 
     /** `level` is the difficulty that the guild has reached today. */
     n_11901: { level: int; hurt: long; claimedGoals: int[]; familyLotteryCount: int; lotteryCount: int };
-    n_11904: { rewards: BonusData[] | null };
   }
 }

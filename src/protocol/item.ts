@@ -30,5 +30,7 @@ declare module './wire.ts' {
     n_1110: { itemDataInfo: ItemDataInfo[] | null };
     /** Items whose count has changed. */
     n_1112: { itemDataInfo: ItemDataInfo[] | null };
+    /** What a purchase or claim has just brought, for a moment's display. */
+    n_1126: { rewards: BonusData[] | null };
   }
 }

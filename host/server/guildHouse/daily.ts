@@ -168,7 +168,7 @@ export const answers: ServerModule['answers'] = {
     const row = quests.get(id);
     const reward = row ? takeTask(player, row) : [];
     if (!reward.length) return;
-    grantInGuild(player, reward);
+    player.send(1126, { rewards: grantInGuild(player, reward) });
     sendTasks(player);
     countTask(player, Module.guildTasks);
   },
@@ -177,7 +177,7 @@ export const answers: ServerModule['answers'] = {
     const row = boxes.get(id);
     const reward = row ? takeBox(player, row) : [];
     if (!reward.length) return;
-    grantInGuild(player, reward);
+    player.send(1126, { rewards: grantInGuild(player, reward) });
     sendTasks(player);
   },
 };

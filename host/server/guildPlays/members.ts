@@ -26,7 +26,7 @@ export function comradesOf(player: Player, count = Infinity): Person[] {
 const MAP_CHANGE = 1.5 * SECOND;
 /** Shows the rewards of a fight that the player has left early, once he is back on the field. */
 export function showOnceBack(player: Player, rewards: BonusData[]): void {
-  if (rewards.length) clock.after(MAP_CHANGE, () => player.send(11_904, { rewards }));
+  if (rewards.length) clock.after(MAP_CHANGE, () => player.send(1126, { rewards }));
 }
 
 /** How dead players revive in the guild's plays. */

@@ -150,11 +150,11 @@ export const answers: ServerModule['answers'] = {
     const goal = goals.get(id);
     if (kind === Claim.goal && goal && hunter.hurt >= goal.act && !hunter.claimed.includes(id)) {
       hunter.claimed = [...hunter.claimed, id];
-      player.send(11_904, { rewards: grantInGuild(player, goal.reward) });
+      player.send(1126, { rewards: grantInGuild(player, goal.reward) });
     }
     if (kind === Claim.treasure && record && hunter.opened < bossOfToday(record).openings) {
       hunter.opened++;
-      player.send(11_904, { rewards: grantInGuild(player, [draw()]) });
+      player.send(1126, { rewards: grantInGuild(player, [draw()]) });
     }
     send(player);
   },

@@ -240,7 +240,7 @@ export const answers: ServerModule['answers'] = {
   c_5904(player, id) {
     const row = boxes.get(id);
     for (const reward of takeBoxes(player, row ? [row] : []))
-      player.send(11_904, { rewards: grantInGuild(player, reward) });
+      player.send(1126, { rewards: grantInGuild(player, reward) });
     send(player);
   },
   c_5905(player) {

@@ -386,7 +386,7 @@ function workOn(player: Player): void {
     task.repairStart = 1;
     task.recordTime = clock.now + row.time * SECOND;
   } else if (isRepaired(task)) {
-    grant(player, row.reward);
+    player.send(1126, { rewards: grant(player, row.reward) });
     const next = stages[stages.indexOf(row) + 1];
     const fresh = { taskProgress: 0, repairStart: 0, recordTime: 0, allFinish: Number(!next) };
     Object.assign(task, fresh, next && { curTarget: next.target, curStage: next.stage });
@@ -490,7 +490,7 @@ export const answers: ServerModule['answers'] = {
     const row = chests.find((chest) => chest.id === id);
     if (!row || claimed.has(id) || !isReached(player, row)) return;
     claimed.add(id);
-    grant(player, row.reward);
+    player.send(1126, { rewards: grant(player, row.reward) });
     sendBay(player);
   },
   c_8813(player) {

@@ -3,6 +3,7 @@ import { BaseModel } from '#core/BaseModel';
 import { config } from '#core/tables/config';
 import { PLAY_CHANGED, REFUSED, STATE_AGAIN } from '#core/events';
 import type { GridKey } from '#core/items/gridSource';
+import type { Msg } from '#protocol/wire';
 import { heroModel, PROPS_GAINED } from '#core/player/HeroModel';
 import type { PropVo } from '#core/player/PropUtil';
 import { IdleTypes, Play } from '#core/play/playTypes';
@@ -113,6 +114,9 @@ export class MsgModel extends BaseModel {
 
   // ---- gains ----
 
+  n_1126({ rewards }: Msg<1126>): void {
+    this.showModuleRwdTipsView(rewards);
+  }
   /** Shows the rewards of a purchase, a quest or a play. */
   showModuleRwdTipsView(rewards: readonly GridKey[] | null | undefined): void {
     if (!rewards?.length) return;

@@ -4,7 +4,6 @@ import type { BossDamage } from '#protocol/boss';
 import type { BossCall, CalledBoss } from '#protocol/guildPlays';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
-import { msgModel } from '#common/notices/MsgModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED, ITEMS_CHANGED, PLAY_CHANGED } from '#core/events';
 import { costs } from '#core/items/costs';
@@ -181,8 +180,5 @@ export class FamilyBossModel extends BaseModel {
   n_11901(info: Msg<11901>): void {
     this.guildBossInfo = info;
     observer.post(GUILD_TREASURE_CHANGED);
-  }
-  n_11904({ rewards }: Msg<11904>): void {
-    msgModel.showModuleRwdTipsView(rewards);
   }
 }

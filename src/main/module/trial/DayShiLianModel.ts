@@ -71,11 +71,15 @@ export class DayShiLianModel extends BaseModel {
 
   /** The rewards of a fight; with `extraOnly` just the share of them that comes from the supreme card. */
   getRewardList(rewards: readonly BonusData[], extraOnly = false): GridVo[] {
-    const factor = 1 + monthCardModel.getAddCount(RmbCardType.MaterialCopyAdd) / WHOLE;
     return rewards.flatMap((reward) => {
-      const count = reward.count - (extraOnly ? Math.round(reward.count / factor) : 0);
+      const count = reward.count - (extraOnly ? this.ownShare(reward) : 0);
       return (count > 0 && gridModel.getGridVo({ ...reward, count }, !extraOnly, !extraOnly)) || [];
     });
+  }
+
+  /** How many of a reward the player would have got without the supreme card. */
+  ownShare({ count }: BonusData): number {
+    return Math.round(count / (1 + monthCardModel.getAddCount(RmbCardType.MaterialCopyAdd) / WHOLE));
   }
 
   override bindRedCheck(): void {

@@ -42,7 +42,9 @@ export class WinZunkaView extends View('WinZunkaSkin', WinSubView) {
     imgWin.source = monthCardModel.isSuperCard ? 'js_bg_ns02_png' : 'js_bg_ns05_png';
   }
   protected override listLayout(list: WinListView, result: ResultVo): void {
-    list.setData(result, false);
+    // The card's share has a list of its own above this one.
+    const rewards = result.rewards.map((reward) => ({ ...reward, count: dayShiLianModel.ownShare(reward) }));
+    list.setData({ ...result, rewards }, false);
     // `setData` also adds the rewards of the couples' dungeon, so only the finished list shows whether there are any.
     list.visible = list.list.itemCount > 0;
   }

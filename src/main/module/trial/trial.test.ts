@@ -1,4 +1,5 @@
 import { Module } from '#core/jumps/modules';
+import type { List } from '#engine';
 import { netSender, observer } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { type SystemTips, SystemTipsView } from '#common/notices/SystemTipsView';
@@ -7,6 +8,7 @@ import { fightMgr } from '#battle/FightModule';
 import type { DayShiLianBattle } from '#battle/field/DayShiLianBattle';
 import '#battle/field/DayShiLianBattle';
 import { Currency } from '#core/items/currencies';
+import type { GridVo } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
@@ -212,6 +214,14 @@ test('a sweep that only the couple had entries for shows its rewards, to which t
   const { screen, page } = await result<WinZunkaView>();
   const { visible, list } = screen.listView;
   expect([visible, list.itemCount, page.grp_openZhiZun.visible]).toEqual([true, 1, false]);
+});
+
+test("the supreme card's share and the other rewards are listed apart, and add up to what came", async () => {
+  game.player.send(3921, SUPREME);
+  game.player.send(2205, { rewards: [{ bType: 0, id: 2, count: 144_000, extraParam: 0 }] });
+  const { screen, page } = await result<WinZunkaView>();
+  const countsIn = (list: List): unknown[] => list.dataProvider!.source.map((cell) => (cell as GridVo).count);
+  expect([countsIn(page.list_zzRewards), countsIn(screen.listView.list)]).toEqual([[48_000], [96_000]]);
 });
 
 test('a couple without a rating to sweep with fights again, also after the first fight of the day', () => {
