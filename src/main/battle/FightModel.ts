@@ -1,6 +1,6 @@
 import { Play } from '#core/play/playTypes';
 import { getTimer } from '#engine';
-import { lanTxt, loopMgr, observer } from '#pub';
+import { lanTxt, loopMgr, observer, wait } from '#pub';
 import type { BattleReport, ReportSide } from '#protocol/battle';
 import type { BonusData } from '#protocol/item';
 import type { FightAction, FightHit } from '#protocol/scene';
@@ -9,6 +9,7 @@ import { type DieDetail, killLog } from '#common/battle/killLog';
 import { BaseModel } from '#core/BaseModel';
 import { isArpg, isCrossPlay } from '#core/play/currentPlay';
 import { userModel } from '#core/player/UserModel';
+import { ui } from '#core/views/UIMgr';
 import { answerScene } from '#scene/asks';
 import { Player } from '#scene/unit/Player';
 import { map, myPlayer } from '#scene/world';
@@ -36,6 +37,8 @@ const GOES_ON: readonly number[] = [Play.maze, Play.teamDungeon];
 /** Longest time in which the hero picks the rewards up. */
 const PICK_UP_MS = 2000;
 const USUAL_DELAY = 200;
+/** Time between two looks at whether the player still uses a screen. */
+const LOOK_MS = 500;
 
 /** Handles the server's messages about fights: reports to be replayed, and results. */
 export class FightModel extends BaseModel {
@@ -134,7 +137,8 @@ export class FightModel extends BaseModel {
   }
 
   /**
-   * Drops the rewards where the last enemy stood, lets the hero pick them up, and opens the result screen. A player who
+   * Drops the rewards where the last enemy stood, lets the hero pick them up, and opens the result screen. It waits
+   * while the player uses another screen, as he does during automatic fights against the stages' bosses. A player who
    * has meanwhile begun the next fight of the same play doesn't see the result, because closing it would take him out
    * of that fight.
    */
@@ -151,6 +155,10 @@ export class FightModel extends BaseModel {
       await map.item.dropGoods(rewards, place);
       await map.item.pickDrops(place, getTimer() + PICK_UP_MS);
       await map.item.moveToPlayer();
+    }
+    if (isInPlayOf({ playsType, rewards })) {
+      while (ui.isInUse && runningPlay.visit === visit) await wait(LOOK_MS);
+      if (runningPlay.visit !== visit) return;
     }
     const show = (): void => {
       if (runningPlay.visit !== visit && isInPlayOf({ playsType, rewards })) return;

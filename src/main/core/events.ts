@@ -66,7 +66,8 @@ export const GROW_CHANGED = 460;
  * is.
  */
 export const CITY_FIGHT_CHANGED = 467;
-/** Posted when one of the small popups is gone. */
+/** Posted when one of the small popups that offer to use or wear something has opened, and when it is gone. */
+export const QUICK_POPUP_SHOWN = 'quickPopupShown';
 export const QUICK_POPUP_GONE = 475;
 export const RECHARGE_ADVISED = 478;
 export const FRIENDS_CHANGED = 620;

@@ -202,7 +202,10 @@ test('a popup that would cover a result waits until that has closed', async () =
   afterPopups(run);
   expect(run).not.toHaveBeenCalled();
   view.close();
-  await vi.waitFor(() => expect(run).toHaveBeenCalledOnce());
+  await game.settle();
+  game.frames(1000);
+  await game.settle();
+  expect(run).toHaveBeenCalledOnce();
 });
 
 test.each([

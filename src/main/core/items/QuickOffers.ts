@@ -1,7 +1,14 @@
 import { app, observer } from '#pub';
 import { TimerQueue } from '../effect/TimerQueue.ts';
-import { MAIN_VIEW_READY, POPUPS_CLOSED, QUICK_POPUP_GONE, SCENE_COVERED } from '../events.ts';
+import {
+  MAIN_VIEW_READY,
+  POPUPS_CLOSED,
+  QUICK_POPUP_GONE,
+  QUICK_POPUP_SHOWN,
+  SCENE_COVERED,
+} from '../events.ts';
 import { resolveClass } from '../views/classes.ts';
+import type { Component } from '../views/Component.ts';
 import type { ViewClass } from '../views/ShowOpt.ts';
 import { type Layer, ui } from '../views/UIMgr.ts';
 
@@ -15,6 +22,7 @@ const ABOVE_BOTTOM = 180;
 export class QuickOffers {
   private readonly queue = new TimerQueue(PACE);
   private ready = false;
+  private readonly views = new Set<Component>();
 
   constructor() {
     observer.once(MAIN_VIEW_READY, () => (this.ready = true), this);
@@ -22,6 +30,11 @@ export class QuickOffers {
 
   canShow(): boolean {
     return this.ready && ui.isAllPnlClose();
+  }
+
+  /** Whether an offer lies above the foot of the main screen. */
+  get isAnyOpen(): boolean {
+    return [...this.views].some(({ stage }) => stage);
   }
 
   /** Calls back whenever waiting offers might show now. */
@@ -37,7 +50,8 @@ export class QuickOffers {
       const given = params();
       if (!given) return;
       const layoutOffset = { right: app.stageWidth / 2, bottom: ABOVE_BOTTOM };
-      ui.addTo(resolveClass<ViewClass>(view), { params: given, layoutOffset }, layer);
+      this.views.add(ui.addTo(resolveClass<ViewClass>(view), { params: given, layoutOffset }, layer));
+      observer.post(QUICK_POPUP_SHOWN);
     });
   }
 }

@@ -1,4 +1,4 @@
-import { type Container, type DisplayObject, getTimer, Group, type Point } from '#engine';
+import { type Container, type DisplayObject, Ev, getTimer, Group, type Point } from '#engine';
 import { app, callPlt, loopMgr, type Markup, observer } from '#pub';
 import { pressBack } from './backKey.ts';
 import { classNameOf, resolveClass } from './classes.ts';
@@ -22,6 +22,8 @@ export type Layer = (typeof LAYER)[keyof typeof LAYER];
 /** Host event of the device's back key. */
 const BACK_KEY = 'plt_17';
 const SWEEP = 60_000;
+/** A player who hasn't touched the game for this long has put his phone down. */
+const PUT_DOWN_MS = 60_000;
 
 /** The one frame around full-screen modules; it lies in the common controls and is found by its name. */
 export interface ModuleFrame extends Component, ViewHost {
@@ -65,6 +67,7 @@ export class UIMgr {
   private readonly views = new Map<string, Component>();
   private readonly pools = new Map<string, Component[]>();
   private readonly keyOf = new WeakMap<Component, string>();
+  private touchedAt = -Infinity;
 
   constructor() {
     const { weatherLayer, mainLayer, mainTipLayer, moduleLayer, bottomLayer, popLayer, tipLayer } = this;
@@ -90,6 +93,7 @@ export class UIMgr {
     }
     // Arrows, banners and toasts let touches through, and so do their layers.
     this.mainTipLayer.touchEnabled = this.tipLayer.touchEnabled = false;
+    root.onCapture(Ev.BEGIN, () => (this.touchedAt = getTimer()), this);
     this.fitLayers();
     observer.on(STAGE_CHANGED, this.stageChanged, this);
     observer.on(SCENE_COVERED, this.sceneCovered, this);
@@ -273,6 +277,10 @@ export class UIMgr {
   }
   isAllPnlClose(): boolean {
     return !this.popLayer.numChildren && !this.moduleLayer.numChildren && !this.tipPopups.length;
+  }
+  /** Whether the player is busy with a screen or popup, and not only has left one open. */
+  get isInUse(): boolean {
+    return !this.isAllPnlClose() && getTimer() - this.touchedAt < PUT_DOWN_MS;
   }
 
   /** The middle of the button that opens a module, in stage coordinates. Gained items fly there. */

@@ -11,6 +11,7 @@ import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { openNamed } from '#core/views/openNamed';
+import { ui } from '#core/views/UIMgr';
 import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
 import { ASSISTANT_ARRIVED, ASSISTANT_CHANGED } from './events.ts';
 import { holds, type Ticked } from './plays/AssistedPlay.ts';
@@ -139,7 +140,7 @@ export class AssistantModel extends BaseModel {
     console.info('进入挂机小助手检测');
     // Forgets entries that have led into no play, such as sweeps, or entries that the server has refused.
     this.endPlays((types) => !types.includes(userModel.playsType));
-    if (!this.checkIsOpen()) return;
+    if (!this.checkIsOpen() || ui.isInUse) return;
     const { entries } = this;
     const ready = entries.filter(
       ({ id, Interval }) =>

@@ -68,6 +68,16 @@ describe('the idle assistant', () => {
     expect(entered).toHaveLength(4);
   });
 
+  test('lets the player finish in his screen, unless he has put his phone down', async () => {
+    const entered = readyThree();
+    serve({ 105: [], 106: [], 129: [] });
+    game.tap(ui.popup(AssistantMainView));
+    await pass(50);
+    expect(entered).toEqual([]);
+    await pass(40);
+    expect(entered).not.toEqual([]);
+  });
+
   test('an entry that the player refuses is not entered', async () => {
     const entered = readyThree();
     serve({ 105: [] });

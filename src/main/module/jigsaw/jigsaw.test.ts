@@ -78,6 +78,8 @@ test('a chip that a draw has won is announced after the result of the draw is cl
   expect(game.opened(ActivityJigsawSuccView)).toBeUndefined();
   result.close();
   await game.settle();
+  game.frames(1000);
+  await game.settle();
   expect(game.opened(ActivityJigsawSuccView)?.lblName.text).toMatch(/^3号拼图/);
 });
 

@@ -7,7 +7,7 @@ import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { LEVEL_CHANGED, PLAY_CHANGED, QUEST_CHANGED } from '#core/events';
 import { answerMain, type LimitedPlay } from '#core/mainScreen/asks';
 import { limitedDoors } from '#core/mainScreen/limitedEntries';
-import { whenIdle } from '#core/play/whenIdle';
+import { afterPopups } from '#core/play/afterPopups';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
@@ -63,6 +63,8 @@ export class LimitPlayModel extends BaseModel {
   private _limits: Record<number, LimitPlay> = {};
   /** The types of plays whose start was announced to the player. */
   private readonly _notices = new Set<number>();
+  /** The types of running plays to which the player hasn't been invited yet. */
+  private readonly invitations = new Set<number>();
 
   constructor() {
     super();
@@ -168,8 +170,8 @@ export class LimitPlayModel extends BaseModel {
   }
 
   /**
-   * Opens the popup at the door of a play that starts with this record, once the player has left his fight, and closes
-   * it where the play ends.
+   * Opens the popup at the door of a play that starts with this record, once the player has left his fight and closed
+   * other popups. Closes it where the play ends.
    */
   updateCheckOpen({ type, status, time }: LimitPlayInfo): void {
     const door = limitedDoors[type];
@@ -177,12 +179,15 @@ export class LimitPlayModel extends BaseModel {
     if (!door || wasRunning === (status === RUNNING)) return;
     const [moduleId, view] = door;
     if (!wasRunning) {
-      // A fight may last longer than the play to which the popup invites.
-      whenIdle(() => {
-        if (time > svrTmModel.serverTime && isOpen(moduleId)) openByName(view, { params: [type] });
+      this.invitations.add(type);
+      // By then the play may be over.
+      afterPopups(() => {
+        if (time > svrTmModel.serverTime && this.invitations.delete(type) && isOpen(moduleId))
+          openByName(view, { params: [type] });
       });
       return;
     }
+    this.invitations.delete(type);
     const invitation = ui.getViewByName(view);
     if (invitation?.showOpt.params?.[0] === type) invitation.close();
   }

@@ -29,6 +29,12 @@ const play = (type: number, status: number, left: number): LimitPlayInfo => ({
   status,
   time: svrTmModel.serverTime + left,
 });
+/** Logs the late-game player in, who has read what the login brings. */
+function enterLate(): void {
+  game.login('late');
+  game.unlock();
+  ui.closeAllPopup();
+}
 const bannerTypes = (): number[] => mainAsks.limitedPlays().map(({ type }) => type);
 
 test('a play becomes a banner ten minutes before its start, and is announced once', () => {
@@ -70,8 +76,7 @@ test.each([
   [LimitType.crossTeam, 'KFTeamLimitEnterView'],
   [LimitType.petIsland, 'PetIslandEnterView'],
 ])('play %i begins with its %s, which goes with it', (type, view) => {
-  game.login('late');
-  game.unlock();
+  enterLate();
   const ends = [
     () => game.player.send(4451, { info: play(type, 0, MINUTE) }),
     // While the connection was lost.
@@ -86,14 +91,35 @@ test.each([
 });
 
 test('the popup at the door waits until the player has left his fight', () => {
-  game.login('late');
-  game.unlock();
+  enterLate();
   const isOpen = (): boolean => !!ui.getViewByName('DragonEnterView')?.stage;
   game.player.send(1052, { portId: 0, battleType: Play.worldBoss });
   for (const status of [0, 1]) game.player.send(4451, { info: play(LimitType.dragon, status, 10 * MINUTE) });
   expect(isOpen()).toBe(false);
   game.player.send(1052, { portId: 0, battleType: Play.stage });
   expect(isOpen()).toBe(true);
+});
+
+test('of several invitations at once each waits for the one before, unless its play is over by then', async () => {
+  enterLate();
+  const types = [LimitType.guildWar, LimitType.eternal, LimitType.goddessGuard];
+  const sendAll = (status: number, to = types): void => {
+    for (const type of to) game.player.send(4451, { info: play(type, status, 10 * MINUTE) });
+  };
+  const closeNext = async (): Promise<string[]> => {
+    const names = ui.popups.map(({ constructor }) => constructor.name);
+    ui.closeAllPopup();
+    await game.settle();
+    game.frames(1000);
+    await game.settle();
+    return names;
+  };
+  sendAll(0);
+  sendAll(1);
+  expect(await closeNext()).toEqual(['SgzdEnterView']);
+  sendAll(0, [LimitType.goddessGuard]);
+  expect(await closeNext()).toEqual(['EternalBattleEnterView']);
+  expect(await closeNext()).toEqual([]);
 });
 
 test('an empty list takes banners and red dot away', () => {

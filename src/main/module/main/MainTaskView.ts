@@ -1,10 +1,15 @@
+import { Tween } from '#engine';
 import { MovieClip, observer, StringUtil } from '#pub';
 import { View } from '#core/views/View';
 import { mainAsks, type QuestStep } from '#core/mainScreen/asks';
-import { QUEST_CHANGED } from '#core/events';
+import { QUEST_CHANGED, QUICK_POPUP_GONE, QUICK_POPUP_SHOWN } from '#core/events';
+import { quickOffers } from '#core/items/QuickOffers';
 
 /** Light runs once over the tracker when it shows another task. */
 const NEXT = { url: 'main_task_next', loopCnt: 1, pos: { x: 0, y: 0 } };
+/** Distance from the foot of the screen: the usual one, and while offers to use or wear something lie there. */
+const BOTTOM = { usual: 182, aboveOffers: 440 } as const;
+const MOVE_MS = 200;
 
 /** Where the player is in the main quest; a tap goes on with it. */
 export class MainTaskView extends View('MainTaskSkin') {
@@ -15,7 +20,14 @@ export class MainTaskView extends View('MainTaskSkin') {
   override onOpen(): void {
     observer.on(QUEST_CHANGED, this.update, this);
     this.group_content.clk(() => mainAsks.doQuest(), this);
+    for (const event of [QUICK_POPUP_SHOWN, QUICK_POPUP_GONE]) observer.on(event, this.makeWay, this);
+    this.makeWay();
     this.update();
+  }
+  private makeWay(): void {
+    const bottom = quickOffers.isAnyOpen ? BOTTOM.aboveOffers : BOTTOM.usual;
+    Tween.removeTweens(this);
+    Tween.get<MainTaskView>(this).to({ bottom }, MOVE_MS, 'quadOut');
   }
   allow(allowed: boolean): void {
     this.allowed = allowed;

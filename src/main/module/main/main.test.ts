@@ -6,6 +6,7 @@ import '#battle/anger/AngryBarView';
 import '#module/goddess/goddessHooks';
 import { useGame } from '#test/game';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
+import { quickOffers } from '#core/items/QuickOffers';
 import { redMgr } from '#core/red/RedMgr';
 import { cityBuildings } from '#core/mainScreen/cityBuildings';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -107,6 +108,17 @@ test('each play has its own parts of the screen', () => {
   expect(boxAct.visible).toBe(true);
   play(Play.stage);
   expect(leftCity).toHaveBeenCalled();
+});
+
+test('the quest makes way for an offer to use an item, and returns when that is gone', () => {
+  const { taskView } = view;
+  const rest = taskView.bottom;
+  quickOffers.offer('QuickItemView', LAYER.tip, () => [{ itemId: 1101, lastUseTime: 0 }, 1], vi.fn());
+  game.frames(1500);
+  const [offer] = ui.tipLayer.children;
+  expect(taskView.y + taskView.height).toBeLessThanOrEqual(offer!.y);
+  game.frames(5000);
+  expect(taskView.bottom).toBe(rest);
 });
 
 test('damage counts by the second, and anew in each play', () => {

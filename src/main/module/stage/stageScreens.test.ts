@@ -5,6 +5,7 @@ import { expect, test, vi } from 'vitest';
 import '#battle/anger/AngryBarView';
 import '#module/chronicle/JigsawModel';
 import '#module/vip/VipModel';
+import { BattleWinView } from '#battle/result/BattleWinView';
 import { ArrowView } from '#common/notices/ArrowView';
 import { linkModel } from '#core/jumps/LinkModel';
 import { mainAsks } from '#core/mainScreen/asks';
@@ -86,6 +87,24 @@ test('the stage button leads to the boss, who falls to the bonus skill; a door l
   expect([map.data.mapId === oldMap, doors()]).toEqual([false, 1]);
   game.frames(1200);
   expect(doors()).toBe(0);
+});
+
+test('the victory over a boss shows when the player has closed the screen that he uses', async () => {
+  const isWon = (): boolean => ui.popups.some((view) => view instanceof BattleWinView);
+  const pass = async (seconds: number): Promise<void> => {
+    for (let i = 0; i < seconds; i++) {
+      game.frames(1000);
+      await game.settle();
+    }
+  };
+  enterPlay(game.player, Play.stageBoss);
+  game.tap(ui.popup(GkNowInfoView));
+  game.player.send(1208, { win: 1, rewards: [], playType: Play.stageBoss });
+  await pass(10);
+  expect(isWon()).toBe(false);
+  ui.closeByName(GkNowInfoView);
+  await pass(2);
+  expect(isWon()).toBe(true);
 });
 
 test('a lost connection in the fight with a boss costs no energy', () => {

@@ -18,9 +18,6 @@ const OVERTAKEN = 62_000;
 
 /** Announces that the player has won or lost the title for the first place of a ranking. */
 export class TitleGetOrLoseView extends View('TitleGetOrLoseSkin') {
-  /** At the end of a day the player may win or lose several titles at once. */
-  override isSingle = false;
-
   override onOpen({ rankTitle }: Answers['n_1651']): void {
     const row = rankTitle && titleModel.checkTitleBtnById(rankTitle.titleId);
     if (!row) return this.close();

@@ -9,7 +9,7 @@ import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CITY_FIGHT_CHANGED, CONDITIONS_CHANGED, ITEMS_CHANGED, PLAY_CHANGED } from '#core/events';
 import { type CostSource, costs, type KVData } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
-import { whenIdle } from '#core/play/whenIdle';
+import { afterPopups } from '#core/play/afterPopups';
 import { userModel } from '#core/player/UserModel';
 import { redMgr, type RedTrigger } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
@@ -72,8 +72,8 @@ export class TitleModel extends BaseModel {
   }
   n_1651(news: Msg<1651>): void {
     if (!config.title.get(news.rankTitle?.titleId)) return;
-    // The titles of rankings change at midnight, when the player may be in the middle of a fight.
-    whenIdle(() => openNamed('TitleGetOrLoseView', { params: [news] }));
+    // The titles of rankings change at midnight, when the player may be in the middle of a fight, and plays invite him.
+    afterPopups(() => openNamed('TitleGetOrLoseView', { params: [news] }));
   }
 
   // ---- one title ----

@@ -110,10 +110,17 @@ test("a ranking's title is announced when it is won, and when the next day finds
   expect(popup().txt_lose.text).toMatch(/^.+在战力榜上超越了.+，称号“万众瞩目”已被夺走$/);
 });
 
-test('several titles that are won or lost at once are all announced', () => {
-  for (const titleId of [FIRST, 3403])
+test('several titles that are won or lost at once are announced one after the other', async () => {
+  const titles = [FIRST, 3403];
+  for (const titleId of titles)
     game.player.send(1651, { rankTitle: { titleId, type: 0, nowFirstName: '' } });
-  expect(ui.popups).toHaveLength(2);
+  for (const titleId of titles) {
+    expect(ui.popups.map(({ showOpt }) => showOpt.params)).toMatchObject([[{ rankTitle: { titleId } }]]);
+    ui.closeAllPopup();
+    await game.settle();
+    game.frames(1000);
+    await game.settle();
+  }
 });
 
 test('a title that changes its owner at midnight is announced after the fight, not over it', () => {
