@@ -8,6 +8,11 @@ export interface Spot {
 const NODE = 64;
 const LOOK = 16;
 const TRIES = 24;
+/**
+ * The screen's view ends at the lower edge of the map. Whoever stands nearer to it is hidden by the bars and tips at the
+ * foot of the screen.
+ */
+const HIDDEN = 400;
 const OPEN = '.';
 const ELLIPSE = 0;
 const STEPS = [
@@ -28,7 +33,7 @@ const middleOf = ({ x, y }: Spot): Spot => ({
 export class Ground {
   private readonly zones: readonly (readonly number[])[];
 
-  constructor(private readonly map: Pick<MapRow, 'walk' | 'safeArea'>) {
+  constructor(private readonly map: Pick<MapRow, 'walk' | 'safeArea' | 'height'>) {
     this.zones = map.safeArea ? map.safeArea.split('|').map((zone) => zone.split(',').map(Number)) : [];
   }
 
@@ -90,7 +95,8 @@ export class Ground {
 
   /**
    * A random place at a distance between `inner` and `outer` from the center, to which one can walk straight from
-   * `from`. Of several such places, the one with the most room around it. Returns undefined if there is none.
+   * `from`. Of several such places, one that the player can see, with the most room around it. Returns undefined if
+   * there is none.
    */
   placeNear(
     center: Spot,
@@ -99,7 +105,7 @@ export class Ground {
     others: readonly Spot[] = [],
   ): Spot | undefined {
     let best: Spot | undefined;
-    let most = -1;
+    let most = -Infinity;
     for (let i = 0; i < TRIES; i++) {
       const angle = Math.random() * 2 * Math.PI;
       const reach = inner + Math.random() * (outer - inner);
@@ -107,7 +113,8 @@ export class Ground {
         x: Math.round(center.x + reach * Math.cos(angle)),
         y: Math.round(center.y + reach * Math.sin(angle)),
       };
-      const room = Math.min(outer, ...others.map((other) => distance(place, other)));
+      const hidden = Math.max(0, place.y - (this.map.height - HIDDEN));
+      const room = Math.min(outer, ...others.map((other) => distance(place, other))) - hidden;
       if (room <= most || !this.isFree(from, place)) continue;
       [best, most] = [place, room];
     }

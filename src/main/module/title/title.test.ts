@@ -112,8 +112,7 @@ test("a ranking's title is announced when it is won, and when the next day finds
 
 test('several titles that are won or lost at once are announced one after the other', async () => {
   const titles = [FIRST, 3403];
-  for (const titleId of titles)
-    game.player.send(1651, { rankTitle: { titleId, type: 0, nowFirstName: '' } });
+  for (const titleId of titles) game.player.send(1651, { rankTitle: { titleId, type: 0, nowFirstName: '' } });
   for (const titleId of titles) {
     expect(ui.popups.map(({ showOpt }) => showOpt.params)).toMatchObject([[{ rankTitle: { titleId } }]]);
     ui.closeAllPopup();
