@@ -35,8 +35,8 @@ interface Garden {
   state: number;
   until: number;
   holder: { readonly person: Person; readonly gods: readonly number[]; readonly since: number } | null;
-  /** Whether a job waits for the bed's next change. */
-  isDue: boolean;
+  /** The change of the bed for which a job waits; 0 for none. */
+  awaited: number;
 }
 interface State {
   logs: GardenLog[];
@@ -118,7 +118,7 @@ function firstGarden(player: Player, ownerId: number): Garden {
   const person = locals.filter(({ id }) => id !== ownerId)[ownerId % 7]!;
   const holder = kind === 1 ? { person, gods: person.team.slice(0, MAX_PICKERS), since: clock.now } : null;
   const until = clock.now + (kind ? TIMES.flower : TIMES.empty);
-  return { state: kind ? 1 + (ownerId % flowers.size) : 0, until, holder, isDue: false };
+  return { state: kind ? 1 + (ownerId % flowers.size) : 0, until, holder, awaited: 0 };
 }
 function gardenOf(player: Player, ownerId: number): Garden {
   const gardens = player.world.part('gardens', () => new Map<number, Garden>());
@@ -178,10 +178,13 @@ function sendToGuests(player: Player, ownerId: number): void {
 /** Sends each change of the garden, as long as a player is in the house or is picking the flower. */
 function follow(player: Player, ownerId: number): void {
   const garden = gardenOf(player, ownerId);
-  if (garden.isDue) return;
-  garden.isDue = true;
-  clock.at(garden.until, () => {
-    garden.isDue = false;
+  const { until } = garden;
+  if (garden.awaited === until) return;
+  garden.awaited = until;
+  clock.at(until, () => {
+    // The flower is being picked by now. The end of that has a job of its own.
+    if (garden.awaited !== until) return;
+    garden.awaited = 0;
     const isHeld = garden.holder && playerOf(player.world, garden.holder.person.id);
     const { state } = gardenOf(player, ownerId);
     const host = playerOf(player.world, ownerId);
@@ -202,7 +205,6 @@ function take(player: Player, owner: Person, gods: readonly number[]): void {
   const now = clock.now;
   garden.holder = { person: personOf(player), gods, since: now };
   garden.until = now + TIMES.picking;
-  garden.isDue = false;
   const { id: ownerId, name: ownerName } = owner;
   stateOf(player).pickings.push({
     type: PickState.underWay,

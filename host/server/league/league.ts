@@ -140,11 +140,10 @@ function weekOf(player: Player): { changes: number; bets: LeagueBet[]; bought: M
 /** The league, brought up to date: a new week begins, and the matches are worked out after the sign-up. */
 function leagueOf(world: World): League {
   const week = weekStart(clock.now);
-  const league = world.part('league', (): League => ({
-    week,
-    signed: new Set(),
-    ranks: drawWeek(robotsIn(world), []).ranks,
-  }));
+  const league = world.part('league', (): League => {
+    awaitNextWeek(world);
+    return { week, signed: new Set(), ranks: drawWeek(robotsIn(world), []).ranks };
+  });
   const draw = (): Week<Entrant> =>
     (league.bracket ??= drawWeek(robotsIn(world), [...league.signed].map(entrantOf)));
   if (league.week !== week) {
@@ -156,6 +155,15 @@ function leagueOf(world: World): League {
   }
   if (weekdayOf(clock.now) !== MONDAY) draw();
   return league;
+}
+
+/** Ends the week on time, so that players who are online get its rewards without opening the league. */
+function awaitNextWeek(world: World): void {
+  // Eight days later it is the next week even if a change to winter time has made this one longer.
+  clock.at(weekStart(weekStart(clock.now) + 8 * DAY), () => {
+    leagueOf(world);
+    awaitNextWeek(world);
+  });
 }
 
 function fillTeams(player: Player): void {

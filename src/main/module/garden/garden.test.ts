@@ -1,12 +1,15 @@
 import { expect, test, vi } from 'vitest';
 import { lanTxt, netSender, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
-import { houseOf } from '#host/server/house';
-import { enterPlay } from '#host/server/player';
-import { MINUTE } from '#host/world/clock';
+import { answers } from '#host/server/garden';
+import { goddessesOf, teamOf } from '#host/server/goddess';
+import { answers as houseAnswers, houseOf } from '#host/server/house';
+import { enterPlay, testSetters } from '#host/server/player';
+import { clock, MINUTE } from '#host/world/clock';
 import { MARKUP_NAME } from '#host/world/robots';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
+import { guest } from '#test/guest';
 import { withTable } from '#test/tables';
 import { HOUSE_EXIT_WANTED } from '#core/events';
 import { Play } from '#core/play/playTypes';
@@ -186,6 +189,28 @@ test('the owner gets his share of a flower that somebody else has picked', () =>
     id === 1905 ? (fields as Msg<1905>).mails!.map(({ title }) => title) : [],
   );
   expect(titles).toEqual(['花园主人奖励']);
+});
+
+test('two players fight for a flower, and each later change of the garden is told once', () => {
+  enter();
+  const bob = guest('Bob', 100);
+  houseAnswers!.c_9108!(bob.player, own());
+  netSender.c_11101(PickWay.free, own(), [wedFlowerModel.getMyFightGodInfo()[0]!.id]);
+  expect(bob.got(11100).at(-1)!.flowerInfo!.holderInfo!.name).toBe(userModel.name);
+
+  testSetters['might']!(bob.player, 1000);
+  const free = [...goddessesOf(bob.player).keys()].find((id) => !teamOf(bob.player).includes(id))!;
+  answers!.c_11101!(bob.player, PickWay.raid, own(), [free]);
+  expect(wedFlowerModel.holderInfo!.name).toBe('Bob');
+  expect(wedFlowerInfoModel.mainTip.at(-1)).toMatchObject({ ownerId: own(), attackName: 'Bob' });
+
+  const send = vi.spyOn(game.player, 'send');
+  clock.step(10 * MINUTE);
+  const times = send.mock.calls.flatMap(([id, fields]) =>
+    id === 11100 ? (fields as Msg<11100>).flowerInfo!.recordTime : [],
+  );
+  expect(times.length).toBeGreaterThan(2);
+  expect(times).toEqual([...new Set(times)]);
 });
 
 test("the popup of a taken flower shows its owner's name as typed, and closes when the flower is gone", () => {

@@ -241,7 +241,7 @@ test('after the final the best eight show, and the podium for the player among t
   expect([view.txtNoRank.visible, view.face4.visible, view.txtRankName4.text]).toEqual([true, false, '']);
 });
 
-test('two players are in one league: they see the same ranking, and only one of them can win', () => {
+test('two players are in one league: they see the same ranking, only one can win, and both are paid on time', () => {
   const bob = guest('Bob', 100);
   game.skip(untilMatch(1, '9:00'));
   netSender.c_12502();
@@ -255,6 +255,8 @@ test('two players are in one league: they see the same ranking, and only one of 
   const { ranks } = bob.got(12_517)[0]!;
   expect(send).toHaveBeenCalledWith(12_517, { ranks });
   expect(['Bob', userModel.name]).toContain(ranks![0]!.name);
+  game.skip(untilMatch(1, '0:01'));
+  expect(bob.got(1905)).toMatchObject([{ mails: [{ title: '女神联赛奖励' }] }]);
 });
 
 // ---- the replay ----
