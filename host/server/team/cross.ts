@@ -117,14 +117,13 @@ function pay(player: Player, grade: TeamBossRow, isKilled: boolean): void {
     killRewards: isPaid && isKilled ? grant(player, grade.killReward) : [],
   });
 }
-/** Mails the rewards to a player who has hurt the boss, but has left or lost his connection before the end. */
-function payAbsent(player: Player, { name, reward, killReward }: TeamBossRow, isKilled: boolean): void {
+/** Mails the rewards to a player who has hurt the boss, but had left or lost his connection when the others beat it. */
+function payAbsent(player: Player, { name, reward, killReward }: TeamBossRow): void {
   if (!useReward(player)) return;
-  const message = `您参与的${name}挑战已结束，${isKilled ? '首领已被击败' : '首领未被击败'}，这是您的奖励。`;
   postMail(player, {
     title: '跨服组队奖励',
-    message,
-    rewards: isKilled ? `${reward},${killReward}` : reward,
+    message: `您参与的${name}挑战已结束，首领已被击败，这是您的奖励。`,
+    rewards: `${reward},${killReward}`,
   });
 }
 
@@ -148,8 +147,6 @@ function sceneFor(world: World, room: Room, level: number): SharedScene {
       waitOf(player!).until = scene.isOver || !player!.connection ? 0 : clock.now + enterWait;
       stateOf(world).fights.delete(roleOf(player!).id);
       tell(player!, undefined);
-      // Without players nobody fights on.
-      if (!scene.players.length) scene.end();
     },
     hit(_scene, _actor, target) {
       if (target !== boss) return;
@@ -179,7 +176,7 @@ function sceneFor(world: World, room: Room, level: number): SharedScene {
     ended() {
       for (const player of room.members.flatMap(({ id }) => playerOf(world, id) ?? [])) {
         if (scene.fighterOf(player)) pay(player, grade, !!boss?.isDead);
-        else if (boss?.hurtBy(roleOf(player).id)) payAbsent(player, grade, boss.isDead);
+        else if (boss?.isDead && boss.hurtBy(roleOf(player).id)) payAbsent(player, grade);
       }
     },
   });

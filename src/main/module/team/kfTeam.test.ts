@@ -14,7 +14,7 @@ import { sceneOf } from '#host/scene/livePlays';
 import { shiftPlay } from '#host/server/limitPlay';
 import { countOf } from '#host/server/bag';
 import { answers } from '#host/server/team/cross';
-import { clock, DAY } from '#host/world/clock';
+import { clock, DAY, SECOND } from '#host/world/clock';
 import { Channel, chatModel } from '#module/chat/ChatModel';
 import { BattleFailView } from '#battle/result/BattleFailView';
 import { BattleWinView } from '#battle/result/BattleWinView';
@@ -249,9 +249,13 @@ test('the boss goes for whoever has hurt it most', () => {
   }
 });
 
-test('a player whose connection was lost in the fight can try again at once', () => {
-  fight();
-  game.reconnect();
+test('a player whose connection was lost in the fight can try again at once, for the same rewards', () => {
+  const { scene, hero } = fight();
+  game.frames(9000);
+  scene.monsters[0]!.suffer(hero, 1);
+  const { left } = kfTeamModel;
+  game.reconnect(() => game.skip(SECOND));
+  expect(kfTeamModel.left).toBe(left);
   expect([userModel.playsType, kfTeamModel.roomId]).toEqual([Play.stage, 0]);
   netSender.c_12100(3);
   expect(kfTeamModel.roomId).toBeGreaterThan(0);
