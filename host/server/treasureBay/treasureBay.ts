@@ -109,7 +109,6 @@ const todayOf = (player: Player) =>
     const today = {
       guards: [0, 0],
       hired: 0,
-      reHired: 0,
       bought: 0,
       refreshed: 0,
       refreshAt: 0,
@@ -149,8 +148,8 @@ const log = (player: Player, event: BayEvent): void => {
 // ---- what the player sees ----
 
 function sendBay(player: Player): void {
-  const { hasSeason } = stateOf(player);
-  const { hired, reHired, claimed } = todayOf(player);
+  const { hasSeason, reservedGuards } = stateOf(player);
+  const { hired, claimed } = todayOf(player);
   const slot = hasSeason ? slotAtSea() : -1;
   const today = clock.midnight();
   const next = SAILINGS.find((time) => today + time > clock.now) ?? DAY + SAILINGS[0]!;
@@ -161,7 +160,7 @@ function sendBay(player: Player): void {
       season: { status: Number(hasSeason) },
       escortCount: ownShips(player).filter((ship) => !isAboard(player, ship)).length,
       hireCount: hired,
-      reHireCount: reHired,
+      reHireCount: reservedGuards.length,
     },
     isOpen: Number(slot >= 0),
   });
@@ -531,20 +530,18 @@ export const answers: ServerModule['answers'] = {
   },
   c_8836(player, op, slot) {
     const state = stateOf(player);
-    const today = todayOf(player);
+    const { reservedGuards } = state;
     const isOwn = state.reserved === slot - 1;
     if (op === 1 && state.reserved < 0 && ownShips(player)[slot - 1]) state.reserved = slot - 1;
     else if (op === 2 && isOwn) cancelReservation(player);
     else if (
       op > 2 &&
       isOwn &&
-      today.reHired < constantNumber(BayConst.guards) &&
+      reservedGuards.length < constantNumber(BayConst.guards) &&
       spend(player, guardPrice(op - 2))
-    ) {
-      today.reHired++;
-      state.reservedGuards.push(guardPrice(op - 2));
-      sendBay(player);
-    }
+    )
+      reservedGuards.push(guardPrice(op - 2));
+    sendBay(player);
     showShips(player);
   },
   c_8838: shoot,

@@ -336,10 +336,11 @@ test('one of tomorrow’s ships can be reserved, and is escorted when its day co
   game.tap(view.btnAdd);
   await game.answer(true);
   expect(game.sentOf('c_8836').at(-1)).toEqual(['c_8836', 3, 2]);
-  // Giving the ship back pays for the guard; he is hired again.
+  // Giving the ship back pays for the guard; he can be hired again.
   const contracts = countOf(game.player, 2362);
   netSender.c_8836(2, 2);
   expect(countOf(game.player, 2362)).toBe(contracts + 1);
+  expect(treasureBayModel.viewInfo).toMatchObject({ reHireCount: 0 });
   for (const op of [1, 3]) netSender.c_8836(op, 2);
   game.skip(DAY);
   expect(treasureBayModel.ownShips.map(({ status, myGuardCount }) => [status, myGuardCount])).toEqual([
