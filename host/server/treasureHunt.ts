@@ -10,6 +10,7 @@ import type { ServerModule } from '../Server.ts';
 import { personOf } from '../world/people.ts';
 import { constantNumber, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
+import type { World } from '../world/World.ts';
 import { bonusOf, grant, spend, stock } from './bag.ts';
 import { Channel, postChat, refuse } from './chat.ts';
 import { roleOf } from './login.ts';
@@ -40,15 +41,19 @@ const stateOf = (player: Player) =>
   });
 const todayOf = (player: Player) => player.daily('treasureHunt', () => ({ hunts: 0 }));
 
-/** Recent rewards of robots. */
-const robotRewards = ['1004:2', '1009:3', '1011:1', '1103:2', '1008:3', '1102:2'];
+/** What robots have found before the first player comes. */
+const ROBOTS_FINDS = ['1004:2', '1009:3', '1011:1', '1103:2', '1008:3', '1102:2'];
+/** The last finds of the whole server, the newest first. */
+const findsOf = (world: World): { last: HuntNotice[] } =>
+  world.part('treasureHunt', () => ({
+    last: ROBOTS_FINDS.map((goods, i): HuntNotice => {
+      const { key, value } = firstCost(goods)!;
+      return { player: world.locals[i + 3]!.name, itemId: key, count: value };
+    }),
+  }));
 
 function recordOf(player: Player) {
   const { luckyIndex, luckyValue, lifeLuckyOut, tens, own } = stateOf(player);
-  const others = robotRewards.map((goods, i): HuntNotice => {
-    const { key, value } = firstCost(goods)!;
-    return { player: player.world.locals[i + 3]!.name, itemId: key, count: value };
-  });
   return {
     type: HUNT,
     todayNum: todayOf(player).hunts,
@@ -56,7 +61,7 @@ function recordOf(player: Player) {
     luckyValue,
     lifeLuckyOut,
     tenOut: firstCost(GUARANTEED[tens % GUARANTEED.length])!.key,
-    outList: [...own, ...others].slice(0, NOTICES),
+    outList: findsOf(player.world).last,
     singleNotices: own,
   };
 }
@@ -100,6 +105,8 @@ export const answers: ServerModule['answers'] = {
     const notices = bonus.map(({ id, count: number }) => ({ player: name, itemId: id, count: number }));
     state.house = [...state.house, ...bonus];
     state.own = [...notices, ...state.own].slice(0, NOTICES);
+    const finds = findsOf(player.world);
+    finds.last = [...notices, ...finds.last].slice(0, NOTICES);
     state.last = bonus;
     todayOf(player).hunts += count;
     const score = POINTS_PER_HUNT * count;

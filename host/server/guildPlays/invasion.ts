@@ -6,7 +6,7 @@ import type { BonusData } from '#protocol/item';
 import { INVASION_BUFFS, InvasionShare } from '../../content/guildPlays.ts';
 import { guildRecordOf } from '../guild/records.ts';
 import { grantInGuild } from '../guild/rewards.ts';
-import { comradesOf, revival, showOnceBack } from './members.ts';
+import { comradesOf, memberRanks, revival, showOnceBack } from './members.ts';
 import type { Player } from '../../Player.ts';
 import { enterScene, isFighting, scenesOfPlays } from '../../scene/livePlays.ts';
 import { monsterOf } from '../../scene/opponents.ts';
@@ -14,7 +14,7 @@ import { sendResult } from '../../scene/reportPlays.ts';
 import { SharedScene } from '../../scene/SharedScene.ts';
 import type { ServerModule } from '../../Server.ts';
 import { MINUTE, SECOND } from '../../world/clock.ts';
-import { personOf } from '../../world/people.ts';
+import type { Person } from '../../world/Person.ts';
 import { rowsById } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import { bonusOf } from '../bag.ts';
@@ -120,15 +120,9 @@ export const answers: ServerModule['answers'] = {
   },
   c_5612: (player) => enter(player, invaderOf(player).best),
   c_5606(player) {
-    const own = { ...personOf(player), value: invaderOf(player).best };
-    const others = comradesOf(player).map((person) => ({
-      ...person,
-      value: Math.min(waves.size, Math.ceil(Math.log2(person.power / 1000) * 2)),
-    }));
-    const ranks = [own, ...others]
-      .filter(({ value }) => value > 0)
-      .sort((a, b) => b.value - a.value)
-      .map(({ id, name, power, value }) => ({ id, name, power, value }));
-    player.send(5607, { ranks });
+    const bestOf = (member: Player): number => invaderOf(member).best;
+    const waveFor = ({ power }: Person): number =>
+      Math.min(waves.size, Math.ceil(Math.log2(power / 1000) * 2));
+    player.send(5607, { ranks: memberRanks(player, bestOf, waveFor) });
   },
 };

@@ -1,7 +1,8 @@
 import { Module } from '#core/jumps/modules';
 import type { BossDamage } from '#protocol/boss';
+import type { GuildPlayRank } from '#protocol/guildPlays';
 import type { BonusData } from '#protocol/item';
-import { type GuildRecord, guildRecordOf, membersOf, playerById } from '../guild/records.ts';
+import { type GuildRecord, guildRecordOf, membersOf, playerById, playersIn } from '../guild/records.ts';
 import { GuildConstant } from '#module/guild/tables';
 import type { Player } from '../../Player.ts';
 import type { SceneDescription } from '../../scene/description.ts';
@@ -20,6 +21,23 @@ export function comradesOf(player: Player, count = Infinity): Person[] {
   const gap = (person: Person): number => Math.abs(Math.log(person.power / power));
   const others = record ? membersOf(record).filter(({ id }) => !playerById(player.world, id)) : [];
   return others.sort((a, b) => gap(a) - gap(b)).slice(0, count);
+}
+
+/** The members of the player's guild who have a value, the best first. The values of robots are invented. */
+export function memberRanks(
+  player: Player,
+  valueOf: (member: Player) => number,
+  inventedFor: (robot: Person) => number,
+): GuildPlayRank[] {
+  const record = guildRecordOf(player);
+  const played = record ? playersIn(record) : [player];
+  return [
+    ...played.map((member) => ({ ...personOf(member), value: valueOf(member) })),
+    ...comradesOf(player).map((robot) => ({ ...robot, value: inventedFor(robot) })),
+  ]
+    .filter(({ value }) => value > 0)
+    .sort((a, b) => b.value - a.value)
+    .map(({ id, name, power, value }) => ({ id, name, power, value }));
 }
 
 /** How long the clouds cover the screen when the map changes. */

@@ -8,7 +8,7 @@ import { TRIAL_MONSTERS, TrialBuff, TrialShare } from '../../content/guildPlays.
 import { Refusal } from '../../content/guildTables.ts';
 import { guildRecordOf } from '../guild/records.ts';
 import { grantInGuild } from '../guild/rewards.ts';
-import { aliveIn, comradesOf, Damages, revival, showOnceBack } from './members.ts';
+import { aliveIn, comradesOf, Damages, memberRanks, revival, showOnceBack } from './members.ts';
 import type { Player } from '../../Player.ts';
 import { enterScene, isFighting, sceneOf, scenesOfPlays } from '../../scene/livePlays.ts';
 import { monsterOf } from '../../scene/opponents.ts';
@@ -244,15 +244,9 @@ export const answers: ServerModule['answers'] = {
     send(player);
   },
   c_5905(player) {
-    const own = { ...personOf(player), value: todayOf(player).score };
-    const others = comradesOf(player).map((person) => ({
-      ...person,
-      value: Math.round(Math.sqrt(person.power) * 1.5),
-    }));
-    const ranks = [own, ...others]
-      .filter(({ value }) => value > 0)
-      .sort((a, b) => b.value - a.value)
-      .map(({ id, name, power, value }) => ({ id, name, power, value }));
-    player.send(5906, { ranks });
+    const scoreOf = (member: Player): number => todayOf(member).score;
+    player.send(5906, {
+      ranks: memberRanks(player, scoreOf, ({ power }) => Math.round(Math.sqrt(power) * 1.5)),
+    });
   },
 };

@@ -27,6 +27,7 @@ import type { CrossSingleBossView } from './CrossSingleBossView.ts';
 import { CrossItem, PRE_BOSS } from './ids.ts';
 import { CrossBossMilitaryMainView, CrossBossMilitaryView } from './militaryViews.ts';
 import { CrossPreBossKillRwdView, CrossPreBossNoticeView, CrossPreBossView } from './preBossViews.ts';
+import type { CrossBossRankView } from './seasonRanks.ts';
 import { preBossRow } from './tables.ts';
 
 const game = useGame(import.meta.dirname, { also: ['boss', 'forge', 'thunder'] });
@@ -218,6 +219,9 @@ test('points raise the grade; after the season they are paid by mail and begin a
   expect([crossBossModel.crossPk.gradeLv, crossBossModel.checkSeason()]).toEqual([4, true]);
   game.skip(2 * DAY);
   expect([crossBossModel.checkSeason(true), game.toasts.at(-1)]).toEqual([false, '赛季未开启']);
+  // On the day of rest, the player reads the points of his place in the final ranking.
+  const ranking = ui.popup(CrossBossMilitaryMainView, { tab: 2 }).stackView.children[0] as CrossBossRankView;
+  expect(ranking.lbl_mylLvl.text).toContain('700');
   game.skip(DAY);
   expect([
     crossBossModel.checkSeason(),

@@ -49,7 +49,8 @@ export class CrossBossRankView extends View('CrossBossRankSkin') {
     const place = ranks.findIndex(({ playerId }) => playerId === userModel.playerid) + 1;
     this.list_rank.setDataArr(ranks);
     this.txtEmpty.visible = !!seasonRanks && !ranks.length;
-    this.lbl_mylLvl.textFlow = fill(lanTxt.crossBossSeasonPoints, crossPk.points);
+    // After the season the ranking stays, while the player's points have begun anew.
+    this.lbl_mylLvl.textFlow = fill(lanTxt.crossBossSeasonPoints, ranks[place - 1]?.points ?? crossPk.points);
     this.lbl_myRank.textFlow = place ? fill(lanTxt.crossBossPlace, place) : fill(lanTxt.crossBossNoPlace);
   }
 }

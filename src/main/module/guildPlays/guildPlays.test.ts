@@ -6,6 +6,7 @@ import { BOSS_CALLED, TOKEN, TrialBuff } from '#host/content/guildPlays';
 import { enterScene, sceneOf } from '#host/scene/livePlays';
 import { countOf } from '#host/server/bag';
 import { postChat } from '#host/server/chat';
+import { roleOf } from '#host/server/login';
 import { enterPlay, setLevel, testSetters } from '#host/server/player';
 import { clock, HOUR, MINUTE, SECOND } from '#host/world/clock';
 import { doneToday } from '#host/world/tasks';
@@ -99,6 +100,17 @@ test("a connection that breaks after midnight gives back none of today's attempt
   expect(userModel.playsType).toBe(Play.guildTrial);
   game.reconnect();
   expect(familySLModel.getBaseInfo()!.familyExerciseTimes).toBe(2);
+});
+
+test('the rankings of invasion and trial have all members, not only robots', () => {
+  const { player } = guest('Bob', 100);
+  Object.assign(roleOf(player), { guild: roleOf(game.player).guild });
+  player.part('invasion', () => ({ best: 9 }));
+  player.daily('guildTrial', () => ({ score: 300, rewardedBoxes: [] }));
+  netSender.c_5606();
+  netSender.c_5905();
+  for (const ranks of [familyModel.activity.invasionRanks, familySLModel.ranks])
+    expect(ranks.map(({ name }) => name)).toEqual(expect.arrayContaining(['Bob', userModel.name]));
 });
 
 test('the trial is closed in the early morning', () => {

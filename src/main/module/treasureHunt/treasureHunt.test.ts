@@ -1,6 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import { expect, test } from 'vitest';
-import type { MovieClip } from '#pub';
+import { type MovieClip, netSender } from '#pub';
 import type { Answers } from '#protocol/wire';
 import { activityModel } from '#activity/ActivityModel';
 import { costs } from '#core/items/costs';
@@ -11,7 +11,9 @@ import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { beginHall } from '#host/server/activity/Run';
+import { answers } from '#host/server/treasureHunt';
 import { useGame } from '#test/game';
+import { guest } from '#test/guest';
 import { withTable } from '#test/tables';
 import { ItemHouseView } from './ItemHouseView.ts';
 import { ItemRwdView } from './ItemRwdView.ts';
@@ -58,6 +60,12 @@ test('a hunt with keys is shown, and what it brings waits in the warehouse until
   game.tap(house.btnGet);
   expect(lotteryModel.getHouseByType(HUNT)).toEqual([]);
   expect(house.btnGet.enabled).toBe(false);
+});
+
+test('what other players find stands in everybody’s list', () => {
+  answers!.c_3800!(guest('Bob', 100).player, HUNT, 1);
+  netSender.c_3806(HUNT);
+  expect(lotteryModel._outLists[HUNT]![0]).toMatchObject({ player: 'Bob' });
 });
 
 test('a second tap on a hunt spends nothing, least of all diamonds', () => {
