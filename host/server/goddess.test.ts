@@ -1,11 +1,13 @@
 import { expect, test } from 'vitest';
 import { Player } from '../Player.ts';
 import { Registry } from '../Registry.ts';
+import { PACT } from '../content/goddess.ts';
 import { jewelryId } from '../content/goddessGear.ts';
 import { tarotId } from '../content/tarot.ts';
 import { resetWorlds } from '../world/World.ts';
+import { countOf } from './bag.ts';
 import { answers as contract } from './contract.ts';
-import { goddessesOf, tellGoddess } from './goddess.ts';
+import { goddessesOf, rewardGoddess, tellGoddess } from './goddess.ts';
 import { attributesOf } from './player.ts';
 
 const { features } = await Registry.load();
@@ -21,6 +23,16 @@ function enter() {
   const attackOf = (id: number) => Number(god(id).info!.godAtt);
   return { player, god, attackOf, attributes: () => attributesOf(player) };
 }
+
+test('a goddess whom the player has comes as her pact, if she is a reward', () => {
+  const { player } = enter();
+  const [owned, other] = [ATTACKER, 12];
+  const pactsOf = () => [owned, other].map((id) => countOf(player, PACT + id));
+  const before = pactsOf();
+  for (const id of [owned, other]) rewardGoddess(player, id);
+  expect(pactsOf().map((count, i) => count - before[i]!)).toEqual([1, 0]);
+  expect(goddessesOf(player).has(other)).toBe(true);
+});
 
 test('four tarot cards of one type make their wearer stronger', () => {
   const { player, god, attackOf } = enter();
