@@ -159,8 +159,8 @@ export const captionTexts: Readonly<Record<string, string>> = {
   gz_txt_ao: '还没有好友哦',
   la_laq_txt_dqwrzh: '当前无人祝贺',
   yj_txt_dqmyyj: '当前没有邮件',
-  click_area_close: '点击任意位置关闭',
-  click_area_close01: '点击任意位置关闭',
+  click_area_close: '点击空白处关闭',
+  click_area_close01: '点击空白处关闭',
   qufuclick_area_close: '点击任意位置关闭',
 
   // The game's name and slogans

@@ -1,4 +1,4 @@
-import { type DisplayObject, Tween } from '#engine';
+import { type DisplayObject, type TouchEvent, Tween } from '#engine';
 import { Row } from '#core/views/Row';
 import type { GridKey } from '#core/items/gridSource';
 import { View } from '#core/views/View';
@@ -15,8 +15,11 @@ const NEXT_LINE_HEIGHT = 46;
 
 const isPower = (data: unknown): data is PowerItem => typeof data === 'object' && !!data && 'buffId' in data;
 
-/** One of the rewards. */
+/** One of the rewards. A tap on it shows its tip, and doesn't close the popup as any other tap does. */
 export class AlertRwdRender extends Row('AlertRwdRenderSkin')<GridKey | PowerItem> {
+  override onToStage(): void {
+    this.clk((tap: TouchEvent) => this.item.info && tap.stop(), this);
+  }
   protected override dataChanged(): void {
     const { item, data } = this;
     if (!isPower(data)) {
@@ -51,6 +54,7 @@ export class AlertRwdGetView extends View('AlertRwdGetSkin') {
     _kind?: number | null,
     _flag?: boolean,
   ): void {
+    this.clk(() => this.close(), this);
     this.rewardList.setDataArr(rewards);
     // Where the popup has no hint about closing, the layout's own one shows.
     this.imgClose.visible = !!this.showOpt.hideCloseImg;

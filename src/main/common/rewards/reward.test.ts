@@ -3,6 +3,7 @@ import { useGame } from '#test/game';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 import { figures } from '../appearance/figures.ts';
+import { AlertRwdGetView } from './AlertRwdGetView.ts';
 import { RewardCell } from './RewardCell.ts';
 import { RewardFigure } from './RewardFigure.ts';
 
@@ -27,6 +28,15 @@ test.each([
     tips,
   ]);
   describe.mockRestore();
+});
+
+test('received rewards are described by a tap on them, and closed by a tap on their ground', () => {
+  const describe = vi.spyOn(linkModel, 'linkItemTips').mockReturnValue();
+  const view = ui.popup(AlertRwdGetView, { params: [[{ key: 1001, value: 5 }]], hideCloseImg: true });
+  game.tap(view.rewardList.rowAt(0)!);
+  expect([describe.mock.calls.length, !!view.stage]).toEqual([1, true]);
+  game.tap(view.imgClose);
+  expect(view.stage).toBeNull();
 });
 
 test('a figure is only drawn again for another look, or when it comes back to the stage', () => {

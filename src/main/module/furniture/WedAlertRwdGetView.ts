@@ -1,4 +1,4 @@
-import { type DisplayObject, Tween } from '#engine';
+import { type DisplayObject, type TouchEvent, Tween } from '#engine';
 import { lanTxt, MovieClip, netSender } from '#pub';
 import { GridType, gridModel } from '#core/items/GridModel';
 import { ui } from '#core/views/UIMgr';
@@ -27,9 +27,10 @@ export class WedAlertRwdGetView extends View('WedAlertRwdGetSkin') {
     const vo = gridModel.getGridVo(id, true, true, true, GridType.furniture);
     rewardList.setDataArr(vo ? [vo] : []);
     this.btnDress.clk(this.placeIt, this);
+    rewardList.clk((tap: TouchEvent) => tap.stop(), this);
     // The layout has a "close" hint of its own, for popups without the usual one.
     imgClose.visible = !!this.showOpt.hideCloseImg;
-    imgClose.clk(() => this.close(), this);
+    this.clk(() => this.close(), this);
 
     for (const ground of [imgBg, imgBg1, imgBg2]) {
       ground.scaleY = 0;
@@ -48,10 +49,10 @@ export class WedAlertRwdGetView extends View('WedAlertRwdGetSkin') {
     Tween.get(part).wait(at).to({ alpha: 1 }, ms);
   }
 
+  /** The tap then also closes the popup, as any other one. */
   private placeIt(): void {
     netSender.c_9112(this.id, 0);
     ui.showMsg(lanTxt.k_294);
-    this.close();
   }
 
   override destroy(): void {

@@ -18,7 +18,7 @@ export class WedPickSuccessView extends View('WedPickSuccessSkin') {
     imgClose.alpha = 0;
     // The layout has a "close" hint of its own, for popups without the usual one.
     imgClose.visible = !!this.showOpt.hideCloseImg;
-    imgClose.clk(() => this.close(), this);
+    this.clk(() => this.close(), this);
     imgBg.scaleY = 0;
     Tween.get(imgBg).to({ scaleY: 1 }, UNFOLD_MS, 'sineIn');
     loopMgr.doNextFrame(this.unfolded, this);

@@ -15,7 +15,10 @@ const TITLES: Readonly<Record<number, string>> = {
   [Mode.prize]: 'ns_title_nsjl_png',
 };
 
-/** Presents a goddess with her skills and attributes. With `seconds` it closes by itself, unless the player taps. */
+/**
+ * Presents a goddess with her skills and attributes. With `seconds` it closes by itself, unless the player looks at a
+ * skill.
+ */
 export class HolyLandGoddessInfoView extends View('HolyLandGoddessInfoSkin') {
   private readonly showcase = new GodShowcase(this);
   private secondsLeft = 0;
@@ -24,7 +27,11 @@ export class HolyLandGoddessInfoView extends View('HolyLandGoddessInfoSkin') {
     const row = config.goddess.get(godId);
     if (!row) return this.close();
     this.showcase.open(row);
-    if (mode === Mode.won) this.showcase.figure.speak(row);
+    if (mode === Mode.won) {
+      this.showcase.figure.speak(row);
+      // Nobody has asked for this popup, so it closes wherever the player taps.
+      this.group_touchArea.clk(() => this.close(), this);
+    }
     this.img_title.source = TITLES[mode] ?? 'ns_title_nsyl_png';
     this.lbl_godType.textFlow = fill(lanTxt.k_877, goddessModel.getGoddessTypeName(row));
     this.lbl_percent.textFlow = fill(lanTxt.k_270, row.getCharaterProp);

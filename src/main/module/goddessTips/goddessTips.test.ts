@@ -217,7 +217,7 @@ test('a tap beside the goddess and her skills closes the preview', () => {
   expect(view.stage).toBeNull();
 });
 
-test('the popup of a new goddess closes after six seconds, unless the player taps in it', () => {
+test('the popup of a new goddess closes at a tap on her and after six seconds, but not while the player reads', () => {
   change(9, {});
   const view = ui.getViewByName(HolyLandGoddessInfoView)!;
   expect(view.list_skill.dataProvider!.source.map((skill) => skill.isGodActive)).toEqual([true, true, true]);
@@ -226,9 +226,12 @@ test('the popup of a new goddess closes after six seconds, unless the player tap
   game.frames(1000);
   expect(view.stage).toBeNull();
   change(8, {});
-  game.tap(view.group_touchArea);
+  game.tap(view.list_skill.rowAt(0)!);
+  ui.getViewByName(GodDessSkillTipView)!.close();
   game.frames(7000);
   expect([view.goddessItem.goddessId, !!view.stage]).toEqual([8, true]);
+  game.tap(view.group_touchArea);
+  expect(view.stage).toBeNull();
 });
 
 test('the arrows of the first page are animated again after a visit to the second page', () => {

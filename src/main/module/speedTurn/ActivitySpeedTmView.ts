@@ -12,12 +12,12 @@ export class ActivitySpeedTmView extends View('ActivitySpeedTmSkin') {
     const runs = !!boardActivity?.isTm;
     const { txtTitle, txtCount, imgClose, img_dt, img_dt2, lblTm } = this;
     for (const part of [txtTitle, txtCount, imgClose, img_dt, img_dt2, lblTm]) part.visible = runs;
-    imgClose.clk(() => this.close(), this);
     this.dropClock();
     if (!boardActivity) return;
     this.clock = this.grpEff.addChild(DbCreateItem.get('mjzs_clock', { notSupportUseImg: true }));
     if (!runs) return this.clock.play('idle1', 1, () => this.collect());
     this.clock.play('idle');
+    this.clk(() => this.close(), this);
     CDUtil.ins.addTxt(lblTm, leftTm, () => this.open(), this, lanTxt.k_2403);
     txtCount.textFlow = fill(lanTxt.k_2404, coloured(dayCnt, '#6eb84a'));
   }

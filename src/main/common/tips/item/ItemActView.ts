@@ -43,7 +43,7 @@ export interface ActivatedRecord {
 /** Shows a relic or piece of grace that the player has just activated, with its attributes. */
 export class ItemActView extends View('ItemActSkin') {
   override onOpen({ cfg, id = 0, level = 1 }: ActivatedRecord = {}, kind = GRACE): void {
-    this.boxClose.clk(this.tapped, this);
+    this.clk(() => this.close(), this);
     const grace = cfg && { res: cfg.res, power: cfg.desc, props: cfg.upProp };
     const shown: Activated | undefined = kind === RELIC ? relic(id, level) : grace;
     this.txtDes.lineSpacing = 6;
@@ -53,8 +53,5 @@ export class ItemActView extends View('ItemActSkin') {
     this.lstProps.setDataArr(PropUtil.getPropVos(shown?.props, undefined, {}, inputs));
     const pos = kind === RELIC ? PLACES.relic : PLACES.grace;
     MovieClip.addDisplayMc(this.avatarGrp, { url: shown?.res ?? '', pos }, true);
-  }
-  private tapped(): void {
-    this.close();
   }
 }

@@ -55,7 +55,7 @@ export class PortNewOpenView extends View('PortNewOpenSkin') {
     const { imgClos } = this;
     const row = (this.row = config.moduleOpen?.getCfgByProp(['type', 'menuId'], [type, moduleId]));
     this.onceClose = true;
-    imgClos.clk(() => this.close(), this);
+    this.clk(() => this.close(), this);
     if (row) {
       this.img_icon.source = ResNameUtil.getBtnIcon(row.res);
       this.txtDes.textFlow = row.desc;
