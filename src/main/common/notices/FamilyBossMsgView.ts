@@ -1,8 +1,8 @@
-import type { EventType } from '#engine';
-import { type Markup, observer } from '#pub';
+import { Ev, type EventType, type TouchEvent } from '#engine';
+import { loopMgr, type Markup, observer } from '#pub';
 import { PLAY_CHANGED } from '#core/events';
 import { Registry } from '#core/Registry';
-import { ui } from '#core/views/UIMgr';
+import { LAYER, ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { figures } from '../appearance/figures.ts';
 
@@ -28,11 +28,14 @@ export const helpNotices = new Registry<number, HelpNotice>('Help notice');
 const USUAL = { size: 18, lineSpacing: 8 };
 const DENSE = { size: 15, lineSpacing: 4 };
 const [TOP, PITCH] = [250, 124];
+/** How long the notice stays at least, even if the player is tapping all the time. */
+const SEEN_MS = 1000;
+
+const openNotices = (): FamilyBossMsgView[] => ui.popups.filter((view) => view instanceof FamilyBossMsgView);
 
 /** Shows a call for help against a boss, with a button that leads there. Several can be open at once. */
 export class FamilyBossMsgView extends View('FamilyBossMsgSkin') {
   override isSingle = false;
-  override anima = 2;
 
   override onOpen(fields: readonly string[] = [], type = 0): void {
     const notice = helpNotices.get(type);
@@ -46,6 +49,11 @@ export class FamilyBossMsgView extends View('FamilyBossMsgSkin') {
     }, this);
     observer.on(PLAY_CHANGED, (_old: number, play: number) => play === notice?.play && this.close(), this);
     if (notice) observer.on(notice.changed, () => notice.holds(fields) || this.close(), this);
+    loopMgr.once(() => this.stage!.onCapture(Ev.TAP, this.tapped, this), this, SEEN_MS);
+  }
+  /** A tap beside the notices closes them, and still does what it was meant for. */
+  private tapped({ target }: TouchEvent): void {
+    if (!openNotices().some((view) => view.contains(target))) this.close();
   }
   /** Three lines are written smaller, so that they end above the button. */
   private write(text: Markup | string): void {
@@ -60,9 +68,8 @@ export class FamilyBossMsgView extends View('FamilyBossMsgSkin') {
   }
 }
 
-/** Shows a call for help below those that are open already. A tap beside it closes it. */
+/** Shows a call for help below those that are open already. It has no background, which would take the player's taps. */
 export function showHelpNotice(fields: readonly string[], type: number): void {
-  const open = ui.popups.filter((view) => view instanceof FamilyBossMsgView).length;
-  const layoutOffset = { horizontalCenter: 0, top: TOP + open * PITCH };
-  ui.popup(FamilyBossMsgView, { params: [fields, type], layoutOffset, bgAlpha: 0, hideCloseImg: true });
+  const layoutOffset = { horizontalCenter: 0, top: TOP + openNotices().length * PITCH };
+  ui.addTo(FamilyBossMsgView, { params: [fields, type], layoutOffset }, LAYER.popup);
 }

@@ -106,7 +106,7 @@ export const TreasureEscortListSkin = {
     {
       is: 'group',
       x: 23,
-      y: 0,
+      touch: false,
       kids: [
         { ...head, text: '名称', ...column(...columns.name) },
         { ...head, text: '等级', ...column(...columns.level) },

@@ -133,6 +133,7 @@ export const TreasureGuildListSkin = {
     {
       is: 'group',
       x: 23,
+      touch: false,
       kids: [
         { ...head, text: '名次', ...column(...columns.rank) },
         { ...head, text: '名称', ...column(...columns.name) },
