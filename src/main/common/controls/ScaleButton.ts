@@ -68,7 +68,7 @@ export class ScaleButton extends Button {
 
   /** Players claim one reward after the other. It does no harm that the next one has moved up. */
   override get purpose(): string {
-    return this.label === lanTxt.k_197 ? this.label : super.purpose;
+    return this.label.includes(lanTxt.k_197) ? this.label : super.purpose;
   }
 
   /** A pulsing light that says: there is something to do here. */

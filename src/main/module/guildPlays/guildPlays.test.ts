@@ -260,6 +260,13 @@ test('calls for help are listed one below the other until they are answered or o
   expect([called!.stage, bounty!.stage]).toEqual([null, null]);
 });
 
+test('a tap beside a call for help closes it, and still does what it was meant for', () => {
+  const page = ui.show(FamilyBoss1View);
+  showHelpNotice(['甲', '', '狂暴熊王'], 7);
+  game.tap(page.card2);
+  expect([ui.popups, page.txtSelected2.visible]).toEqual([[], true]);
+});
+
 test("a call in the chat shows the caller's name without markup, and not to himself", () => {
   const [from] = game.player.world.locals;
   const call = (name: string): void =>

@@ -12,7 +12,9 @@ import { GIFT_LINK } from './giftTexts.ts';
 function checkGiftTip(): void {
   const gift = bigRGiftModel.getOneCanGetGift();
   if (!gift || ui.getViewByName(BigRGiftChatView)?.stage) return;
-  ui.addTo(BigRGiftChatView, { params: [gift.type, gift.info.id, gift.info.time] }, LAYER.mainTip);
+  const bar = ui.addTo(BigRGiftChatView, { params: [gift.type, gift.info.id, gift.info.time] }, LAYER.main);
+  // Below the main screen's buttons, because a reminder beside one of them can reach down to the bar.
+  ui.mainLayer.setChildIndex(bar, 0);
 }
 
 observer.on(SHARED_GIFTS_CHANGED, checkGiftTip);
