@@ -137,8 +137,8 @@ function hurtsOf({ members, reports, at }: Run): TeamHurt[] {
   }));
 }
 
-/** Ends a run, and pays for the layers that the team has passed: each one's reward, and the extra reward of the last. */
-function settle(player: Player, layer: number): { rewards: BonusData[]; extra: BonusData[] } {
+/** Ends a run. Returns what the layers bring that the team has passed: each one's reward, and the last one's extra. */
+function settle(player: Player, layer: number): { reward: BonusData[]; extra: BonusData[] } {
   const state = stateOf(player);
   const today = todayOf(player);
   const isPaid = layer > 0 && isPaidToday(player);
@@ -151,15 +151,14 @@ function settle(player: Player, layer: number): { rewards: BonusData[]; extra: B
   state.best = Math.max(state.best, layer);
   send(player);
   return {
-    rewards: grant(
-      player,
-      passed.flatMap(({ reward }) => bonusOf(reward)),
-    ),
-    extra: grant(player, passed.at(-1)?.extraReward ?? []),
+    reward: passed.flatMap(({ reward }) => bonusOf(reward)),
+    extra: bonusOf(passed.at(-1)?.extraReward ?? []),
   };
 }
 function finish(player: Player, run: Run, layer: number): void {
-  const { rewards } = settle(player, layer);
+  const { reward, extra } = settle(player, layer);
+  const rewards = grant(player, reward);
+  grant(player, extra);
   player.send(11215, {
     win: Number(layer > 0),
     layer,
@@ -172,8 +171,8 @@ function finish(player: Player, run: Run, layer: number): void {
 function leaveRun(player: Player): void {
   const { run } = stateOf(player);
   if (!run) return;
-  const { rewards, extra } = settle(player, run.at);
-  showOnceBack(player, [...rewards, ...extra]);
+  const { reward, extra } = settle(player, run.at);
+  showOnceBack(player, grant(player, [...reward, ...extra]));
 }
 
 playWatchers.push((player, play) => {
