@@ -19,6 +19,8 @@ const REST = 30 * MINUTE;
 interface Loan {
   readonly place: number;
   readonly kind: number;
+  /** The goddess stays, even if her owner changes his team. */
+  readonly godId: number;
   used: number;
   /** When the goddess leaves and begins to rest. */
   endTime: number;
@@ -31,19 +33,26 @@ const paidOf = (player: Player) => player.daily('assist', () => new Map<number, 
 const battlesOf = (kind: number): number =>
   kind === InviteKind.coins ? ASSIST.coinBattles : ASSIST.diamondBattles;
 
+function runningLoanOf(player: Player, lenderId: number): Loan | undefined {
+  const loan = loansOf(player).get(lenderId);
+  return loan && clock.now < loan.endTime ? loan : undefined;
+}
+
 /** The other members of the guild who have a goddess. */
 function lendersOf(player: Player): Person[] {
   const guild = guildRecordOf(player);
   const members = guild ? membersOf(guild) : [];
-  return members.filter(({ id, team }) => id !== roleOf(player).id && team.length);
+  return members.filter(
+    ({ id, team }) => id !== roleOf(player).id && (team.length || runningLoanOf(player, id)),
+  );
 }
 /** A lender offers the first goddess of his team. */
 function offerOf(player: Player, { id, name, team, power }: Person): AssistGodInfo {
   const loan = loansOf(player).get(id);
-  const running = loan && clock.now < loan.endTime ? loan : undefined;
+  const running = runningLoanOf(player, id);
   return {
     id,
-    godId: team[0]!,
+    godId: running?.godId ?? team[0]!,
     name,
     power: Math.floor(power / 4),
     type: running?.kind ?? 0,
@@ -69,9 +78,10 @@ function send(player: Player): void {
 
 /** The lent goddesses who join a challenge at this place. */
 export function assistsOf(player: Player, place: number): Combatant[] {
-  return lendersOf(player)
-    .filter((lender) => offerOf(player, lender).stage === place)
-    .map((lender) => ({ ...companionOf(combatantOf(lender), lender.team[0]!), lenderId: lender.id }));
+  return lendersOf(player).flatMap((lender) => {
+    const { stage, godId } = offerOf(player, lender);
+    return stage === place ? { ...companionOf(combatantOf(lender), godId), lenderId: lender.id } : [];
+  });
 }
 /**
  * Called when a challenge is over: counts it for the goddesses who joined. Those without further battles leave and
@@ -93,12 +103,13 @@ export const hears: ServerModule['hears'] = {
 };
 
 export const answers: ServerModule['answers'] = {
-  c_7003(player, offerId, _godId, place, kind) {
+  c_7003(player, offerId, godId, place, kind) {
     const offers = offersOf(player);
     const offer = offers.find(({ id }) => id === offerId);
     const mayInvite =
       kind === InviteKind.coins || (kind === InviteKind.diamonds && roleOf(player).vipLv >= ASSIST.vip);
-    if (!offer || !mayInvite || !PLACES.includes(place)) return send(player);
+    // The lender may have changed his team since the player saw the offer.
+    if (offer?.godId !== godId || !mayInvite || !PLACES.includes(place)) return send(player);
     if (clock.now < offer.inviteTm) return refuse(player, Refusal.resting);
     if (offers.filter(({ stage }) => stage === place).length >= ASSIST.most)
       return refuse(player, Refusal.full);
@@ -106,7 +117,7 @@ export const answers: ServerModule['answers'] = {
     if (!spend(player, kind === InviteKind.coins ? `2:${paid * ASSIST.coins}` : `1:${ASSIST.diamonds}`))
       return;
     if (kind === InviteKind.coins) paidOf(player).set(place, paid + 1);
-    loansOf(player).set(offerId, { place, kind, used: 0, endTime: clock.now + HOUR });
+    loansOf(player).set(offerId, { place, kind, godId, used: 0, endTime: clock.now + HOUR });
     clock.after(HOUR, () => send(player));
     send(player);
     countTask(player, Module.borrowedGoddess);

@@ -10,6 +10,7 @@ import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { answers, assistsOf, countAssists } from '#host/server/assistant/assists';
+import { setTeam, teamOf } from '#host/server/goddess';
 import { roleOf } from '#host/server/login';
 import { enterPlay } from '#host/server/player';
 import { DRAGON_CHANGED } from '#module/escort/events';
@@ -267,11 +268,17 @@ describe('borrowed goddesses', () => {
     expect(list.rowAt(last)!.grpInvite.visible).toBe(true);
   });
 
-  test('players of the same guild lend their goddesses, too', () => {
+  test('players of the same guild lend their goddesses, too, who stay when the lender changes his team', () => {
     const { player: friend } = guest('friend', 60);
-    roleOf(friend).guild = roleOf(game.player).guild;
-    answers!.c_7003!(game.player, roleOf(friend).id, 0, AssistPlace.tower, InviteKind.coins);
-    expect(assistsOf(game.player, AssistPlace.tower)).toMatchObject([{ lenderId: roleOf(friend).id }]);
+    const { id } = Object.assign(roleOf(friend), { guild: roleOf(game.player).guild });
+    const [lent = 0, other = 0] = teamOf(friend);
+    const invite = (godId: number) =>
+      answers!.c_7003!(game.player, id, godId, AssistPlace.tower, InviteKind.coins);
+    invite(other);
+    expect(assistsOf(game.player, AssistPlace.tower)).toEqual([]);
+    invite(lent);
+    setTeam(friend, [other]);
+    expect(assistsOf(game.player, AssistPlace.tower)).toMatchObject([{ lenderId: id, rowId: lent }]);
   });
 
   test('news from elsewhere leave the chosen goddess chosen', () => {

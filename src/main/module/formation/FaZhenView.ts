@@ -70,7 +70,8 @@ export class FaZhenView extends FormationPage {
     this.zhenYanSkill.show(skills?.zhenYanSkill);
     this.list_skill.setDataArr(skills?.zhenWeiSkills);
 
-    const next = this.propsAt(row, faZhenModel.nextStepOf(row));
+    const isFull = faZhenModel.isAtTop(row);
+    const next = isFull ? undefined : this.propsAt(row, faZhenModel.nextStepOf(row));
     if (isActive) {
       const now = this.propsAt(row, faZhenModel.stepOf(row));
       this.showProps(row, PROPS_X.twoColumns, PropUtil.getPropVos(now, next, { worldSize: 18 }));
@@ -78,7 +79,7 @@ export class FaZhenView extends FormationPage {
       const shown = PropUtil.getPropVos(next, undefined, { worldSize: 18, ...ONE_COLUMN });
       this.showProps(row, PROPS_X.oneColumn, shown);
     }
-    this.showStep(row, isActive ? lanTxt.k_1002 : lanTxt.k_167, isActive && faZhenModel.isAtTop(row));
+    this.showStep(row, isActive ? lanTxt.k_1002 : lanTxt.k_167, isFull);
     this.showPreviewArrows();
   }
 

@@ -65,9 +65,10 @@ test('an activated formation moves to the front, stays selected, and its popup h
   expect(ui.getViewByName(FaZhenActiveSuccessView)!.img_name.source).toBe(page.img_name.source);
 });
 
-test('the highest stage has no button and no cost', () => {
+test('the highest stage has no button, no cost and no next attributes', () => {
   const page = ui.show(FaZhenView);
   game.tap(page.list_faZhen.rowAt(2)!);
+  expect(page.list_props.rowAt(0)!.data.nextValue).toBeUndefined();
   expect([page.btn_oper.visible, page.cost.visible, page.img_fullStage.visible]).toEqual([
     false,
     false,
