@@ -29,8 +29,9 @@ import { takeTitle } from './title.ts';
 const TYPE = LimitType.crossGuildWar;
 const DURATION = { contest: 30 * MINUTE, stakes: 30 * MINUTE, final: 30 * MINUTE };
 const FINALISTS = Number(rowsById('crossCommon').get(6000)!.value);
-/** From Saturday on the cross-server war replaces the local one. */
-const SATURDAY = 6;
+/** From Saturday on the cross-server war replaces the local one, until its last final is over early on Monday. */
+const [MONDAY, SATURDAY] = [1, 6];
+const LAST_FINAL_ENDS = 65 * MINUTE;
 const MODE: WarMode = {
   playType: Play.crossGuildWar,
   name: '跨服公会战',
@@ -69,7 +70,9 @@ const seasonOf = (world: World): Season =>
   });
 const ownOf = (player: Player) =>
   player.part('crossWar', () => ({ hasSeen: false, stake: 0, waitUntil: 0, rewardEnd: 0 }));
-const isCross = (world: World): boolean => seasonOf(world).mode ?? clock.weekday >= SATURDAY;
+const isWeekend = (): boolean =>
+  clock.weekday >= SATURDAY || (clock.weekday === MONDAY && clock.now < clock.midnight() + LAST_FINAL_ENDS);
+const isCross = (world: World): boolean => seasonOf(world).mode ?? isWeekend();
 
 /** The match clock: `state` is 1 while the final is fought, `time` is when that changes. */
 function matchOf(world: World): { state: number; time: number } {

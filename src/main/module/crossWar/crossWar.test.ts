@@ -73,6 +73,19 @@ test('at the end of the week the war is between servers, and its season goes thr
   expect(crsModel.crossSgHasFinish).toBe(true);
 });
 
+test('the final that is announced on Sunday evening takes place, after midnight', () => {
+  game.skip(4 * DAY + 6 * HOUR);
+  // A long jump would leave out stages of the season.
+  for (let passed = 0; passed < 5 * HOUR; passed += 10 * MINUTE) game.skip(10 * MINUTE);
+  const { time } = crsModel.getMatchTimeState();
+  expect(time).toBeGreaterThan(clock.midnight(1));
+  while (clock.now <= time) game.skip(10 * MINUTE);
+  expect([crsModel.crsSgzdEnabled, crsModel.getMatchTimeState().state]).toEqual([true, 1]);
+  game.skip(HOUR);
+  game.frames(1000);
+  expect([crsModel.crsSgzdEnabled, limitPlayModel.isRunning(LimitType.guildWar)]).toEqual([false, true]);
+});
+
 test.each([
   ['way into the war', () => linkModel.linkToKingFight()],
   ["guild's task", () => linkModel.doLinkTo(Module.guildWar, true)],
