@@ -135,7 +135,7 @@ export function submit(player: Player): void {
   task.serverScore += gained;
   task.scores.set(id, (task.scores.get(id) ?? 0) + gained);
   if (guild) addToGuild(task, guild, gained);
-  sendTask(player);
+  for (const one of player.world.players.values()) if (one.hasEntered) sendTask(one);
 }
 
 const canClaim = (player: Player, { id, needNumber }: AbyssGoalRow): boolean =>

@@ -12,9 +12,10 @@ import { ui } from '#core/views/UIMgr';
 import { buttonTraits } from '#core/mainScreen/buttons';
 import { linkModel } from '#core/jumps/LinkModel';
 import { redMgr } from '#core/red/RedMgr';
+import { answers } from '#host/server/abyssBoss/abyssBoss';
 import { shieldsOf } from '#host/server/abyssBoss/visitors';
 import { sceneOf } from '#host/scene/livePlays';
-import { countOf, grant } from '#host/server/bag';
+import { countOf, give, grant } from '#host/server/bag';
 import { shiftPlay } from '#host/server/limitPlay';
 import { DAY, HOUR, MINUTE } from '#host/world/clock';
 import type { BattleFailView } from '#battle/result/BattleFailView';
@@ -24,6 +25,7 @@ import { bossModel } from '#module/boss/BossModel';
 import { myPlayer } from '#scene/world';
 import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
+import { guest } from '#test/guest';
 import { withTable } from '#test/tables';
 import { AbyssBossMapView } from './AbyssBossMapView.ts';
 import { abyssModel, groupOf } from './AbyssBossModel.ts';
@@ -387,6 +389,14 @@ test('what the player hands in raises the score, his guild and all', () => {
   ]);
   game.tap(view.btnSubmit);
   expect(game.toasts).toEqual(['没有可提交的物资']);
+});
+
+test('what another player hands in shows at once', () => {
+  const { player } = guest('Bob', 100);
+  const before = abyssModel.serverScore;
+  give(player, 1062, 2);
+  answers!.c_4352!(player);
+  expect(abyssModel.serverScore - before).toBe(200);
 });
 
 test('a wounded boss has the life that the list has shown; without a shield its percentage is there again', () => {
