@@ -292,7 +292,10 @@ function rob(player: Player, playerId: number): void {
   if (!robberiesOf(player).left) return refuse(player, EscortNotice.noRobbery);
   const victim = flyingPlayers(player).find((one) => roleOf(one).id === playerId);
   const prey = victim ? preyWith(victim) : stateOf(player).prey.find(({ person }) => person.id === playerId);
-  if (!prey?.spare || prey.expireTime < clock.now) return refuse(player, EscortNotice.gone);
+  if (!prey?.spare || prey.expireTime < clock.now) {
+    refuse(player, EscortNotice.gone);
+    return sendField(player);
+  }
   const { person, dartId } = prey;
   const flight = victim && stateOf(victim).flight;
   const robbed = flight ?? prey;

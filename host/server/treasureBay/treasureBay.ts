@@ -237,6 +237,12 @@ function sendAll(player: Player): void {
   sendPersonal(player);
   sendReservation(player);
 }
+/** Shows an attacked ship to its guild, and to all others who have it in their lists. */
+function showAttack(player: Player, guild: Guild): void {
+  showShips(player, guild);
+  for (const one of player.world.players.values())
+    if (one.hasEntered && todayOf(one).prey.includes(guild.id)) sendPrey(one);
+}
 const sendTask = (player: Player): void => player.send(8844, { task: stateOf(player).task });
 
 // ---- voyages ----
@@ -340,8 +346,7 @@ function plunder(player: Player, familyId: number): void {
       const info = names.map((name) => ({ familyId: guild.id, familyName: guild.name, name }));
       player.send(8840, { type: Number(win), info, rewards });
       sendPersonal(player);
-      sendPrey(player);
-      showShips(player, guild);
+      showAttack(player, guild);
     },
   });
 }
@@ -360,8 +365,7 @@ function shoot(player: Player, familyId: number): void {
     const rewards = isHit ? grant(player, { key: BayItem.ownPoints, value }) : [];
     const known = { areaId: guild.id, familyName: guild.name, value: carLevel, valueOne: value };
     if (isHit) log(player, eventOf(5, known));
-    sendPrey(player);
-    showShips(player, guild);
+    showAttack(player, guild);
     player.send(8825, {
       type: Number(isHit),
       carInfo: { familyId, familyName: guild.name, carLevel },

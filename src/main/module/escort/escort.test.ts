@@ -151,6 +151,7 @@ test('a dragon that can be robbed twice is fought for by two players at a time',
   for (const robber of [first!, second!]) expect(robber.got(1206)).toHaveLength(1);
   expect(third!.got(1206)).toEqual([]);
   expect(third!.got(1024)).toMatchObject([{ msg: { notice: { noticeId: EscortNotice.gone } } }]);
+  expect(third!.got(3103)[0]!.darts![0]).toMatchObject({ playerName: userModel.name, spareRobCount: 0 });
 });
 
 test('a player who skips robberies sees the splash and then the result', async () => {

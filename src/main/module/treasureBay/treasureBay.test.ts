@@ -11,7 +11,7 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { countOf, give } from '#host/server/bag';
 import { roleOf } from '#host/server/login';
-import { enterPlay } from '#host/server/player';
+import { enterPlay, testSetters } from '#host/server/player';
 import { shipsOf, standing } from '#host/server/treasureBay/ships';
 import { answers } from '#host/server/treasureBay/treasureBay';
 import { DAY, HOUR } from '#host/world/clock';
@@ -295,6 +295,18 @@ test('members of a guild see each other on board, and raiders meet them', () => 
   expect(crewOf(bob.got(8811).at(-1)!.ships!)).toEqual(crewOf(treasureBayModel.ownShips));
   const ship = shipsOf(game.player.world).find((one) => one.guild === guild && one.slot === 1)!;
   expect(standing(ship).map(({ person }) => person?.name)).toEqual(expect.arrayContaining(both));
+});
+
+test("a ship in the player's list shows at once what another raider has done to it", () => {
+  const bob = guest('Bob', 100);
+  testSetters['might']!(bob.player, 50);
+  const own = roleOf(game.player).guild!.id;
+  const { familyId, hitCount } = treasureBayModel.preyShips.find((ship) => ship.familyId !== own)!;
+  answers!.c_8813!(bob.player);
+  answers!.c_8839!(bob.player, familyId);
+  expect(treasureBayModel.preyShips).toContainEqual(
+    expect.objectContaining({ familyId, hitCount: hitCount + 1 }),
+  );
 });
 
 test('hired guards beat off the plunder of their ship, and the player reads whom', () => {
