@@ -1,6 +1,7 @@
 import type { PartsOf } from '#engine';
 import { CDUtil, ColorUtil, DateUtil, fill, lanTxt, observer, purchase } from '#pub';
 import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
+import { firstCost } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
@@ -14,7 +15,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { godDressModel } from '#module/goddessGear/GodDressModel';
 import { SHOP_CHANGED, SHOP_COUNTS_CHANGED, SHOP_REFRESH_CHANGED } from '#module/shop/events';
-import { Shop, shopModel } from '#module/shop/ShopModel';
+import { Shop, type ShopEntry, shopModel } from '#module/shop/ShopModel';
 import { goddessRecoverModel } from './GoddessRecoverModel.ts';
 import type { ShopGoddessAttireRow } from './tables.ts';
 
@@ -38,8 +39,11 @@ abstract class GoddessShop extends Component {
     CDUtil.ins.remove(this.lbl_des);
   }
 
-  private showRows(): void {
-    const rows = shopModel.getShopDatas(this.type);
+  protected get rows(): ShopEntry[] {
+    return shopModel.getShopDatas(this.type);
+  }
+  protected showRows(): void {
+    const { rows } = this;
     this.list_shop.setDataArr(rows);
     this.lbl_none.visible = !rows.length;
   }
@@ -88,6 +92,11 @@ export class GodShopView extends View('GodShopSkin', GoddessShop) {
   }
 }
 
+/** Whether the player has the attire that an item activates. A second piece of that item would be of no use. */
+const hasAttire = (itemId: number): boolean =>
+  godDressModel.getDressIsActive(godDressModel.itemId2GodId(itemId) ?? 0) ||
+  itemModel.getCountById(itemId) > 0;
+
 /** The shop for attires, with a featured offer at the top. */
 export class GodSkinShopView extends View('GodSkinShopSkin', GoddessShop) {
   protected readonly type = Shop.attire;
@@ -96,11 +105,17 @@ export class GodSkinShopView extends View('GodSkinShopSkin', GoddessShop) {
     const offer = config.shopGoddessAttire?.list.find(({ onoff }) => onoff === 1);
     const showCoins = () => this.showCurrency(ATTIRE_COINS);
     super.onOpen();
+    observer.on(ITEMS_CHANGED, this.showRows, this);
     for (const event of [SHOP_COUNTS_CHANGED, CURRENCY_CHANGED]) observer.on(event, showCoins, this);
     showCoins();
     this.countDown(Math.floor);
     this.imgText.visible = this.grpBuy.visible = !!offer?.price[0];
     if (offer?.price[0]) this.feature(offer, offer.price[0]);
+  }
+
+  /** Attires can also come from elsewhere, such as the featured offer. */
+  protected override get rows(): ShopEntry[] {
+    return super.rows.filter(({ shopCifg }) => !hasAttire(firstCost(shopCifg.item)?.key ?? 0));
   }
 
   private feature(offer: ShopGoddessAttireRow, price: Pair): void {
@@ -114,9 +129,7 @@ export class GodSkinShopView extends View('GodSkinShopSkin', GoddessShop) {
   private async buy({ id, item }: ShopGoddessAttireRow, price: Pair): Promise<void> {
     const { id: itemId = 0, cfg } = gridModel.getGridVo(item) ?? {};
     const { name = '', quality = 1 } = cfg ?? {};
-    // A second piece of the same attire would be of no use.
-    const isActive = godDressModel.getDressIsActive(godDressModel.itemId2GodId(itemId) ?? 0);
-    if (isActive || itemModel.getCountById(itemId)) return ui.showMsg(lanTxt.rebirthHasAttire);
+    if (hasAttire(itemId)) return ui.showMsg(lanTxt.rebirthHasAttire);
     if (!ComUtil.checkItemIsEnough(price)) return;
     const question = fill(lanTxt.k_2255, price.value, name, ColorUtil.COLOR_STR[quality]);
     // The server only answers with the changed currency (1026).

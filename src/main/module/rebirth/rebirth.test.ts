@@ -152,10 +152,13 @@ test('the recovery shop is refreshed by its button, and once when its countdown 
 test('the featured attire is bought after a confirmation, and only once', async () => {
   game.login('late');
   const view = page<GodSkinShopView>(0);
+  const goods = view.list_shop.itemCount;
   for (const yes of [false, true]) {
     game.tap(view.grpBuy);
     expect(await game.answer(yes)).toContain('1280钻石');
   }
+  // The shop has the same attire among its goods.
+  expect(view.list_shop.itemCount).toBe(goods - 1);
   game.tap(view.grpBuy);
   expect(game.sent).toEqual([['c_3511', 1]]);
   expect(game.toasts.at(-1)).toContain('已拥有该装扮');
