@@ -99,7 +99,7 @@ export const answers: ServerModule['answers'] = {
     const counts = row.dealType ? boughtForGood(player) : partOf(player, week).bought;
     if ((counts[id] ?? 0) < row.limit && spend(player, row.cost)) {
       counts[id] = (counts[id] ?? 0) + 1;
-      grant(player, row.reward);
+      player.send(1126, { rewards: grant(player, row.reward) });
     }
     sendShop(player);
   },

@@ -76,7 +76,7 @@ export const answers: ServerModule['answers'] = {
     const round = roundOf(player);
     if (!goal || round.total < goal.num || round.claimed.includes(id)) return;
     round.claimed.push(id);
-    grant(player, goal.reward);
+    player.send(1126, { rewards: grant(player, goal.reward) });
     send(player);
   },
 };

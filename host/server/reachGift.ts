@@ -48,7 +48,7 @@ export const answers: ServerModule['answers'] = {
     if (!gift || !metBy(player).includes(id) || claimed.includes(id)) return send(player);
     if (spend(player, gift.cost, 1, Reason.gift)) {
       claimed.push(id);
-      grant(player, gift.reward);
+      player.send(1126, { rewards: grant(player, gift.reward) });
     }
     send(player);
   },

@@ -165,7 +165,7 @@ export const answers: ServerModule['answers'] = {
     const row = rewards.get(id);
     if (row && canClaimReward(player, row)) {
       stateOf(player).rewarded.add(id);
-      grant(player, row.reward);
+      player.send(1126, { rewards: grant(player, row.reward) });
     }
     sendEvent(player);
   },
@@ -175,7 +175,7 @@ export const answers: ServerModule['answers'] = {
     const count = bought.get(id) ?? 0;
     if (row && row.days <= dayOf(player) && count < row.limit && spend(player, row.cost)) {
       bought.set(id, count + 1);
-      grant(player, row.item);
+      player.send(1126, { rewards: grant(player, row.item) });
     }
     sendShops(player);
   },

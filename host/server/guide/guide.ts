@@ -66,7 +66,7 @@ export const answers: ServerModule['answers'] = {
   c_4003(player, id) {
     const gift = gifts.get(id);
     if (!gift || !hasOpened(player, gift.moduleId)) return refuse(player, GIFT_LOCKED);
-    if (!claimedOf(player).has(id)) grant(player, gift.reward);
+    if (!claimedOf(player).has(id)) player.send(1126, { rewards: grant(player, gift.reward) });
     claimedOf(player).add(id);
     sendGifts(player);
   },

@@ -259,7 +259,7 @@ export const answers: ServerModule['answers'] = {
     const had = exchanges.get(chapterId) ?? 0;
     if (shop && count === 1 && had < shop.number && spend(player, shop.price)) {
       exchanges.set(chapterId, had + 1);
-      grant(player, shop.reward);
+      player.send(1126, { rewards: grant(player, shop.reward) });
     }
     sendState(player);
   },

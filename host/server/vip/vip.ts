@@ -83,7 +83,7 @@ export const answers: ServerModule['answers'] = {
     const count = bought.get(level) ?? 0;
     if (row && level <= roleOf(player).vipLv && count < row.times && spend(player, row.price)) {
       bought.set(level, count + 1);
-      grant(player, row.item);
+      player.send(1126, { rewards: grant(player, row.item) });
     }
     sendGifts(player);
   },

@@ -9,6 +9,7 @@ import { endActivity } from '#host/server/activity/activity';
 import { give } from '#host/server/bag';
 import { answers } from '#host/server/shop';
 import { activityModel } from '#activity/ActivityModel';
+import { RewardTipsView } from '#common/notices/RewardTipsView';
 import { type SystemTips, SystemTipsView } from '#common/notices/SystemTipsView';
 import { conditionValues } from '#core/conditions/conditionValues';
 import { itemModel } from '#core/items/ItemModel';
@@ -97,6 +98,7 @@ test('the count stays within the limit and what the player can pay, and the row 
   expect([lbl_gold.text, btnAddTen.visible, game.toasts]).toEqual(['250', false, ['限购次数已经添加到最大']]);
   game.tap(btnBuy);
   expect(game.sent).toEqual([['c_3506', 1, 1002, 5, 0]]);
+  expect(ui.getViewByName(RewardTipsView)!.lstRwd.itemCount).toBe(1);
   expect([held(1), list.rowAt(1)!.lblLimit.text]).toEqual([270, '每日限购:0/5']);
   game.skip(24 * 3_600_000);
   expect(list.rowAt(1)!.lblLimit.text).toBe('每日限购:5/5');
