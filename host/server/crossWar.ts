@@ -19,7 +19,7 @@ import { spend } from './bag.ts';
 import { refuse } from './chat.ts';
 import { giveFashion, takeFashion } from './dress/dress.ts';
 import { REENTRY_WAIT, sendDomainToAll } from './guildWar/guildWar.ts';
-import { isRunning, limitOf, limitTimes, limitWatchers, tellChanges } from './limitPlay.ts';
+import { isRunning, LASTS, limitOf, limitTimes, limitWatchers, tellChanges } from './limitPlay.ts';
 import { roleOf } from './login.ts';
 import { postMail } from './mail.ts';
 import { enterPlay, home, moneyOf } from './player.ts';
@@ -83,8 +83,12 @@ function matchOf(world: World): { state: number; time: number } {
   return { state: 0, time: time + (status ? 0 : DURATION.contest) + DURATION.stakes };
 }
 
-// On cross-server days the local war doesn't take place; the final has its time.
-limitTimes[LimitType.guildWar] = (world, turn) => (isCross(world) ? undefined : turn);
+// On cross-server days the local war doesn't take place; the final has its time. A local war that was still running at
+// midnight goes on to its end.
+limitTimes[LimitType.guildWar] = (world, turn) => {
+  const isFromYesterday = !!turn?.status && turn.time - LASTS < clock.midnight();
+  return isCross(world) && !(isFromYesterday && isRunning(world, LimitType.guildWar)) ? undefined : turn;
+};
 limitTimes[LimitType.guildWar2] = (world, turn) => {
   if (!isCross(world)) return turn;
   const { state, time } = matchOf(world);

@@ -8,7 +8,7 @@ import { refuse } from './chat.ts';
 import { enterPlay, home } from './player.ts';
 
 export const ROUND = 3 * HOUR;
-const LASTS = 30 * MINUTE;
+export const LASTS = 30 * MINUTE;
 /**
  * The plays take turns all day, so that nobody has to wait long for one. Each starts this long after the beginning of a
  * round, so that those in the calendar run at the hours that it names.
@@ -75,6 +75,7 @@ export function tellChanges(world: World): void {
     const before = told.get(type);
     if (!info) {
       if (told.delete(type)) world.send(4450, { infos: [...told.values()] });
+      if (before?.status) for (const watcher of limitWatchers) watcher(world, { ...before, status: 0 });
       continue;
     }
     if (before?.status === info.status && before.time === info.time) continue;

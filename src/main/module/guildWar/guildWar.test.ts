@@ -23,7 +23,7 @@ import type { Fighter } from '#host/scene/Fighter';
 import { sceneOf } from '#host/scene/livePlays';
 import { shiftPlay } from '#host/server/limitPlay';
 import { roleOf } from '#host/server/login';
-import { clock, HOUR } from '#host/world/clock';
+import { clock, DAY, HOUR, MINUTE } from '#host/world/clock';
 import { rowsOf } from '#host/world/tables';
 import { familyModel } from '#module/guild/FamilyModel';
 import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
@@ -328,6 +328,22 @@ test('a guild holds three flags at most, and whoever attacks a fourth one is tol
   const notice = expect.objectContaining({ noticeId: WarRefusal.flagLimit });
   expect(send).toHaveBeenCalledWith(1024, { msg: expect.objectContaining({ notice }) });
   expect(hero.target).toBeUndefined();
+});
+
+test('a war of Friday night ends after midnight, and pays those who have left it', () => {
+  game.skip(2 * DAY + 11 * HOUR + 45 * MINUTE);
+  breakStatue();
+  netSender.c_1053();
+  const { mails } = game.player.part('mail', () => ({ mails: [] as { title: string }[] }));
+  const state = () => ({
+    isRunning: limitPlayModel.isRunning(LimitType.guildWar),
+    prizes: mails.filter(({ title }) => title === '公会战奖励').length,
+  });
+  game.skip(20 * MINUTE);
+  expect(state()).toEqual({ isRunning: true, prizes: 0 });
+  game.skip(15 * MINUTE);
+  game.frames(1000);
+  expect(state()).toEqual({ isRunning: false, prizes: 1 });
 });
 
 test('nobody enters the war without a guild, too early, or right after leaving it', () => {
