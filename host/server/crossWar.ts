@@ -186,7 +186,8 @@ function warFor(player: Player): War {
   return (season.war = new War(MODE, player, fightersOf(player, guilds, true), lasts, {
     left: (one) => (ownOf(one).waitUntil = clock.now + REENTRY_WAIT),
     over(end, scene) {
-      const ranks = end.guilds.map(([guild]) => guild);
+      // Finalists for whom nobody has fought take the last places.
+      const ranks = [...new Set([...end.guilds.map(([guild]) => guild), ...season.finalists])];
       settle(world, MODE, end).forEach(giveFashionForAWhile);
       scene.send(13_018, { rankVos: ranks.slice(0, 3).map(recordOf) });
       sendDomainToAll(world);

@@ -12,7 +12,8 @@ import { ui } from '#core/views/UIMgr';
 import { WarBuff } from '#host/content/crossWar';
 import { sceneOf } from '#host/scene/livePlays';
 import { warOf } from '#host/server/guildWar/War';
-import { setStage } from '#host/server/crossWar';
+import { give } from '#host/server/bag';
+import { answers, setStage } from '#host/server/crossWar';
 import { roleOf } from '#host/server/login';
 import { clock, DAY, HOUR, MINUTE } from '#host/world/clock';
 import { doneToday } from '#host/world/tasks';
@@ -25,6 +26,7 @@ import { mailModel } from '#module/mail/MailModel';
 import { titleModel } from '#module/title/TitleModel';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
+import { guest } from '#test/guest';
 import { type CrossSgzdActiveRankView, CrossSgzdActiveRender } from './CrossSgzdActiveRankView.ts';
 import { type CrossSgzdGuessRender, CrossSgzdGuessView } from './CrossSgzdGuessView.ts';
 import { CrossSgzdFirstEnterView, CrossSgzdMainView } from './CrossSgzdMainView.ts';
@@ -186,6 +188,20 @@ test.each([
   expect(view[slot as 'r1'].data).toMatchObject(finalists[index]!);
   game.player.send(13_010, { familys: [guild(7, '<b>')] });
   expect([view.l1.txtFamilyName.text, view.r4.txtFamilyName.text]).toEqual(['<b>', '虚位以待']);
+});
+
+test('a stake on a guild that nobody fights for is paid for the last place', () => {
+  game.login('stocked');
+  give(game.player, 1, 10_000);
+  netSender.c_3200('望海', 1);
+  stageIs(Stage.stakes);
+  netSender.c_13004(roleOf(game.player).guild!.id);
+  stageIs(Stage.final);
+  const { player: bob } = guest('Bob', 100);
+  Object.assign(roleOf(bob), { guild: game.player.world.guilds[0] });
+  answers!.c_13011!(bob);
+  sceneOf(bob)!.end('time');
+  expect(mailModel.getMailArr()!.map(({ message }) => message)).toContain('您押注的公会获得第7名。');
 });
 
 test('after the final the page shows the best three, and a vacant place says so', async () => {
