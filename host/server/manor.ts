@@ -55,8 +55,10 @@ const builtBy = (player: Player) => buildings.filter(({ open }) => fulfils(playe
 function isPostOpen(player: Player, jzid: number, kwid: number): boolean {
   const row = posts.find((post) => post.jzid === jzid && post.kwid === kwid);
   const isBuilt = builtBy(player).some(({ id }) => id === jzid);
-  const { bought } = manorOf(player);
-  return !!row && isBuilt && (peerageOf(player).level >= row.need || bought.has(keyOf(jzid, kwid)));
+  const { bought, sent } = manorOf(player);
+  const place = keyOf(jzid, kwid);
+  // A goddess keeps her post when the player's merits sink below the peerage for it. He can still call her back.
+  return !!row && isBuilt && (peerageOf(player).level >= row.need || bought.has(place) || sent.has(place));
 }
 
 function send(player: Player): void {

@@ -40,8 +40,8 @@ function watchEnd(player: Player, id: number): void {
 }
 
 /** Gives the player a title. Other features use it for their rewards. */
-export function giveTitle(player: Player, id: number): void {
-  stateOf(player).owned.set(id, clock.now);
+export function giveTitle(player: Player, id: number, since = clock.now): void {
+  stateOf(player).owned.set(id, since);
   watchEnd(player, id);
   send(player);
   sendAttributes(player);
@@ -88,8 +88,10 @@ export const hears: ServerModule['hears'] = {
 export const answers: ServerModule['answers'] = {
   c_1602(player, id) {
     const row = rows.get(id);
-    if (!row?.active || stateOf(player).owned.has(id) || !spend(player, row.cost)) return;
-    giveTitle(player, id);
+    const since = stateOf(player).owned.get(id);
+    if (!row?.active || (since && !row.duration) || !spend(player, row.cost)) return;
+    // A timed title that the player has becomes longer.
+    giveTitle(player, id, since && since + row.duration! * SECOND);
     player.send(1650, { titleId: id });
   },
   c_1604(player, id) {

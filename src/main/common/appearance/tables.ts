@@ -32,6 +32,8 @@ export interface TitleRow extends ShownRow {
   readonly showEffect?: string;
   /** Set if other players see the title on the map, too. */
   readonly discern?: number;
+  /** Above 0, the title expires. */
+  readonly duration?: number;
 }
 export interface DressUpRow extends ShownRow {
   readonly itemId: number;

@@ -3,8 +3,8 @@ import type { List } from '#engine';
 import { ColorUtil, netSender } from '#pub';
 import { expect, test } from 'vitest';
 import { countOf } from '#host/server/bag';
-import { pay, setLevel } from '#host/server/player';
-import { clock, HOUR, SECOND } from '#host/world/clock';
+import { moneyOf, pay, setLevel } from '#host/server/player';
+import { clock, DAY, HOUR, SECOND } from '#host/world/clock';
 import type { ManorBuilding } from '#protocol/manor';
 import { linkModel } from '#core/jumps/LinkModel';
 import { redMgr } from '#core/red/RedMgr';
@@ -12,6 +12,8 @@ import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { goddessModel } from '#module/goddess/GoddessModel';
 import { lcenterBtnModel } from '#module/main/LittleCenterBtnModel';
+import { nobilityModel } from '#module/nobility/NobilityModel';
+import { MERITS } from '#module/nobility/tables';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { type ManorDispatchRender, type ManorSoltRender, ManorBuildView } from './ManorBuildView.ts';
@@ -159,6 +161,17 @@ test('before the manor opens there is no yield and no red dot', () => {
   setLevel(game.player, 54);
   game.frames(500);
   expect([manorModel.startTime > 0, redMgr.getKeyState(MANOR_RED)]).toEqual([true, true]);
+});
+
+test('a goddess keeps her post when the peerage for it is lost, and can be called back', () => {
+  const [GODDESS, BUILDING, POST] = [1, 2, 3];
+  pay(game.player, MERITS, 10_000 - moneyOf(game.player, MERITS));
+  manorModel.pqgod(0, BUILDING, 1);
+  manorModel.pqgod(GODDESS, BUILDING, POST);
+  game.skip(DAY);
+  expect([nobilityModel.peerage, manorModel.getPosGodessId(BUILDING, POST)]).toEqual([2, GODDESS]);
+  manorModel.pqgod(0, BUILDING, POST);
+  expect(manorModel.getPosInfo(BUILDING, POST)).toBeUndefined();
 });
 
 test('the harvest gives what has accumulated, with the peerage, once', () => {

@@ -209,7 +209,7 @@ export class ShopModel extends BaseModel {
     if (this.isSold(entry) || this.lacksGoddess(shopCifg)) return;
     if (this.lacksGuildLevel(shopCifg)) return ui.showMsg(lanTxt.k_771 + guildLevel + lanTxt.k_772);
     if (vipLevel > userModel.vipLv) return msgModel.showCenterTips(lanTxt.k_559);
-    if (limit && (shopData?.buyCount ?? 0) >= limit) return ui.showMsg(lanTxt.k_176);
+    if (limit && this.boughtOf(entry) >= limit) return ui.showMsg(lanTxt.k_176);
     const { key, value } = this.priceOf(entry);
     const due = Math.max(0, value - (this.voucherFor(entry)?.value ?? 0));
     if (ComUtil.checkItemIsEnough(key, due)) openNamed('ShopGetWayView', { params: [shopCifg, shopData] });

@@ -144,9 +144,12 @@ test('what others buy of goods with a limit for the whole server leaves the show
   const LIMITED = 1004;
   const stock = () => shopModel.getShopListByType(1).find(({ shopCifg }) => shopCifg.id === LIMITED)!;
   const other = guest('other', 50).player;
-  give(other, 1, 1000);
+  give(other, 1, 10_000);
   answers!.c_3506!(other, 1, LIMITED, 3, 0);
   expect(shopModel.boughtOf(stock())).toBe(3);
+  answers!.c_3506!(other, 1, LIMITED, 97, 0);
+  shopModel.buyShop(stock().shopCifg, stock().shopData);
+  expect([game.toasts, dialog()]).toEqual([['已达最高限购次数'], undefined]);
 });
 
 test("the dialog's count follows what others leave, and it closes when its goods leave the shop", () => {

@@ -1,7 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { AlertBigImgView } from '#common/appearance/AlertBigImgView';
+import { ItemSellTipView } from '#common/tips/item/ItemSellTipView';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
+import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
 import { ui } from '#core/views/UIMgr';
 import { give, grant } from '#host/server/bag';
@@ -86,6 +88,15 @@ test('a timed title counts its days, and goes when they are over', () => {
   game.skip(5 * DAY);
   game.frames(100);
   expect([view.grpTm.visible, titleModel.opType(HUNTER), titleModel.showId]).toEqual([false, 1, 0]);
+});
+
+test('the item of a timed title that the player has prolongs it, and is never sold', () => {
+  give(game.player, HUNTER, 1);
+  linkModel.linkItemTips(gridModel.getGridVo(HUNTER), true);
+  const { btnUse } = ui.getViewByName(ItemSellTipView)!;
+  expect(btnUse.label).toBe('延长时间');
+  game.tap(btnUse);
+  expect([game.sent, open(2, HUNTER).leftTm.text]).toEqual([[['c_1602', HUNTER]], '12天']);
 });
 
 test("after the war across servers its titles replace the guild war's, and ask when they end", () => {

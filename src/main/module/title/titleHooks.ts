@@ -1,4 +1,5 @@
 import { Module } from '#core/jumps/modules';
+import { purchase } from '#pub';
 import { answerTips } from '#common/tips/tipFacts';
 import { GridType } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
@@ -11,10 +12,16 @@ import { titleModel } from './TitleModel.ts';
 answerScene({ heroTitle: () => titleModel.showId });
 answerTips({ isTitleActive: (id) => !!titleModel.getTitleInfo(id) });
 
-// Using an item of a title opens the title's page. If the player has the title already, the item can only be sold.
+// Using an item of a title opens the title's page. If the player has the title already, the item prolongs a timed one;
+// that of any other can only be sold.
 itemModel.uses.add('titles', ({ id, type }) => {
-  if (type !== GridType.title || titleModel.isTitleAct(id)) return false;
-  const { tab, index } = titleModel.getIndexById(id);
-  linkModel.doLinkTo(Module.title, false, [], tab, index);
+  const title = titleModel.getcfgById(id);
+  const isActive = titleModel.isTitleAct(id);
+  if (type !== GridType.title || (isActive && !title?.duration)) return false;
+  if (isActive) purchase(1650).c_1602(title!.id);
+  else {
+    const { tab, index } = titleModel.getIndexById(id);
+    linkModel.doLinkTo(Module.title, false, [], tab, index);
+  }
   return true;
 });

@@ -14,8 +14,8 @@ import { limitChoice } from './useRow.ts';
 const CONVERTS = 8;
 
 /**
- * What the button does. An appearance that the player has already is sold, a new one is activated on its own screen. One
- * that only lasts for some days is activated or prolonged at once, and never sold.
+ * What the button does. A new appearance is activated on its own screen, a timed head or frame at once. One that the
+ * player has already is sold, or prolonged if it only lasts for some days.
  */
 type Deed = 'sells' | 'opens' | 'activates' | 'prolongs' | 'uses';
 function deedOf(row: TipRow, kind: number | undefined): Deed {
@@ -23,8 +23,8 @@ function deedOf(row: TipRow, kind: number | undefined): Deed {
   const [title, dressUp] = [titleOf(row.id), dressUpOf(row.id)];
   if (!title && !dressUp) return 'uses';
   const isActive = title ? tipFacts.isTitleActive(title.id) : tipFacts.isDressUpActive(row.id);
-  if (dressUp?.duration) return isActive ? 'prolongs' : 'activates';
-  return isActive ? 'sells' : 'opens';
+  if (isActive) return (title ?? dressUp)?.duration ? 'prolongs' : 'sells';
+  return dressUp?.duration ? 'activates' : 'opens';
 }
 
 /** An appearance: the first one is activated on its screen, every further one is sold here. */
