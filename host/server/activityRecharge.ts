@@ -11,6 +11,7 @@ import { addPromotion, planner } from './activity/plans.ts';
 import { claims, rechargeTiers, rowOffers, spendingTiers } from './activity/rules.ts';
 import { addRules, type Rules, type Run, runsOf } from './activity/Run.ts';
 import { LIGHT_SKILL, tables } from '../content/activityRecharge.ts';
+import { PACT } from '../content/goddess.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, MERGE_DAY } from '../world/clock.ts';
@@ -266,10 +267,22 @@ const dayRows = (firstId: number, value: number, goals: readonly number[], last 
     ...(i === goals.length - 1 ? last : {}),
   }));
 
+/** The last two stages bring these goddesses, whom the page shows large. */
+const STAGE_GODDESSES = [8, 12] as const;
+const stageGifts = [
+  gifts[1],
+  gifts[2],
+  `${PACT + STAGE_GODDESSES[0]}:1,1038:2,1010:10`,
+  `${PACT + STAGE_GODDESSES[1]}:1,1038:5,1004:10`,
+] as const;
 addPromotion(
   plan(2401, 'lianchongfanli', Module.bargains, '连续充值', 'lxcz', '连续充值达标，女神相伴左右'),
   {
-    rechargeStage: dayRows(240_101, 30, [1, 3, 5, 7]).map((row) => ({ ...row, showGodness: '1,7' })),
+    rechargeStage: dayRows(240_101, 30, [1, 3, 5, 7]).map((row, i) => ({
+      ...row,
+      reward: stageGifts[i]!,
+      showGodness: STAGE_GODDESSES.join(','),
+    })),
   },
 );
 addPromotion(
@@ -309,7 +322,7 @@ addPromotion(
 addPromotion(
   plan(2404, 'leichongfanli', Module.activities, '累充大奖', 'lcdj', '活动期间累计充值达标，即可领取大奖'),
   {
-    rechargeGoal: [{ id: 240_401, value: 328, reward: gifts[4], showItem: '3101,3201' } as NodeCfg],
+    rechargeGoal: [{ id: 240_401, value: 328, reward: gifts[4], showItem: '3101' } as NodeCfg],
   },
 );
 addPromotion(

@@ -26,23 +26,24 @@ const runningRanks = (player: Player): number[] =>
     .flatMap((source) => source(player))
     .filter(({ activityType }) => activityType === CROSS_SPENDING)
     .map(({ id }) => id);
-/** A player's spending, and the rankings that ran at the last check. */
-const crossOf = (player: Player): { spent: number; running: number[] } =>
-  player.part('crossRank', (isLateGame) => ({
-    spent: isLateGame ? LATE_SPENDING : 0,
-    running: runningRanks(player),
-  }));
-/** The sum stays after the end, since it also decides the places of players who come for their prize later. */
+/** The rankings that ran at the last check, and what the player has spent in each ranking, by its id. */
+const crossOf = (player: Player): { running: number[]; readonly spent: Map<number, number> } =>
+  player.part('crossRank', (isLateGame) => {
+    const running = runningRanks(player);
+    return { running, spent: new Map(running.map((id) => [id, isLateGame ? LATE_SPENDING : 0])) };
+  });
+const spentIn = (player: Player, rankingId: number): number => crossOf(player).spent.get(rankingId) ?? 0;
+/** The sums stay after the end, since they also decide the places of players who come for their prize later. */
 export function countCrossSpending(player: Player, diamonds: number): void {
-  if (runningRanks(player).length) crossOf(player).spent += diamonds;
+  for (const id of runningRanks(player)) crossOf(player).spent.set(id, spentIn(player, id) + diamonds);
 }
 
-function crossWinners(player: Player) {
+function crossWinners(player: Player, rankingId: number) {
   const { id: ownId } = roleOf(player);
   const { world } = player;
   const neighbours = world.robots.filter(({ server }) => server !== world.server);
   const all = [
-    ...playersIn(world, (one) => crossOf(one).spent),
+    ...playersIn(world, (one) => spentIn(one, rankingId)),
     ...spendingRobots(world),
     ...SPENT_BY_NEIGHBOURS.map((value, i) => ({ person: neighbours[i]!, value })),
   ];
@@ -63,31 +64,32 @@ function crossWinners(player: Player) {
 }
 
 export function sendCrossRank(player: Player, actType: number): void {
-  const { winners, own } = crossWinners(player);
+  // The client keeps one ranking of a type, also while two of them run.
+  const [rankingId = 0] = runningRanks(player);
+  const { winners, own } = crossWinners(player, rankingId);
   const places = winners.map(({ place, holder: { person, value } }): CrossRankInfo => ({
     rank: place,
     playerId: person.id,
     playerName: person.name,
     value,
   }));
-  player.send(5867, { actType, places, rank: own?.place ?? 0, value: crossOf(player).spent });
+  player.send(5867, { actType, places, rank: own?.place ?? 0, value: spentIn(player, rankingId) });
 }
 
 export function payCrossRank(player: Player): void {
   const state = crossOf(player);
   const running = runningRanks(player);
-  const isOver = state.running.some((id) => !running.includes(id));
-  const isNew = !state.running.length && running.length > 0;
+  const ended = state.running.filter((id) => !running.includes(id));
   state.running = running;
-  if (isNew) state.spent = 0;
-  if (!isOver) return;
-  const { own, extras } = crossWinners(player);
-  if (!own) return;
-  postMail(player, {
-    title: '跨服消费排行奖励',
-    message: `活动已结束，你获得了第${own.place}名。`,
-    rewards: [own.prize, ...extras].flatMap(({ rankReward }) => costs<Pair>(rankReward)),
-  });
+  for (const rankingId of ended) {
+    const { own, extras } = crossWinners(player, rankingId);
+    if (!own) continue;
+    postMail(player, {
+      title: '跨服消费排行奖励',
+      message: `活动已结束，你获得了第${own.place}名。`,
+      rewards: [own.prize, ...extras].flatMap(({ rankReward }) => costs<Pair>(rankReward)),
+    });
+  }
 }
 
 crossSources.push(() => {

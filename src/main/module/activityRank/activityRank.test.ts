@@ -255,19 +255,27 @@ test('a ranking between servers shows its own title, and without one the common 
   expect(titles).toEqual(['spent_png', '排行榜']);
 });
 
+const crossMails = () => mailModel.getMailArr()!.filter(({ title }) => title === '跨服消费排行奖励');
+
 test('a ranking between servers ends, and a mail brings what belongs to the place and to the amount', () => {
   game.player.tell('diamondsSpent', 9000);
   const running = () => crossActModel.getCrossActInfoByType(1)?.actCfg.activityName;
-  const mails = () => mailModel.getMailArr()!.filter(({ title }) => title === '跨服消费排行奖励');
-  expect([running(), mails()]).toEqual(['跨服消费', []]);
+  expect([running(), crossMails()]).toEqual(['跨服消费', []]);
   game.skip(4 * DAY);
-  expect([running(), mails().map(({ message }) => message)]).toEqual([
+  expect([running(), crossMails().map(({ message }) => message)]).toEqual([
     undefined,
     ['活动已结束，你获得了第6名。'],
   ]);
-  expect(mails()[0]?.fj?.map(({ id }) => id)).toEqual([1038, 1102, 1010]);
+  expect(crossMails()[0]?.fj?.map(({ id }) => id)).toEqual([1038, 1102, 1010]);
   game.skip(DAY);
-  expect(mails()).toHaveLength(1);
+  expect(crossMails()).toHaveLength(1);
+});
+
+test('what was spent before a ranking between servers began does not count in it', () => {
+  game.player.tell('diamondsSpent', 9000);
+  beginHall(game.player.world, Module.newYear);
+  game.skip(7 * DAY);
+  expect(crossMails()).toHaveLength(1);
 });
 
 test('players stand in all rankings by spending with what they have really spent', () => {

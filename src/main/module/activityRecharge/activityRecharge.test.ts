@@ -1,5 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
+import { PACT } from '#host/content/goddess';
+import { allPlans } from '#host/server/activity/plans';
 import { countOf, spend, stock } from '#host/server/bag';
 import { sendTime } from '#host/server/clock';
 import { roleOf } from '#host/server/login';
@@ -10,7 +12,9 @@ import { panelOn } from '#test/activities';
 import { activityModel } from '#activity/ActivityModel';
 import { DataActivity } from '#activity/records/DataActivity';
 import { MARK_TAPPED } from '#common/controls/bars/AverageProgressBar';
+import { costs } from '#core/items/costs';
 import { linkModel } from '#core/jumps/LinkModel';
+import type { Pair } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { app, observer } from '#pub';
@@ -24,7 +28,7 @@ import { ActivityReturnDiamondsView } from './ActivityReturnDiamondsView.ts';
 import { ActivityRichGiftRender } from './ActivityRichGiftRender.ts';
 import { type ActivityRechargeResetView, ActivityResetFirstAlertView } from './RechargeReset.ts';
 import { DataReturnDiamonds } from './ReturnDiamonds.ts';
-import type { RmbContinueChargeView } from './RmbContinueChargeView.ts';
+import type { RmbContinueChargeView, ShownCfg } from './RmbContinueChargeView.ts';
 
 const game = useGame(import.meta.dirname);
 
@@ -53,6 +57,20 @@ test('stages of days: refused, reached by a recharge, claimed; then the next one
   ]);
   game.skip(DAY);
   expect(panelOn<ActivityLianChongView>(Module.bargains, 'lianchongfanli').btnGet.label).toBe('未达标');
+});
+
+test('what the pages show large can be won there', () => {
+  const rows = allPlans().flatMap((plan) => {
+    const won = plan.rows.flatMap(({ reward }) => costs<Pair>(reward)).map(({ key }) => key);
+    return (plan.rows as readonly (ShownCfg & { showGodness?: string })[]).map((row) => ({ row, won }));
+  });
+  const idsIn = (list: string | number = ''): number[] => String(list).split(',').map(Number).filter(Boolean);
+  const missing = rows.flatMap(({ row: { id, showItem, showGodness }, won }) =>
+    [...idsIn(showItem), ...idsIn(showGodness).map((goddess) => PACT + goddess)]
+      .filter((item) => !won.includes(item))
+      .map((item) => `${id} shows ${item}`),
+  );
+  expect(missing).toEqual([]);
 });
 
 test('a page leads to the store only as long as a recharge counts', () => {
