@@ -164,7 +164,7 @@ addRules<LevelGoodsCfg>('TreasureTargetTaskShop', {
 // ---- lucky boxes ----
 
 const FREE_BOXES = 1;
-/** The percentage of the reward, and its weight. */
+/** The percentage of the reward, and its weight. The screen shows up to three digits. */
 const MULTIPLES = [
   [100, 30],
   [120, 25],
@@ -172,7 +172,7 @@ const MULTIPLES = [
   [200, 14],
   [300, 7],
   [500, 3],
-  [1000, 1],
+  [900, 1],
 ] as const;
 const boxesOf = (run: Run): { turns: { id: number; multi: number }[] } =>
   run.part('boxes', () => ({ turns: [] }));
@@ -314,7 +314,7 @@ addPromotion(
 );
 
 addPromotion(
-  plan(2805, 'LuckyBox', Module.activities, '幸运宝盒', 'xyxh', '每天免费开启一个宝盒，奖励最高可翻10倍', {
+  plan(2805, 'LuckyBox', Module.activities, '幸运宝盒', 'xyxh', '每天免费开启一个宝盒，奖励最高可翻9倍', {
     dailyReset: 1,
   }),
   {

@@ -61,11 +61,11 @@ export class ThemeTresureCtrl extends ActivityBaseCtrl {
   }
 
   /**
-   * True if the draw is free or the player has agreed to its cost. False, with a message, if his bag is full or he
-   * can't pay. Undefined if he says no.
+   * True if the draw is free or the player has agreed to its cost. False, with a message, if his bag has no room for
+   * the board's equipment or he can't pay. Undefined if he says no.
    */
   async checkThemeTreaSure(kind: number, activity: ThemeTreasure): Promise<boolean | undefined> {
-    if (ComUtil.checkBagFull(true)) return false;
+    if (!ComUtil.hasRoomFor([...activity.hightList, ...activity.lowRwdList])) return false;
     if (this.isFree(activity, kind)) return true;
     const cost = this.costOf(activity, kind);
     const item = cost && gridModel.getGridVo(cost);

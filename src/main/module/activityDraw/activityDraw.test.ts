@@ -15,6 +15,7 @@ import { DailyTaskBoxTipView } from '#common/rewards/DailyTaskBoxTipView';
 import { BackplaneView } from '#common/frame/BackplaneView';
 import { ItemRoadTipsView } from '#common/tips/getWay/ItemRoadTipsView';
 import { AlertRwdGetView } from '#common/rewards/AlertRwdGetView';
+import { equipModel } from '#core/items/EquipModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import type { Component } from '#core/views/Component';
 import type { ViewClass } from '#core/views/ShowOpt';
@@ -64,6 +65,13 @@ test('the first draw of a day is free even without money, the next one leads to 
   game.tap(panel.btnOne);
   await game.settle();
   expect([game.sent.length, !!opened(ItemRoadTipsView)]).toEqual([1, true]);
+});
+
+test('a full equipment bag stops no draws from a board without equipment', async () => {
+  vi.spyOn(equipModel, 'getEquipsCount').mockReturnValue(1_000_000);
+  game.tap(panelOn<ThemeTreasureView>(Module.themeTreasure, 'LimitTreasure').btnOne);
+  await game.settle();
+  expect([game.toasts, game.sent.length]).toEqual([[], 1]);
 });
 
 test('a player who leaves while the light runs over the board is told what he has won', async () => {
