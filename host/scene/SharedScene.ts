@@ -144,6 +144,15 @@ export class SharedScene {
     }
   }
 
+  /** The player has changed his looks: the others see him anew. */
+  changeLook(player: Player): void {
+    const fighter = this.fighterOf(player);
+    if (!fighter) return;
+    fighter.combatant = { ...fighter.combatant, person: this.combatantOf(player).person! };
+    this.send(1061, { players: [fighter.asGuest], monsters: null }, fighter);
+    if (fighter.isWalking) this.send(1063, wayOf(fighter), fighter);
+  }
+
   addMonster(entry: MonsterEntry): Fighter {
     const point = this.place.point(PointType.bosses);
     const taken = this.monsters.filter(({ isDead }) => !isDead).map(({ home }) => home);

@@ -46,6 +46,7 @@ export function sendLook(player: Player): void {
   if (now === look.told) return;
   look.told = now;
   player.send(11455, stand);
+  player.tell('lookChanged');
 }
 
 export function showLook(player: Player, part: number, kind: number, id: number): void {

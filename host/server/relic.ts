@@ -205,6 +205,7 @@ export const answers: ServerModule['answers'] = {
     if (!owned(player, fightId)) return refuse(player, Refusal.notOwned);
     stateOf(player).fightId = fightId;
     player.send(2116, { fightId });
+    player.tell('lookChanged');
   },
   c_2120(player, id) {
     const info = payStep(player, id, ({ advanceLevel }) => advanceRow(id, advanceLevel + 1)?.cost);

@@ -12,6 +12,8 @@ declare module '../Server.ts' {
   interface News {
     /** Other goddesses, or another pet, go with the player; his client knows of it. */
     followersChanged(): void;
+    /** The player's clothes, weapon, wing, relic or title look different now. */
+    lookChanged(): void;
   }
 }
 
@@ -41,6 +43,7 @@ function whyUntouched(
 
 export const hears: ServerModule['hears'] = {
   followersChanged: (player) => sceneOf(player)?.changeFollowers(player),
+  lookChanged: (player) => sceneOf(player)?.changeLook(player),
   left(player) {
     // The scene would notice the lost connection only later, when the player may already be back.
     sceneOf(player)?.leave(player);

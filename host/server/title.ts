@@ -29,7 +29,11 @@ function send(player: Player): void {
   const state = stateOf(player);
   if (!state.owned.has(state.worn)) state.worn = 0;
   player.send(1648, { titles: [...state.owned].map(([id, getTime]) => ({ id, getTime })) });
-  player.send(1649, { titleId: state.worn });
+  sendWorn(player);
+}
+function sendWorn(player: Player): void {
+  player.send(1649, { titleId: stateOf(player).worn });
+  player.tell('lookChanged');
 }
 
 /** Takes a timed title away at its end, unless the player has got it again meanwhile. */
@@ -97,10 +101,10 @@ export const answers: ServerModule['answers'] = {
   c_1604(player, id) {
     const state = stateOf(player);
     if (state.owned.has(id)) state.worn = id;
-    player.send(1649, { titleId: state.worn });
+    sendWorn(player);
   },
   c_1606(player) {
     stateOf(player).worn = 0;
-    player.send(1649, { titleId: 0 });
+    sendWorn(player);
   },
 };

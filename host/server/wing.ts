@@ -60,6 +60,7 @@ function show(player: Player, illusionId: number): void {
   if (!illusionId) state.offId = state.illusionId;
   state.illusionId = illusionId;
   player.send(1806, { illusionId, offId: state.offId });
+  player.tell('lookChanged');
 }
 
 /** Raises a skin by a star. Gives false at its top star, or if the player can't pay. */

@@ -11,9 +11,11 @@ import { enterPlay, setLevel, testSetters } from '#host/server/player';
 import { giveTitle } from '#host/server/title';
 import { DAY } from '#host/world/clock';
 import { dressAsks } from '#module/dress/dressAsks';
+import { netSender } from '#pub';
 import { myPlayer } from '#scene/world';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
+import { guest } from '#test/guest';
 import type { TitleRow } from './tables.ts';
 import { titleAsks } from './titleAsks.ts';
 import type { TitleGetOrLoseView } from './TitleGetOrLoseView.ts';
@@ -53,6 +55,14 @@ test('a title is activated, worn and taken off, and stays selected while the row
     0,
     [['c_1602', DAWN], ['c_1604', DAWN], ['c_1606']],
   ]);
+});
+
+test('players who stand with the hero see another title as soon as he puts it on', () => {
+  const other = guest('other', 50);
+  for (const player of [game.player, other.player]) enterPlay(player, Play.city);
+  netSender.c_1604(HUNTER);
+  const [hero] = other.got(1061).at(-1)!.players!;
+  expect(hero!.fighter!.player!.playerInfo!.titleId).toBe(String(HUNTER));
 });
 
 test('a secret title is listed only while the player has its item, also when the page is opened again', () => {
