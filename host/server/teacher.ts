@@ -30,6 +30,8 @@ const MASTERS_SHOWN = 8;
 const ANSWER_MS = 3000;
 /** How long a notice stays on the wall. */
 const NOTICE_MS = 600_000;
+/** The title of mails with the rewards of tasks that nobody has claimed. */
+const TASK_MAIL = '师徒任务奖励';
 
 /** One of a pair, with the number of tasks that he has done for it and the milestones that he has claimed. */
 interface Member {
@@ -78,8 +80,7 @@ const stateOf = (player: Player): State =>
   });
 const todayOf = (player: Player) =>
   player.daily('teacher', (isLateGame) => {
-    const take = (): CostSource[] => pairTasks.flatMap((row) => takeTask(player, row));
-    mailLeftovers(player, { title: '师徒任务奖励', take });
+    mailLeftovers(player, { title: TASK_MAIL, take: () => takeTasks(player) });
     // In the middle of his first day, a late-game player has already done the first task.
     return { claimed: [] as number[], hasDoneFirst: isLateGame };
   });
@@ -175,6 +176,7 @@ function takeTask(player: Player, row: (typeof pairTasks)[number]): CostSource[]
   groupOf(player).forEach(sendRelations);
   return [row.reward];
 }
+const takeTasks = (player: Player): CostSource[] => pairTasks.flatMap((row) => takeTask(player, row));
 
 function sendTasks(player: Player): void {
   const { claimed } = todayOf(player);
@@ -339,13 +341,16 @@ export const answers: ServerModule['answers'] = {
     const ended = pairWith(player, playerId);
     if (!ended) return;
     const [group, played] = [groupOf(player), playerOf(player.world, playerId)];
+    const both = played ? [player, played] : [player];
+    // Without a master or apprentice, the tasks that are done already couldn't be claimed any more.
+    for (const one of both)
+      if (stateOf(one).pairs.length === 1) mailUnclaimed(one, TASK_MAIL, takeTasks(one));
     const message = `你与${findPerson(player, playerId)!.name}的师徒关系已结束，这是你们尚未领取的奖励。`;
     mailUnclaimed(player, '师徒奖励', rewardsLeftOf(player, ended), message);
     if (played) {
       const letter = { title: '师徒关系结束', message: `${roleOf(player).name}已与你解除师徒关系。` };
       postMail(played, { ...letter, rewards: rewardsLeftOf(played, ended) });
     }
-    const both = played ? [player, played] : [player];
     for (const state of both.map(stateOf))
       Object.assign(state, { pairs: state.pairs.filter((pair) => pair !== ended), asked: [] });
     stateOf(player).waitUntil = clock.now + PARTING_WAIT_S * 1000;

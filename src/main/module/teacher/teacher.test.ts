@@ -150,6 +150,19 @@ test('two players become master and apprentice, and each sees what the other doe
   expect(mailModel.getMailArr()![0]!.title).toBe('师徒关系结束');
 });
 
+test('an apprentice who leaves his master gets the rewards of the tasks that he has done by mail', () => {
+  testSetters['teacherSide']!(game.player, 1);
+  teacherAnswers!.c_10901!(game.player, game.player.world.locals[0]!.id, 1);
+  game.frames(4000);
+  const [, task] = pairTasks;
+  countTask(game.player, task!.moduleId, task!.need);
+  teacherAnswers!.c_10908!(game.player, teacherModel.master!.playerId);
+  expect(mailModel.getMailArr()![0]).toMatchObject({
+    title: '师徒任务奖励',
+    fj: expect.arrayContaining([expect.objectContaining({ id: 1025, count: 1 })]) as unknown,
+  });
+});
+
 test('what is claimed by itself at midnight counts for the pairs at once', () => {
   const before = teacherModel.pupils[0]!.masterTaskNum;
   game.skip(DAY);
