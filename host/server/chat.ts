@@ -4,7 +4,7 @@ import { LANDS } from '../content/chapters.ts';
 import { Refusal } from '../content/friend.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import type { Person } from '../world/Person.ts';
+import { type Person, totalLevel } from '../world/Person.ts';
 import { type Cancel, clock } from '../world/clock.ts';
 import { personOf, playerOf } from '../world/people.ts';
 import { constantNumber } from '../world/tables.ts';
@@ -40,7 +40,7 @@ const replies = ['欢迎欢迎！#1#', '加油，勇者！', '哈哈哈#8#', '�
 const said = (who: Person, msg: string): ChatInfo => ({
   senderId: who.id,
   senderName: who.name,
-  senderLevel: who.level,
+  senderLevel: totalLevel(who),
   sex: who.sex,
   vipLv: who.vipLv,
   vipCard: who.vipCard,

@@ -315,7 +315,8 @@ function pick(player: Player, way: number, ownerId: number, wanted: readonly num
 
 friendFacts.push((player, person) => {
   if (!hasHouse(player, person)) return { houseFlowerStatus: 1 };
-  return { houseFlowerStatus: gardenOf(player, person.id).state ? 3 : 2 };
+  const { openFlower, state } = infoOf(player, person.id);
+  return { houseFlowerStatus: openFlower ? (state ? 3 : 2) : 1 };
 });
 crossHouses.push((player, owner) => {
   follow(player, owner.id);

@@ -6,8 +6,10 @@ import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
+import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { openNamed } from '#core/views/openNamed';
+import { marriageTeQuanModel } from '#module/house/MarriageTeQuanModel';
 import { HouseRed } from '#module/house/WedRoomModel';
 import { LITTLE_TIP_ADD } from '#module/main/events';
 import {
@@ -47,6 +49,16 @@ export class WedFlowerInfoModel extends BaseModel {
   override bindRedCheck(): void {
     const events = [HARVESTS_CHANGED, PICKING_CLAIMED, PICKINGS_CHANGED];
     redMgr.bindCheck(HouseRed.garden, events, () => this.canClaim());
+  }
+  /**
+   * How many flowers the player can pick each day. The level that is applied to his house counts, not the reached one.
+   */
+  get harvestLimit(): number | undefined {
+    return config.marriageHomeLevel.get(marriageTeQuanModel.wrapLevel)?.rewardNumber;
+  }
+  /** Whether the player can pick another flower today. */
+  get canHarvest(): boolean {
+    return this.reapTimes < (this.harvestLimit ?? Infinity);
   }
   private canClaim(): boolean {
     const isOpen = [Module.marriage, Module.garden].every((id) => ModuleOpenUtil.checkModuleOpenById(id));

@@ -15,7 +15,6 @@ import { gfKfModel } from '#module/friend/GoodFriendKfModel';
 import { HOUSE_CHANGED } from '#module/house/events';
 import { wedRoom } from '#module/house/WedRoomModel';
 import { HARVESTS_CHANGED, PICKING_CLAIMED, PICKING_HIDDEN, PICKINGS_CHANGED } from './events.ts';
-import { harvestLimit } from './flower.ts';
 import { PickState, ROBBERY_SHOWS } from './tables.ts';
 import { type PickingRecord, wedFlowerInfoModel } from './WedFlowerInfoModel.ts';
 
@@ -115,7 +114,7 @@ export class WedFlowerInfoView extends View('WedFlowerInfoSkin') {
     this.lblNo.visible = !records.length;
   }
   private showHarvests(): void {
-    const limit = harvestLimit() ?? 0;
+    const limit = wedFlowerInfoModel.harvestLimit ?? 0;
     const left = Math.max(0, limit - wedFlowerInfoModel.reapTimes);
     this.lblDes.textFlow = fill(lanTxt.k_2421, left, limit);
   }

@@ -12,6 +12,7 @@ import { goddessModel, type GoddessRow } from '#module/goddess/GoddessModel';
 import { wedRoom } from '#module/house/WedRoomModel';
 import { LITTLE_TIP_ADD, LITTLE_TIP_REMOVE } from '#module/main/events';
 import { GARDEN_CHANGED, PICKERS_CHANGED, PICKERS_FREED } from './events.ts';
+import { wedFlowerInfoModel } from './WedFlowerInfoModel.ts';
 
 export const MAX_PICKERS = 3;
 /** The id of the tip on the main screen about a free flower in the player's own garden. */
@@ -129,7 +130,7 @@ export class WedFlowerModel extends BaseModel {
     if (isOwn) {
       this.own = flowerInfo;
       const isFree = !!flowerInfo.openFlower && !!flowerInfo.state && !flowerInfo.holderInfo;
-      const isNews = isFree && !isInHouse;
+      const isNews = isFree && !isInHouse && wedFlowerInfoModel.canHarvest;
       observer.post(isNews ? LITTLE_TIP_ADD : LITTLE_TIP_REMOVE, RIPE_TIP, { type: RIPE_TIP });
     }
     // Another house may be shown by now.

@@ -3,7 +3,6 @@ import { lanTxt } from '#pub';
 import { gridModel } from '#core/items/GridModel';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
-import { marriageTeQuanModel } from '#module/house/MarriageTeQuanModel';
 import { wedFlowerInfoModel } from './WedFlowerInfoModel.ts';
 import { wedFlowerModel } from './WedFlowerModel.ts';
 
@@ -39,15 +38,9 @@ export function showFlower(panel: FlowerPanel): void {
   grpOther.x = areBoth ? PLACE.other : PLACE.alone;
 }
 
-/**
- * How many flowers the player can pick each day. The level that is applied to his house counts, not the reached one.
- */
-export const harvestLimit = (): number | undefined =>
-  config.marriageHomeLevel.get(marriageTeQuanModel.wrapLevel)?.rewardNumber;
-
 /** Whether the player can pick another flower today. If not, a toast says so. */
 export function canHarvest(): boolean {
-  if (wedFlowerInfoModel.reapTimes < (harvestLimit() ?? Infinity)) return true;
+  if (wedFlowerInfoModel.canHarvest) return true;
   ui.showMsg(lanTxt.k_2469);
   return false;
 }

@@ -345,7 +345,7 @@ test('a flower that was lost long ago has no tip at the next login', () => {
   expect(robberies()).toEqual([]);
 });
 
-test('the tip of a free flower goes with the flower, and when the player has it', () => {
+test('the tip of a free flower goes with the flower, and when the player has it; at the daily limit there is none', () => {
   const tips: boolean[] = [];
   observer.on(LITTLE_TIP_ADD, (kind: number) => kind === RIPE_TIP && tips.push(true), tips);
   observer.on(LITTLE_TIP_REMOVE, (kind: number) => kind === RIPE_TIP && tips.push(false), tips);
@@ -359,8 +359,10 @@ test('the tip of a free flower goes with the flower, and when the player has it'
   tell(0);
   tell(1);
   tell(1, holder);
+  game.player.send(11108, { reapTimes: wedFlowerInfoModel.harvestLimit! });
+  tell(1);
   observer.rmvByTar(tips);
-  expect(tips).toEqual([true, false, true, false]);
+  expect(tips).toEqual([true, false, true, false, false]);
 });
 
 test('the tip of a flower that nobody picks goes when the flower withers', () => {
