@@ -98,6 +98,7 @@ export class MapArpgModel extends BaseModel {
     }
     playHooks.battle?.resetAnger();
     map.ready = true;
+    hero.arrive();
     observer.post(MAP_READY);
   }
 

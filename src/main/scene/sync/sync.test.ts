@@ -324,13 +324,13 @@ test('after a long rest all companions are reported in turn', () => {
   expect(sent.mock.calls.map(([unitId]) => unitId)).toEqual([8, 9, 10, 8, 9, 10]);
 });
 
-test('the walk on which the hero leaves a scene is not sent to the next one', () => {
+test('after the walk on which the hero leaves a scene, the next one only learns where he stands', () => {
   enter();
   map.units.getRole(HERO)!.search({ x: 900, y: 600 });
   scene.pass(100);
-  const sent = vi.spyOn(netSender, 'send').mockReturnValue();
+  const told = vi.spyOn(netSender, 'c_1075').mockReturnValue();
   const next = { player: null, unitInfos: [unit(HERO)] };
   map.arpg.n_1060({ mapId: GROUP, x: 100, y: 100, speed: 100, fighter: next } as unknown as Msg<1060>);
   scene.pass(100);
-  expect(sent).not.toHaveBeenCalled();
+  expect(told.mock.calls).toEqual([[100, 100, '[{"x":100,"y":100}]']]);
 });

@@ -90,6 +90,11 @@ export abstract class Walker extends Observer {
     this.post(PLACED);
   }
 
+  /** The hero has come to another shared scene. */
+  arrive(): void {
+    this.report.arrives();
+  }
+
   // ---- ways ----
 
   /**

@@ -6,6 +6,8 @@ import { map } from '../world.ts';
 
 /** Least milliseconds between two reports. */
 const GAP = 16;
+/** The most milliseconds that a report is on its way to the server. */
+const LATEST = 3000;
 
 /** Tells the server where the hero goes. Of ways that follow each other closely it only learns the newest. */
 export class WayReport {
@@ -25,6 +27,14 @@ export class WayReport {
   stops(): void {
     if (this.told && isArpg() && map.ready) this.tell([{ x: this.hero.x, y: this.hero.y }]);
     this.told = false;
+  }
+
+  /**
+   * Tells the server where the hero stands on a new map. It may have taken his last way on the old map for one on this
+   * map, and then other players would see him elsewhere.
+   */
+  arrives(): void {
+    if (getTimer() - this.lastSent < LATEST) this.tell([{ x: this.hero.x, y: this.hero.y }]);
   }
 
   /** The hero is moved in a way that the server needn't be told. */
