@@ -31,14 +31,14 @@
     try {
       var account = localStorage.getItem(accountKey) || '';
       return /^[\w-]+$/.test(account) ? account : '';
-    } catch (error) {
+    } catch {
       return '';
     }
   }
   function storeAccount(account) {
     try {
       localStorage.setItem(accountKey, account);
-    } catch (error) {
+    } catch {
       // The page works without it.
     }
   }
