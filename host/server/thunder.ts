@@ -154,6 +154,13 @@ export function setSkillShare(player: Player | undefined, set: number): number {
   return (level * SET_SKILL.perLevel) / 100;
 }
 
+/** Chooses the set that fights; not in the battlefield. */
+function choose(player: Player, type: number): void {
+  if (!setOf(player, type).length || battlefieldTypes.includes(playOf(player))) return;
+  stateOf(player).type = type;
+  player.send(9812, { type });
+}
+
 export const entered: ServerModule['entered'] = (player) => {
   const { boxes, slots, type } = stateOf(player);
   player.send(9801, { boxes, wears: wearsOf(slots), type });
@@ -178,6 +185,8 @@ export const answers: ServerModule['answers'] = {
       slot.equip = box.equip;
       sendSlots(player, [slot]);
       changeBag(player, old ? [old] : [], [box]);
+      // Otherwise the first pieces would be of no use in the battlefield until the player finds the choice.
+      if (!stateOf(player).type) choose(player, type);
       countTask(player, Module.thunder);
     });
   },
@@ -217,9 +226,5 @@ export const answers: ServerModule['answers'] = {
     slot.extractLv++;
     return true;
   }),
-  c_9811(player, type) {
-    if (!setOf(player, type).length || battlefieldTypes.includes(playOf(player))) return;
-    stateOf(player).type = type;
-    player.send(9812, { type });
-  },
+  c_9811: choose,
 };

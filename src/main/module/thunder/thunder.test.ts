@@ -4,7 +4,7 @@ import { thunderId } from '#host/content/thunder';
 import { grant } from '#host/server/bag';
 import { drainThunder } from '#host/server/thunder';
 import { useGame } from '#test/game';
-import { observer } from '#pub';
+import { netSender, observer } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED, STATE_AGAIN } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
@@ -111,6 +111,13 @@ test('the tip follows the stars, and at the highest one there is no button to pa
   for (let star = 6; star < 15; star++) game.tap(view.btnKeyWear);
   expect([tip.lblStar.text, view.height, view.maxView.visible]).toEqual(['15', 580, true]);
   expect([view.boxNext.visible, view.btnKeyWear.parent]).toEqual([false, view.boxNext]);
+});
+
+test('the set of the first piece that a player wears goes into the battlefield', () => {
+  game.login('stocked');
+  netSender.c_9803([3], [thunderId(2, 3, 5)], [0]);
+  netSender.c_9803([1], [thunderId(1, 1, 3)], [0]);
+  expect(thunderModel.battleEffect).toBe(2);
 });
 
 test('the set for the battlefield is chosen outside it only', () => {
