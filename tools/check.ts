@@ -57,7 +57,7 @@ function slowChecks(tree: Tree, all: boolean): Record<string, Promise<string>> {
     };
   }
   const reached = reachOf(tree, changes);
-  const changed = [...changes.keys()].filter((file) => tree.has(file));
+  const changed = [...changes.keys()].filter((file) => /\.m?[jt]s$/.test(file) && existsSync(file));
   const lint = async (name: string, args: string[]): Promise<string> =>
     changed.length ? unlessPassed(name, changed, () => program('oxlint', [...args, ...changed])) : '';
   return {
