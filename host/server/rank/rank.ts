@@ -14,7 +14,8 @@ import { roleOf } from '../login.ts';
 import { goddessesOfPerson, powerPartsOf } from './playerDetails.ts';
 
 const REFRESH = 10 * MINUTE;
-const PLACES = 50;
+/** How many places the rankings show. Whoever is behind them has no place. */
+export const PLACES = 50;
 const GODDESS = 4;
 const standards = rowsById('rankingReward');
 

@@ -3,10 +3,9 @@ import type { ServerModule } from '../../Server.ts';
 import { rowsById } from '../../world/tables.ts';
 import { grant } from '../bag.ts';
 import { roleOf } from '../login.ts';
-import { rankingOf, rankValues } from '../rank/rank.ts';
+import { PLACES, rankingOf, rankValues } from '../rank/rank.ts';
 import { closeChapter, stageOf } from './stage.ts';
 
-const RANKED = 30;
 /** The type of the ranking by stage on the rankings' screen. */
 const STAGE_RANK = 5;
 rankValues[STAGE_RANK] = (player) => stageOf(player) - 1;
@@ -39,7 +38,7 @@ export const answers: ServerModule['answers'] = {
   },
   c_1215(player) {
     const ranks = rankingOf(player, STAGE_RANK)
-      .slice(0, RANKED)
+      .slice(0, PLACES)
       .map(({ id, name, rankLv, rankValue }) => ({ playerId: id, name, rank: rankLv, wavePass: rankValue }));
     player.send(1216, {
       ranks,
