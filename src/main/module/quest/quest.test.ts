@@ -127,6 +127,16 @@ test('a connection that is lost on the way to an NPC delays the hero, and no mor
   await player.until(() => ui.getViewByName(NpcDialogView)?.stage);
 });
 
+test('a connection that is lost on the way to a portal delays the hero, too', async () => {
+  const PORTAL = 60;
+  player.enter(PORTAL, 1);
+  await player.until(() => myPlayer!.isMove);
+  game.reconnect();
+  expect(myPlayer!.isMove).toBe(false);
+  // Nobody taps.
+  await player.until(() => taskModel.taskId > PORTAL);
+});
+
 test("an NPC's module that is closed without a deed doesn't open again by itself", async () => {
   player.enter(50, 1);
   player.tapTracker();

@@ -16,6 +16,8 @@ import { type TaskRow, TaskStatus } from '../tables.ts';
 import { taskModel, type TaskStep } from '../TaskModel.ts';
 import { viewOfModule } from '../viewOfModule.ts';
 
+/** The player looks around on a new map before the hero sets off. */
+export const ARRIVAL_MS = 2000;
 export const heroAI = (): BaseAI | undefined => fightMgr.curBattle?.getAIById(myPlayer?.onlyId);
 
 /** Loads the present play anew; on the novice map that brings the map which the quest has come to. */

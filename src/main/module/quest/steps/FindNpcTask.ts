@@ -6,12 +6,10 @@ import { MoveUtil } from '#scene/move/MoveUtil';
 import type { Role } from '#scene/unit/Role';
 import { map, myPlayer } from '#scene/world';
 import { taskModel } from '../TaskModel.ts';
-import { BaseTask, heroAI, reloadPlay } from './BaseTask.ts';
+import { ARRIVAL_MS, BaseTask, heroAI, reloadPlay } from './BaseTask.ts';
 
 /** Pixels from the NPC at which the hero stops. */
 export const TALK_DISTANCE = 80;
-/** The player looks around on a new map before the hero sets off. */
-const ARRIVAL_MS = 2000;
 
 /** Brings the hero to the NPC `target`, also on another map. Subclasses say what happens there. */
 export abstract class FindNpcTask extends BaseTask {

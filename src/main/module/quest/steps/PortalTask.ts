@@ -1,4 +1,4 @@
-import { observer } from '#pub';
+import { loopMgr, observer } from '#pub';
 import { MAP_READY, QUEST_CHANGED } from '#core/events';
 import { DirUtil, type Spot } from '#scene/move/DirUtil';
 import { UNIT_STEPPED } from '#scene/unit/Player';
@@ -6,7 +6,7 @@ import { map, myPlayer } from '#scene/world';
 import { doorModel } from '../DoorModel.ts';
 import { TaskStatus } from '../tables.ts';
 import { taskModel } from '../TaskModel.ts';
-import { BaseTask, heroAI, reloadPlay } from './BaseTask.ts';
+import { ARRIVAL_MS, BaseTask, heroAI, reloadPlay } from './BaseTask.ts';
 import { MapMark } from './MapMark.ts';
 
 const REACH = 50;
@@ -15,6 +15,7 @@ const REACH = 50;
 export class PortalTask extends BaseTask {
   private point: Spot | undefined;
   private readonly portal = new MapMark('protal_eff');
+  private isOnTheWay = false;
   private isThrough = false;
 
   override awake(): void {
@@ -27,12 +28,18 @@ export class PortalTask extends BaseTask {
   private placePortal(): void {
     if (!myPlayer) return;
     this.point = doorModel.getDoorPoint();
-    if (this.point) this.portal.show(map.scene.downEffScene, this.point);
-    else this.complete();
+    if (!this.point) return this.complete();
+    this.portal.show(map.scene.downEffScene, this.point);
+    // When the play is loaded anew, as after a lost connection, the hero is back at its entrance and sets off again.
+    if (this.isOnTheWay) loopMgr.once(this.walk, this, ARRIVAL_MS);
   }
 
   override doHandler(): void {
     super.doHandler();
+    this.walk();
+  }
+  private walk(): void {
+    this.isOnTheWay = true;
     heroAI()?.stopAI();
     if (!this.point) return;
     map.units.getXinShouGod()?.search(this.point);
