@@ -17,7 +17,7 @@ import { hasBlocked, isSayable, oneLine, refuse } from '../chat.ts';
 import { roleOf } from '../login.ts';
 import { postMail } from '../mail.ts';
 import { Love, noteLove } from './records.ts';
-import { couplesOf, partnersIn, singlesOf, SUITORS } from './singles.ts';
+import { couplesOf, isInCouple, partnersIn, singlesOf, SUITORS } from './singles.ts';
 import { attributeSources, sendAttributes, testSetters } from '../player.ts';
 
 declare module '../../Server.ts' {
@@ -34,7 +34,7 @@ const ringLevels = rowsOf('marriageringLevel');
 
 /** How a robot answers a proposal. The robots take turns. */
 const Manner = { refuses: 0, accepts: 1, isSilent: 2 } as const;
-const [ANSWER_TIME, NEXT_TRY, WALL_TIME] = [3 * SECOND, 5 * MINUTE, DAY];
+const [ANSWER_TIME, NEXT_TRY, REFUSAL_LASTS, WALL_TIME] = [3 * SECOND, 5 * MINUTE, DAY, DAY];
 const SUITOR_TIME = 5 * SECOND;
 /** When two robots marry: for the first time, and then again and again. */
 const [FIRST_WEDDING, WEDDING_EVERY] = [90 * SECOND, 10 * MINUTE];
@@ -159,10 +159,10 @@ function matchesOf(player: Player): Person[] {
 }
 const mannerOf = ({ robots }: World, person: Person): number => Math.max(0, robots.indexOf(person)) % 3;
 
-/** The state of the player's proposal to somebody. Without an answer he may propose again after some time. */
+/** The state of the player's proposal to somebody. Some time after it, or after a refusal, he may propose again. */
 function applicationTo(player: Player, id: number): { apply: number; endTime: number } {
   const { apply, endTime } = marriageOf(player).asked.get(id) ?? { apply: 0, endTime: 0 };
-  return { apply: apply === 1 && endTime <= clock.now ? 0 : apply, endTime };
+  return { apply: endTime <= clock.now ? 0 : apply, endTime };
 }
 
 const todayOf = (player: Player) => player.daily('marriageWall', () => ({ isSeen: false }));
@@ -222,7 +222,7 @@ function engage(player: Player, partner: Person): void {
 function answer(player: Player, other: Person, accepts: boolean): void {
   if (roleOf(player).partner) return;
   if (accepts) engage(player, other);
-  else marriageOf(player).asked.set(other.id, { apply: 2, endTime: 0 });
+  else marriageOf(player).asked.set(other.id, { apply: 2, endTime: clock.now + REFUSAL_LASTS });
   player.send(8511, { target: other.id, targetName: other.name, select: Number(accepts) });
 }
 
@@ -359,8 +359,8 @@ export const answers: ServerModule['answers'] = {
     const played = playerOf(player.world, playerId);
     if (!other || playerId === roleOf(player).id) return refuse(player, MarriageNotice.unknown);
     if (other.sex === personOf(player).sex) return refuse(player, MarriageNotice.sameSex);
-    if (roleOf(player).partner || partnersIn(player.world).has(playerId))
-      return refuse(player, MarriageNotice.taken);
+    const isTaken = partnersIn(player.world).has(playerId) || isInCouple(player.world, playerId);
+    if (roleOf(player).partner || isTaken) return refuse(player, MarriageNotice.taken);
     if (played && !played.connection) return refuse(player, MarriageNotice.away);
     if (applicationTo(player, playerId).apply === 1) return refuse(player, MarriageNotice.asked);
     propose(player, other);

@@ -29,3 +29,6 @@ export function couplesOf(world: World): (readonly [woman: Person, man: Person])
     .map((woman, i) => [woman, men[i]!] as const)
     .filter((couple) => !couple.some(({ id }) => partners.has(id)));
 }
+/** Whether this is a robot who has another one as partner. */
+export const isInCouple = (world: World, id: number): boolean =>
+  couplesOf(world).some((couple) => couple.some((person) => person.id === id));

@@ -116,25 +116,32 @@ test('of three players on the wall one accepts a proposal, one refuses it and on
   expect(game.fieldsOf('c_8506')).toHaveLength(3);
 });
 
-test('a proposal from outside the wall is confirmed; without an answer it can be made again after a while', () => {
-  const silent = open<WedWallView>(Module.marriageWall).list.dataProvider!.source.find(
-    ({ id }: WedWallEntry) => game.player.world.robots.findIndex((p) => p.id === id) % 3 === THIRD,
-  ) as WedWallEntry;
-  ui.closeAllModule();
-  netSender.c_8506(silent.id);
-  expect(game.toasts).toEqual([lanTxt.k_1276]);
-  const label = (): string => {
-    const page = open<WedWallView>(Module.marriageWall);
-    return rowOf(
-      page,
-      wedModel.infos!.find(({ id }) => id === silent.id)!,
-    ).btn.label;
-  };
-  expect(label()).toBe('已申请');
-  ui.closeAllModule();
-  game.skip(5 * 60_000);
-  expect(label()).toBe(lanTxt.k_985);
-});
+test.each([
+  ['without an answer', THIRD, '已申请', 5 * 60_000],
+  ['after a refusal', FIRST, '已被拒', DAY],
+])(
+  'a proposal from outside the wall is confirmed; %s it can be made again after a while',
+  (_name, manner, words, wait) => {
+    const asked = open<WedWallView>(Module.marriageWall).list.dataProvider!.source.find(
+      ({ id }: WedWallEntry) => game.player.world.robots.findIndex((p) => p.id === id) % 3 === manner,
+    ) as WedWallEntry;
+    ui.closeAllModule();
+    netSender.c_8506(asked.id);
+    expect(game.toasts).toEqual([lanTxt.k_1276]);
+    game.frames(5000);
+    const label = (): string => {
+      const page = open<WedWallView>(Module.marriageWall);
+      return rowOf(
+        page,
+        wedModel.infos!.find(({ id }) => id === asked.id)!,
+      ).btn.label;
+    };
+    expect(label()).toBe(words);
+    ui.closeAllModule();
+    game.skip(wait);
+    expect(label()).toBe(lanTxt.k_985);
+  },
+);
 
 test('somebody who proposes twice can be refused first and accepted then', () => {
   game.unlock();
@@ -363,7 +370,10 @@ test('those whose wedding is in the news are not on the wall, nor partners of a 
   expect(news).toHaveLength(6);
   expect(wedModel.infos!.filter(({ name }) => news.includes(name))).toEqual([]);
   const { world } = game.player;
-  const [partner] = couplesOf(world)[0]!;
+  const [partner, husband] = couplesOf(world)[0]!;
+  const send = vi.spyOn(game.player, 'send');
+  netSender.c_8506((roleOf(game.player).sex ? husband : partner).id);
+  expect(send.mock.calls).toMatchObject([[1024, { msg: { notice: { noticeId: MarriageNotice.taken } } }]]);
   roleOf(game.player).partner = partner;
   expect(couplesOf(world).flat()).not.toContain(partner);
 });
