@@ -113,8 +113,8 @@ export function postChat(world: World, what: Line): void {
   const isCross = what.channel === Channel.cross;
   for (const heard of isCross ? new Set(allPlayers().map((player) => player.world)) : [world]) {
     const line = add(chatOf(heard), what);
-    for (const player of heard.players.values())
-      if (player.hasEntered && mayRead(player, line)) player.send(1024, { msg: line.msg });
+    for (const player of heard.enteredPlayers)
+      if (mayRead(player, line)) player.send(1024, { msg: line.msg });
   }
 }
 

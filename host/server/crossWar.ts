@@ -224,7 +224,7 @@ function sendState(player: Player): void {
   player.send(13_006, { state: Math.min(stage, Stage.final) });
 }
 function sendStateToAll(world: World): void {
-  for (const player of world.players.values()) if (player.hasEntered) sendState(player);
+  for (const player of world.enteredPlayers) sendState(player);
   tellChanges(world);
 }
 const sendStake = (player: Player, isNew = 0): void =>

@@ -186,7 +186,7 @@ const dartOf = ({ person, dartId, spare, expireTime }: Prey): Dart => ({
 });
 /** Players whose dragons are flying. These are listed before those of robots. */
 function flyingPlayers({ world }: Player): Player[] {
-  return [...world.players.values()].filter((one) => one.hasEntered && stateOf(one).flight);
+  return world.enteredPlayers.filter((one) => stateOf(one).flight);
 }
 /** A flying player's dragon as others see it. */
 function preyWith(player: Player): Prey {

@@ -241,7 +241,7 @@ function huntOf({ player: { world }, plan }: Run): Hunt {
 }
 /** Shows the boss's new state to everybody. */
 function tellAll(world: World, id: number): void {
-  for (const player of world.players.values()) if (player.hasEntered) runOf(player, id)?.send();
+  for (const player of world.enteredPlayers) runOf(player, id)?.send();
 }
 
 /** Each player gets the best place whose required damage he has dealt. */

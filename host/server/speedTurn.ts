@@ -337,10 +337,13 @@ interface Ranked {
   readonly player: Player | undefined;
 }
 function ranked(world: World): Ranked[] {
-  const played = [...world.players.values()].filter(({ hasEntered }) => hasEntered);
   return [
     ...world.locals.map((person, i) => ({ person, value: POINTS[i] ?? 0, player: undefined })),
-    ...played.map((player) => ({ person: personOf(player), value: boardOf(player).total, player })),
+    ...world.enteredPlayers.map((player) => ({
+      person: personOf(player),
+      value: boardOf(player).total,
+      player,
+    })),
   ]
     .filter(({ value }) => value > 0)
     .sort((a, b) => b.value - a.value);

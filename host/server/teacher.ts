@@ -216,7 +216,7 @@ function sendWall(player: Player): void {
   player.send(10921, { masters, onWall: Number(wallUntil > clock.now), cdTime: wallUntil });
 }
 function sendWallToAll({ world }: Player): void {
-  for (const player of world.players.values()) if (player.hasEntered) sendWall(player);
+  for (const player of world.enteredPlayers) sendWall(player);
 }
 
 function sendApplications(player: Player): void {

@@ -22,16 +22,20 @@ export class World {
     this.robots = robotsOn(server, this.guilds);
     this.locals = this.robots.filter((person) => person.server === server);
     clock.daily(0, () => {
-      for (const player of this.players.values()) {
-        if (!player.hasEntered) continue;
+      for (const player of this.enteredPlayers) {
         player.tell('timeSet');
         player.tell('newDay');
         if (player.connection) countFinishedDeeds(player);
       }
     });
     clock.daily(MORNING, () => {
-      for (const player of this.players.values()) if (player.hasEntered) player.tell('newMorning');
+      for (const player of this.enteredPlayers) player.tell('newMorning');
     });
+  }
+
+  /** The players who have been in the game at least once, connected or not. */
+  get enteredPlayers(): Player[] {
+    return [...this.players.values()].filter(({ hasEntered }) => hasEntered);
   }
 
   newRoleId(): number {
@@ -49,7 +53,7 @@ export class World {
 
   /** Sends a message to all who are in the game. */
   send<Id extends AnswerId>(id: Id, fields: Fields<Id>): void {
-    for (const player of this.players.values()) if (player.hasEntered) player.send(id, fields);
+    for (const player of this.enteredPlayers) player.send(id, fields);
   }
 }
 

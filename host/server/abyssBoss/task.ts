@@ -71,8 +71,7 @@ function begin(world: World, task: Task): void {
   task.endTime = clock.midnight(LASTS);
   clock.at(task.endTime, () => {
     taskOf(world);
-    for (const player of world.players.values()) {
-      if (!player.hasEntered) continue;
+    for (const player of world.enteredPlayers) {
       award(player, task);
       mailGoals(player);
     }
@@ -135,7 +134,7 @@ export function submit(player: Player): void {
   task.serverScore += gained;
   task.scores.set(id, (task.scores.get(id) ?? 0) + gained);
   if (guild) addToGuild(task, guild, gained);
-  for (const one of player.world.players.values()) if (one.hasEntered) sendTask(one);
+  for (const one of player.world.enteredPlayers) sendTask(one);
 }
 
 const canClaim = (player: Player, { id, needNumber }: AbyssGoalRow): boolean =>

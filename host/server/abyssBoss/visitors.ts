@@ -23,8 +23,7 @@ const layersOf = (world: World): readonly Lairs[] =>
     rowsOf('darkboss').map((layer) => {
       const rows = layer.bosses.map((id) => bosses.get(id)!);
       return new Lairs(world, rows, FROM_ABYSS, (lair) => {
-        for (const player of world.players.values())
-          if (player.hasEntered) player.send(8006, { infos: infoOf(player, lair) });
+        for (const player of world.enteredPlayers) player.send(8006, { infos: infoOf(player, lair) });
       });
     }),
   );

@@ -59,7 +59,7 @@ const begunOn = (world: World): Map<number, number> => world.part('begun activit
  */
 export function beginHall(world: World, moduleId: number): number {
   const begun = begunOn(world);
-  const playing = [...world.players.values()].filter(({ hasEntered }) => hasEntered);
+  const playing = world.enteredPlayers;
   for (const player of playing) {
     const over = runsOf(player).filter(({ plan }) => begun.has(plan.id) && plan.moduleId !== moduleId);
     const promotions = over.map(({ plan }) => ({ id: plan.id, content: '{"closed":true}' }));

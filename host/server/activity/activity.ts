@@ -28,12 +28,10 @@ const playedRuns = (player: Player, news: 'paid' | 'spent' | 'task', time = cloc
 /** Ends an activity on the player's server before its time. */
 export function endActivity(player: Player, id: number): void {
   endedOn(player).add(id);
-  for (const one of player.world.players.values()) {
-    if (one.hasEntered)
-      runsOf(one)
-        .find(({ plan }) => plan.id === id)
-        ?.send();
-  }
+  for (const one of player.world.enteredPlayers)
+    runsOf(one)
+      .find(({ plan }) => plan.id === id)
+      ?.send();
 }
 
 function beginDay(player: Player): void {

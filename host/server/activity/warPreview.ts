@@ -94,7 +94,7 @@ export function sendWars(player: Player): void {
 }
 limitWatchers.push((world: World, { type }) => {
   if (type !== LimitType.guildWar) return;
-  for (const player of world.players.values()) if (player.hasEntered) sendWars(player);
+  for (const player of world.enteredPlayers) sendWars(player);
 });
 
 // ---- what runs ----

@@ -138,5 +138,5 @@ export const lairsOf = (world: World): Lairs =>
 export const lairOf = (world: World, id: number): Lair | undefined => lairsOf(world).get(id);
 
 function tell(world: World): void {
-  for (const player of world.players.values()) if (player.hasEntered) player.tell('bossesChanged');
+  for (const player of world.enteredPlayers) player.tell('bossesChanged');
 }

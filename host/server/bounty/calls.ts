@@ -46,7 +46,7 @@ export const sendCalls = (player: Player): void => {
   player.send(7909, { helps });
 };
 function tellCalls(world: World): void {
-  for (const player of world.players.values()) if (player.hasEntered) sendCalls(player);
+  for (const player of world.enteredPlayers) sendCalls(player);
 }
 
 export function call(world: World, help: BountyHelp): void {

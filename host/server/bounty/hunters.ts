@@ -159,7 +159,7 @@ export function raise(player: Player): void {
 
 function settle(world: World): void {
   if (clock.weekday !== 1) return;
-  const hunters = [...world.players.values()].filter((player) => player.hasEntered);
+  const hunters = world.enteredPlayers;
   const ranks = hunters.map(
     (player) => rankingOf(player, RANK_TYPE).findIndex(({ id }) => id === roleOf(player).id) + 1,
   );

@@ -52,7 +52,7 @@ export function noteAttackerDead(world: World): void {
 }
 
 export function tellSiege(world: World): void {
-  for (const player of world.players.values()) if (player.hasEntered) player.tell('siegeChanged');
+  for (const player of world.enteredPlayers) player.tell('siegeChanged');
 }
 
 export function siegeInfo(world: World): {

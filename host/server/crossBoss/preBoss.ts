@@ -100,7 +100,7 @@ export function fightPreBoss(player: Player): void {
     ended(win) {
       if (!win || work.isFinished) return;
       work.isFinished = true;
-      for (const one of player.world.players.values()) if (one.hasEntered) sendPreBoss(one);
+      for (const one of player.world.enteredPlayers) sendPreBoss(one);
       tellHelpers(work);
     },
   });

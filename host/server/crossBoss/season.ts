@@ -41,9 +41,8 @@ export const privilegeOf = (player: Player, name: string): number =>
   grades.get(gradeOf(player))?.privilege?.find(({ key }) => key === name)?.value ?? 0;
 
 function currentRanks({ world }: Player): CrossSeasonRank[] {
-  const played = [...world.players.values()].filter((player) => player.hasEntered);
   const all = [
-    ...played.map((player) => ({
+    ...world.enteredPlayers.map((player) => ({
       playerId: roleOf(player).id,
       name: roleOf(player).name,
       points: pointsOf(player),

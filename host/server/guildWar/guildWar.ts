@@ -71,7 +71,7 @@ limitWatchers.push((world, { type, status }) => {
 scenesOfPlays[Play.guildWar] = (player) => warFor(player).scene;
 
 export function sendDomainToAll(world: World): void {
-  for (const player of world.players.values()) if (player.hasEntered) sendDomain(player);
+  for (const player of world.enteredPlayers) sendDomain(player);
 }
 
 function sendDomain(player: Player): void {

@@ -151,7 +151,7 @@ function leagueOf(world: World): League {
     for (const player of league.signed) payWeek(player, last);
     league.signed.clear();
     Object.assign(league, { week, ranks: last.ranks, bracket: undefined });
-    for (const player of world.players.values()) if (player.hasEntered) send(player);
+    for (const player of world.enteredPlayers) send(player);
   }
   if (weekdayOf(clock.now) !== MONDAY) draw();
   return league;

@@ -385,8 +385,7 @@ export const answers: ServerModule['answers'] = {
     marriageOf(player).declaration = { msg, until: clock.now + WALL_TIME };
     sendWall(player);
     noteLove(player.world, { type: Love.declared, people: [personOf(player)], msg });
-    for (const other of player.world.players.values())
-      if (other.hasEntered && isMatch(player, other)) other.send(8514, {});
+    for (const other of player.world.enteredPlayers) if (isMatch(player, other)) other.send(8514, {});
     const suitors = matchesOf(player).slice(0, SUITORS);
     clock.after(SUITOR_TIME, () => suitors.forEach((suitor) => court(player, suitor)));
   },

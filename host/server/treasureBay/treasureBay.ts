@@ -240,8 +240,7 @@ function sendAll(player: Player): void {
 /** Shows an attacked ship to its guild, and to all others who have it in their lists. */
 function showAttack(player: Player, guild: Guild): void {
   showShips(player, guild);
-  for (const one of player.world.players.values())
-    if (one.hasEntered && todayOf(one).prey.includes(guild.id)) sendPrey(one);
+  for (const one of player.world.enteredPlayers) if (todayOf(one).prey.includes(guild.id)) sendPrey(one);
 }
 const sendTask = (player: Player): void => player.send(8844, { task: stateOf(player).task });
 
@@ -265,8 +264,7 @@ function voyageOf(player: Player, ship: Ship): BayVoyage {
 
 function watchSailings(world: World): void {
   world.part('baySailings', () => {
-    const all = (job: (player: Player) => void): void =>
-      [...world.players.values()].filter(({ hasEntered }) => hasEntered).forEach(job);
+    const all = (job: (player: Player) => void): void => world.enteredPlayers.forEach(job);
     for (const [slot, time] of SAILINGS.entries()) {
       clock.daily(time, () => all(sendAll));
       clock.daily(time + LASTS, () => all((player) => endVoyage(player, slot)));
