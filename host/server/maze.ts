@@ -218,8 +218,10 @@ export const answers: ServerModule['answers'] = {
     if (isInMaze(player)) return;
     const today = todayOf(player);
     const [level = 0, count = 0] = PRIVILEGE;
-    if (!today.hasGift && roleOf(player).vipLv >= level) grant(player, `${Compass.exit}:${count}`);
-    today.hasGift = true;
+    if (!today.hasGift && roleOf(player).vipLv >= level) {
+      grant(player, `${Compass.exit}:${count}`);
+      today.hasGift = true;
+    }
     countTask(player, Module.maze);
     enterScene(player, sceneOfFloor(player, state.floor));
   },

@@ -9,6 +9,7 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { countOf, give } from '#host/server/bag';
 import { shiftPlay } from '#host/server/limitPlay';
+import { roleOf } from '#host/server/login';
 import { enterPlay } from '#host/server/player';
 import { MINUTE, SECOND } from '#host/world/clock';
 import { leavePlay } from '#module/main/exits';
@@ -146,6 +147,18 @@ test('a great box stays locked if the hero walks away from it', () => {
   myPlayer!.search({ x: myPlayer!.x + 200, y: myPlayer!.y });
   game.frames(4000);
   expect([ui.getViewByName('GatherView')!.stage, game.sentOf('c_7705')]).toEqual([null, []]);
+});
+
+test('the compasses for VIPs come once a day, also if the player becomes one after his first visit', () => {
+  const compasses = (): number => countOf(game.player, Compass.exit);
+  const before = compasses();
+  const gains = [0, 3, 3].map((vipLv) => {
+    roleOf(game.player).vipLv = vipLv;
+    enter();
+    enterPlay(game.player, Play.stage);
+    return compasses() - before;
+  });
+  expect(gains).toEqual([0, 2, 2]);
 });
 
 test('a compass is bought while there is none, and points the way', () => {
