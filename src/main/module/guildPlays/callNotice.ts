@@ -5,6 +5,7 @@ import { helpNotices, showHelpNotice } from '#common/notices/FamilyBossMsgView';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
+import { whenIdle } from '#core/play/whenIdle';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { LINE_ARRIVED } from '#module/chat/events';
@@ -35,6 +36,8 @@ function lineArrived({ notice }: ChatMsg): void {
   if (!notice || !call || !ModuleOpenUtil.checkModuleOpenById(call.moduleId)) return;
   // Names in chat lines are escaped for markup.
   const fields = notice.replaces.map((field) => HtmlUtil.unescape(field));
-  if (fields[0] !== userModel.name && call.holds(fields)) showHelpNotice(fields, type);
+  if (fields[0] === userModel.name) return;
+  // In a fight, a tap on the notice would end that fight.
+  whenIdle(() => call.holds(fields) && showHelpNotice(fields, type));
 }
 observer.on(LINE_ARRIVED, lineArrived, null);

@@ -277,6 +277,16 @@ test("a call in the chat shows the caller's name without markup, and not to hims
   expect(shown.map(({ txtInfo }) => txtInfo.text)).toEqual([expect.stringContaining('勇者[<b>甲]')]);
 });
 
+test('a call for help waits until the player has left his fight, which a tap on it would end', () => {
+  const [from] = game.player.world.locals;
+  const isCalled = (): boolean => ui.popups.some((one) => one instanceof FamilyBossMsgView);
+  enterPlay(game.player, Play.guildBoss);
+  postChat(game.player.world, { from, noticeId: BOSS_CALLED, replaces: ['甲', '', '狂暴熊王'] });
+  const duringFight = isCalled();
+  enterPlay(game.player, Play.city);
+  expect({ duringFight, afterwards: isCalled() }).toEqual({ duringFight: false, afterwards: true });
+});
+
 test('a player whose level is too low for the called boss gets neither a red dot nor a call', () => {
   const [from] = game.player.world.locals;
   for (const level of [34, 35]) {
