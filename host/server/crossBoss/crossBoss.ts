@@ -31,6 +31,7 @@ import { rowsById, rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import { countOf, give, grant, spend, stock } from '../bag.ts';
 import { Channel, postChat, refuse } from '../chat.ts';
+import { sendHome } from '../limitPlay.ts';
 import { totalLevelOf } from '../login.ts';
 import { sendAttributes } from '../player.ts';
 import { wearThunder } from '../thunder.ts';
@@ -77,6 +78,8 @@ export const entered: ServerModule['entered'] = (player) => {
 
 export const hears: ServerModule['hears'] = {
   newDay(player) {
+    const scene = sceneOf(player);
+    if (!seasonRuns() && scene && isFighting(player, Play.crossBattlefield)) sendHome(scene, Refusal.noSeason);
     settleSeason(player);
     player.send(8865, seasonOf());
     sendBase(player);

@@ -11,7 +11,7 @@ import { thunderId } from '#host/content/thunder';
 import { sceneOf } from '#host/scene/livePlays';
 import { countOf } from '#host/server/bag';
 import { enterPlay, pay, setLevel } from '#host/server/player';
-import { DAY } from '#host/world/clock';
+import { DAY, HOUR } from '#host/world/clock';
 import type { WinBossView } from '#battle/result/WinBossView';
 import { map, myPlayer } from '#scene/world';
 import { REVIVED } from '#scene/events';
@@ -301,6 +301,16 @@ test('own players and guild-mates are left out of the targets as the options say
   expect([foes, free, own].map(([boss]) => listed().has(boss!.id))).toEqual([true, true, false]);
   view.hideCamp.selected = false;
   expect(listed().has(friend.id)).toBe(true);
+});
+
+test('at the end of the season the players leave the battlefield', () => {
+  game.skip(DAY);
+  enter();
+  game.skip(12 * HOUR);
+  expect({ play: userModel.playsType, seasonRuns: crossBossModel.checkSeason() }).toEqual({
+    play: Play.stage,
+    seasonRuns: false,
+  });
 });
 
 test('the exit counts down first', () => {
