@@ -14,6 +14,7 @@ import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
 import { portModel } from '#module/stage/PortModel';
 import { answerScene } from '#scene/asks';
 import { bossAsks } from './bossAsks.ts';
@@ -137,13 +138,17 @@ export class BossModel extends BaseModel {
     if (told && this.hasChallenge) this.prompt(told);
   }
 
-  /** Bosses that rise while the player is in a fight wait in `awaited`: they are challenged after it, once each. */
+  /**
+   * Bosses that rise while the player is in a fight or uses a screen wait in `awaited`: they are challenged after it,
+   * once each.
+   */
   private challengeAwaited(risen: readonly number[]): number | undefined {
     const { awaited } = this;
     for (const id of risen) awaited.add(id);
     for (const id of awaited)
       if (!this.getWorldBossData(id)?.rate || this.getBossSetting(id)?.autoFight !== 1) awaited.delete(id);
-    if (userModel.vipLv < AUTO_FIGHT_VIP || isWaiting('c_2411')) return undefined;
+    // The fight would close the screen that the player is using.
+    if (userModel.vipLv < AUTO_FIGHT_VIP || isWaiting('c_2411') || ui.isInUse) return undefined;
     const next = this.strongest((id) => awaited.has(id) && this.bossCanOperate(id));
     if (!next) return undefined;
     awaited.delete(next);

@@ -159,6 +159,19 @@ test('bosses that rise during a fight are challenged after it, one after the oth
   expect(challenged()).toEqual([704, 702]);
 });
 
+test('an automatic challenge waits until the player has put his screen down', () => {
+  const challenges = () => game.sent.filter(([name]) => name === 'c_2411');
+  userModel.vipLv = 6;
+  game.player.send(2405, { settings: [{ id: 704, remind: 0, autoFight: 1 }] });
+  game.tap(ui.popup(BossRemindView));
+  table([boss(704, { rate: 0 })]);
+  table([boss(704)]);
+  expect(challenges()).toEqual([]);
+  game.frames(MINUTE);
+  table([boss(704)]);
+  expect(challenges()).toEqual([['c_2411', 704]]);
+});
+
 test('the drop log shows names as typed, and leaves unknown items out', () => {
   const view = ui.show(BossDropsView);
   game.player.send(2431, {
