@@ -5,7 +5,7 @@ import { PointType } from '#scene/map/mapRow';
 import { slainToday } from '../boss/lairs.ts';
 import type { Spot } from '../../scene/Ground.ts';
 import { placeOf } from '../../scene/places.ts';
-import { isRunning, limitOf, nextStartOf } from '../limitPlay.ts';
+import { isRunning, limitOf, limitTimes, nextStartOf, ROUND, tellChanges } from '../limitPlay.ts';
 import { clock, MINUTE } from '../../world/clock.ts';
 import { rowsOf } from '../../world/tables.ts';
 import type { World } from '../../world/World.ts';
@@ -24,6 +24,16 @@ const bosses = rowsOf('cityBoss');
 /** The attackers of the day: how many are dead, and when the next one can come. */
 const siegeOf = (world: World) => world.daily('siege', () => ({ killed: 0, readyAt: 0 }));
 
+const areAllDead = (world: World): boolean => siegeOf(world).killed >= bosses.length;
+/** The next start of the attacks. Once all bosses of the day are dead, the attacks go on the next day. */
+function nextRun(world: World): number {
+  const next = nextStartOf(world, LimitType.cityAttack);
+  const rest = areAllDead(world) ? Math.max(0, clock.midnight(1) - next) : 0;
+  return next + Math.ceil(rest / ROUND) * ROUND;
+}
+limitTimes[LimitType.cityAttack] = (world, turn) =>
+  turn && areAllDead(world) ? { ...turn, status: 0, time: nextRun(world) } : turn;
+
 /** The boss that attacks the city now. */
 export function attackerOf(world: World): CityBossRow | undefined {
   const { killed, readyAt } = siegeOf(world);
@@ -40,7 +50,7 @@ export function nextAttack(world: World): number {
   const { killed, readyAt } = siegeOf(world);
   const isReady = slainToday(world).count >= (bosses[killed]?.need ?? Infinity);
   const end = isRunning(world, LimitType.cityAttack) ? limitOf(world, LimitType.cityAttack)!.time : 0;
-  return isReady && readyAt < end ? readyAt : nextStartOf(world, LimitType.cityAttack);
+  return isReady && readyAt < end ? readyAt : nextRun(world);
 }
 
 export function noteAttackerDead(world: World): void {
@@ -48,6 +58,7 @@ export function noteAttackerDead(world: World): void {
   siege.killed++;
   siege.readyAt = clock.now + PAUSE;
   clock.at(siege.readyAt, () => tellSiege(world));
+  tellChanges(world);
   tellSiege(world);
 }
 

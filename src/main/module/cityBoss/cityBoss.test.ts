@@ -5,8 +5,9 @@ import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { shiftPlay } from '#host/server/limitPlay';
 import { sceneOf } from '#host/scene/livePlays';
+import { noteAttackerDead } from '#host/server/cityBoss/siege';
 import { enterPlay } from '#host/server/player';
-import { MINUTE } from '#host/world/clock';
+import { clock, DAY, MINUTE } from '#host/world/clock';
 import { HateEffectMgr } from '#common/battle/HateEffectMgr';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CITY_FIGHT_CHANGED } from '#core/events';
@@ -14,6 +15,7 @@ import { cityFights } from '#core/mainScreen/cityFights';
 import { LimitType } from '#core/mainScreen/limitTypes';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
+import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { assistantAsks } from '#module/assistant/assistantAsks';
@@ -70,6 +72,24 @@ test('the way to the attacker ends in a fight; his death pays, and keeps the nex
   expect([atkCityModel.bossId, atkCityModel.attacks.killed, atkCityModel.attacks.bossId]).toEqual([0, 1, 0]);
   expect(assistantAsks.cityAttackIsReady()).toBe(false);
   expect(mailed).toHaveBeenCalledOnce();
+});
+
+test('after the last attacker of the day nobody is called to the city before the next day', () => {
+  const { world } = game.player;
+  start(LimitType.cityAttack);
+  const { length } = config.cityBoss.list;
+  const runs = Array.from({ length }, () => {
+    noteAttackerDead(world);
+    return limitPlayModel.isRunning(LimitType.cityAttack);
+  });
+  expect(runs).toEqual([true, true, true, true, false]);
+  const { time } = limitPlayModel.getLimitByType(LimitType.cityAttack)!;
+  expect({ time, isTomorrow: time >= clock.midnight(1) }).toEqual({
+    time: atkCityModel.attacks.time,
+    isTomorrow: true,
+  });
+  game.skip(DAY);
+  expect(limitPlayModel.isRunning(LimitType.cityAttack)).toBe(true);
 });
 
 test('the display belongs to the last 400 pixels, and a boss who was left behind is forgotten', () => {
