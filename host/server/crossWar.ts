@@ -72,7 +72,12 @@ const ownOf = (player: Player) =>
   player.part('crossWar', () => ({ hasSeen: false, stake: 0, waitUntil: 0, rewardEnd: 0 }));
 const isWeekend = (): boolean =>
   clock.weekday >= SATURDAY || (clock.weekday === MONDAY && clock.now < clock.midnight() + LAST_FINAL_ENDS);
-const isCross = (world: World): boolean => seasonOf(world).mode ?? isWeekend();
+/** Whether a local war that was running at midnight still goes on. */
+function isLocalWarLate(world: World): boolean {
+  const { status, time } = limitOf(world, LimitType.guildWar) ?? { status: 0, time: 0 };
+  return !!status && time - LASTS < clock.midnight();
+}
+const isCross = (world: World): boolean => seasonOf(world).mode ?? (isWeekend() && !isLocalWarLate(world));
 
 /** The match clock: `state` is 1 while the final is fought, `time` is when that changes. */
 function matchOf(world: World): { state: number; time: number } {
@@ -83,12 +88,8 @@ function matchOf(world: World): { state: number; time: number } {
   return { state: 0, time: time + (status ? 0 : DURATION.contest) + DURATION.stakes };
 }
 
-// On cross-server days the local war doesn't take place; the final has its time. A local war that was still running at
-// midnight goes on to its end.
-limitTimes[LimitType.guildWar] = (world, turn) => {
-  const isFromYesterday = !!turn?.status && turn.time - LASTS < clock.midnight();
-  return isCross(world) && !(isFromYesterday && isRunning(world, LimitType.guildWar)) ? undefined : turn;
-};
+// On cross-server days the local war doesn't take place; the final has its time.
+limitTimes[LimitType.guildWar] = (world, turn) => (isCross(world) ? undefined : turn);
 limitTimes[LimitType.guildWar2] = (world, turn) => {
   if (!isCross(world)) return turn;
   const { state, time } = matchOf(world);
@@ -236,6 +237,8 @@ const sendBuffs = (player: Player): void =>
   });
 
 limitWatchers.push((world, { type, status }) => {
+  // The late end of a local war makes way for the cross-server war.
+  if (type === LimitType.guildWar && !status && isWeekend()) sendStateToAll(world);
   if (type !== TYPE) return;
   const { stage } = seasonOf(world);
   if (status === 1 && (stage === Stage.over || stage === Stage.contest)) turnTo(world, Stage.contest);

@@ -79,7 +79,8 @@ export const entered: ServerModule['entered'] = (player) => {
 export const hears: ServerModule['hears'] = {
   newDay(player) {
     const scene = sceneOf(player);
-    if (!seasonRuns() && scene && isFighting(player, Play.crossBattlefield)) sendHome(scene, Refusal.noSeason);
+    if (!seasonRuns() && scene && isFighting(player, Play.crossBattlefield))
+      sendHome(scene, Refusal.noSeason);
     settleSeason(player);
     player.send(8865, seasonOf());
     sendBase(player);

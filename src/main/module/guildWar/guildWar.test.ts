@@ -337,13 +337,15 @@ test('a war of Friday night ends after midnight, and pays those who have left it
   const { mails } = game.player.part('mail', () => ({ mails: [] as { title: string }[] }));
   const state = () => ({
     isRunning: limitPlayModel.isRunning(LimitType.guildWar),
+    // The mode decides which goal and which end the display shows.
+    isCross: crsModel.crsSgzdEnabled,
     prizes: mails.filter(({ title }) => title === '公会战奖励').length,
   });
   game.skip(20 * MINUTE);
-  expect(state()).toEqual({ isRunning: true, prizes: 0 });
+  expect(state()).toEqual({ isRunning: true, isCross: false, prizes: 0 });
   game.skip(15 * MINUTE);
   game.frames(1000);
-  expect(state()).toEqual({ isRunning: false, prizes: 1 });
+  expect(state()).toEqual({ isRunning: false, isCross: true, prizes: 1 });
 });
 
 test('nobody enters the war without a guild, too early, or right after leaving it', () => {
