@@ -103,7 +103,9 @@ function fight(player: Player): void {
   }
   const rivals = rivalsOf(player, RIVALS, true);
   const rival = rivals[Math.floor(Math.random() * rivals.length)]!;
-  const place = placeAt(Math.max(0, state.stars + Math.floor(Math.random() * 7) - 3));
+  const played = playerOf(player.world, rival.id);
+  const stars = played ? stateOf(played).stars : state.stars + Math.floor(Math.random() * 7) - 3;
+  const place = placeAt(Math.max(0, stars));
   startDuel(
     player,
     {

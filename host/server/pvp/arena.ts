@@ -10,7 +10,7 @@ import { endReport } from '../../scene/reportPlays.ts';
 import type { ServerModule } from '../../Server.ts';
 import type { Person } from '../../world/Person.ts';
 import { clock } from '../../world/clock.ts';
-import { namedPlayers } from '../../world/people.ts';
+import { namedPlayers, playerOf } from '../../world/people.ts';
 import { countTask } from '../../world/tasks.ts';
 import { Tries } from '../../world/Tries.ts';
 import { grant, spend } from '../bag.ts';
@@ -151,8 +151,11 @@ export const answers: ServerModule['answers'] = {
     if (!mayFight(player)) return send(player);
     const state = stateOf(player);
     const opponent = (state.matched = randomOpponent(player));
-    const candidates = [...rivalsOf(player, CANDIDATES - 1), opponent].map(({ sex }): LadderCandidate => {
-      const record = withStars(state.record, Math.floor(Math.random() * 9) - 3);
+    const candidates = [...rivalsOf(player, CANDIDATES - 1), opponent].map(({ id, sex }): LadderCandidate => {
+      const played = playerOf(player.world, id);
+      const record = played
+        ? stateOf(played).record
+        : withStars(state.record, Math.floor(Math.random() * 9) - 3);
       return { head: sex, dan: record.dan, stage: shownStage(record), star: record.star };
     });
     player.send(3303, { candidates, enemy: scenePlayerOf(opponent), combat: opponent.power });

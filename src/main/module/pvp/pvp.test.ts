@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { countOf, spend } from '#host/server/bag';
 import { roleOf } from '#host/server/login';
 import { enterPlay, testSetters } from '#host/server/player';
+import { answers as arenaAnswers } from '#host/server/pvp/arena';
 import { answers } from '#host/server/pvp/revenge';
 import { DAY, MINUTE } from '#host/world/clock';
 import { doneToday } from '#host/world/tasks';
@@ -51,6 +52,15 @@ test('a match flips through its candidates and leads to one fight, which changes
   game.frames(500);
   expect(sent().filter((id) => id.startsWith('c_33'))).toEqual(['c_3302', 'c_3306', 'c_3310']);
   expect([ladderModel.myInfo!.star === 3, userModel.playsType === Play.arena]).toEqual([false, false]);
+});
+
+test('another player is announced in the division that the ranking shows', () => {
+  const [bob, cy] = [guest('Bob', 100), guest('Cy', 100)];
+  arenaAnswers!.c_3317!(cy.player);
+  const record = { dan: 4, stage: 2, star: 7, winCount: 60 };
+  Object.assign(cy.player.part('ladder', Object), { record });
+  arenaAnswers!.c_3302!(bob.player);
+  expect(bob.got(3303)[0]!.candidates![0]).toMatchObject({ dan: 4, stage: 4, star: 7 });
 });
 
 test('the match button is disabled until the answer arrives, or for a while without one', () => {
