@@ -5,6 +5,7 @@ import type { Msg } from '#protocol/wire';
 import { ItemActView } from '#common/tips/item/ItemActView';
 import { BaseModel } from '#core/BaseModel';
 import { costs, type KVData } from '#core/items/costs';
+import { itemModel } from '#core/items/ItemModel';
 import { PropUtil } from '#core/player/PropUtil';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
@@ -156,6 +157,11 @@ export class RelicModel extends BaseModel {
 
   getBaseData(relicId: number): RelicInfo | undefined {
     return this.relics.find(({ id }) => id === relicId);
+  }
+  /** Whether the player has the relic that this item activates, or the item. Another one would have no use. */
+  hasRelicOf(itemId: number): boolean {
+    const row = config.relic.getCfgByProp('itemId', itemId);
+    return !!row && (!!this.getBaseData(row.id) || itemModel.getCountById(row.itemId) > 0);
   }
   getPartData(relicId: number, partId: number): RelicPartInfo | undefined {
     return this.parts.find((part) => part.relicId === relicId && part.partId === partId);

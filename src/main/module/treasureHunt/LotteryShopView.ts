@@ -2,6 +2,7 @@ import { callPlt, ColorUtil, fill, lanTxt, type Markup, observer, StringUtil } f
 import { limitLine } from '#common/costs/GoodsRow';
 import { fitText } from '#common/controls/texts/fitText';
 import { CURRENCY_CHANGED } from '#core/events';
+import { firstCost } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { config } from '#core/tables/config';
@@ -9,6 +10,7 @@ import { ComUtil } from '#core/util/ComUtil';
 import { openNamed } from '#core/views/openNamed';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
+import { relicModel } from '#module/relic/RelicModel';
 import { SHOP_CHANGED } from '#module/shop/events';
 import { Shop, type ShopEntry, shopModel } from '#module/shop/ShopModel';
 
@@ -35,7 +37,11 @@ export class LotteryShopView extends View('LotteryShopSkin') {
   }
 
   private showGoods(): void {
-    this.list_shop.setDataArr(shopModel.getShopDatas(Shop.hunt));
+    const goods = shopModel.getShopDatas(Shop.hunt);
+    // The player may have won the relic that the shop sells: a second one has no use.
+    this.list_shop.setDataArr(
+      goods.filter(({ shopCifg }) => !relicModel.hasRelicOf(firstCost(shopCifg.item)?.key ?? 0)),
+    );
   }
   private showPoints(): void {
     const points = config.shopType.get(Shop.hunt)?.money ?? 0;

@@ -12,6 +12,7 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { beginHall } from '#host/server/activity/Run';
 import { answers } from '#host/server/treasureHunt';
+import type { ShopEntry } from '#module/shop/ShopModel';
 import { useGame } from '#test/game';
 import { guest } from '#test/guest';
 import { withTable } from '#test/tables';
@@ -238,6 +239,13 @@ test.each([
   const shopData = { id: 1, index: 0, discount, buyCount: 0, famiyBuyCount: 0, serverBuyCount: 0 };
   row.data = { shopCifg, shopData };
   expect(row.lbl_price.text).toBe(String(price));
+});
+
+test('the shop doesn’t sell a relic that the player has', () => {
+  const first = () => ui.popup(LotteryShopView).list_shop.dataProvider!.source[0] as ShopEntry;
+  expect(first().shopCifg.item).toBe('12017:1');
+  game.login('late');
+  expect(first().shopCifg.item).toBe('1005:1');
 });
 
 test("the hunt's points buy goods", () => {
