@@ -108,6 +108,7 @@ const OTHER_SENDERS: Readonly<Record<string, string>> = {
   'guildHouse/guildHouse.ts': 'an officer has to choose their receiver',
   'guildPlays/boss.ts': 'they are for members who have left the fight',
   'marriage/marriage.ts': 'they are for the guests of a wedding',
+  'petisland.ts': 'they are for players who have left the island',
   'pvp/revenge.ts': 'a request for help names the time of a defeat',
   'teacher.ts': 'another player has to end the relation',
   'team/cross.ts': 'they are for players who have left the fight',

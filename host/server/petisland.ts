@@ -11,11 +11,14 @@ import { equalsOf, monsterOf } from '../scene/opponents.ts';
 import type { SharedScene } from '../scene/SharedScene.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, MINUTE, SECOND } from '../world/clock.ts';
+import { namedPlayers } from '../world/people.ts';
 import { countTask } from '../world/tasks.ts';
-import { countOf, grant, spend } from './bag.ts';
+import type { World } from '../world/World.ts';
+import { bonusOf, countOf, grant, spend } from './bag.ts';
 import { refuse } from './chat.ts';
 import { isRunning, limitOf, sendHome } from './limitPlay.ts';
-import { totalLevelOf } from './login.ts';
+import { roleOf, totalLevelOf } from './login.ts';
+import { postMail } from './mail.ts';
 
 const [LIMIT_TYPE, STAMINA] = [13, 54];
 const DAILY_STAMINA = 60;
@@ -69,24 +72,29 @@ function summon(scene: SharedScene, { combatant }: Fighter): void {
   summoners.set(boss, { id, name, head, headFrame });
 }
 
-function payBoss(scene: SharedScene, boss: Fighter): void {
+/** Pays everybody who has hurt or summoned the boss. Players who have left the island meanwhile get a mail. */
+function payBoss(world: World, scene: SharedScene, boss: Fighter): void {
   const { summoners, hurt } = islands.get(scene)!;
   const [row, summoner] = [rewardsOf(boss), summoners.get(boss) ?? null];
   summoners.delete(boss);
   hurt.delete(boss);
   sendRanks(scene, boss);
-  for (const { player, id } of scene.players) {
+  for (const player of namedPlayers(world)) {
+    const { id } = roleOf(player);
     const place = boss.ranks.findIndex((one) => one.id === id);
     const isSummoner = summoner?.id === id;
     if (place < 0 && !isSummoner) continue;
     const isPaid = place >= 0 && spend(player, STAMINA, RULES.bossStamina);
     if (isPaid) countTask(player, Module.petIsland);
-    player.send(12213, {
-      monsterId: rowIdOf(boss),
-      godPetBossSummonVo: summoner,
-      summonBonus: isSummoner ? grant(player, row?.reward1) : null,
-      bonus: isPaid ? grant(player, rewardOfPlace(row, place)) : null,
-    });
+    const summonBonus = bonusOf(isSummoner ? row?.reward1 : null);
+    const bonus = bonusOf(isPaid ? rewardOfPlace(row, place) : null);
+    const rewards = [...summonBonus, ...bonus];
+    if (scene.fighterOf(player)) {
+      grant(player, rewards);
+      player.send(12213, { monsterId: rowIdOf(boss), godPetBossSummonVo: summoner, summonBonus, bonus });
+    } else if (rewards.length) {
+      postMail(player, { title: '战宠岛奖励', message: `${boss.name}已被击败，这是您的奖励。`, rewards });
+    }
   }
   // The next boss of this kind begins with an empty damage ranking.
   scene.after(SECOND, () => scene.send(12209, { monsterId: rowIdOf(boss), infos: null }));
@@ -157,7 +165,7 @@ function describe(player: Player): SceneDescription {
     died(scene, dead, killer) {
       if (!dead.entry) return;
       scene.send(12206, { onlyId: dead.id });
-      if (rewardsOf(dead)) payBoss(scene, dead);
+      if (rewardsOf(dead)) payBoss(world, scene, dead);
       else if (killer && ++islands.get(scene)!.kills % KILLS_TO_SUMMON === 0) summon(scene, killer);
     },
     ticked(scene) {
@@ -237,7 +245,7 @@ export const answers: ServerModule['answers'] = {
     const times = bought[goodsId] ?? 0;
     if (!goods || times >= goods.limit || !spend(player, SHELL, goods.price)) return;
     merchant.bought.set(player, { ...bought, [goodsId]: times + 1 });
-    grant(player, goods.itemId, goods.count);
+    player.send(1126, { rewards: grant(player, goods.itemId, goods.count) });
     sendMerchant(player);
   },
 };

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import type { Msg } from '#protocol/wire';
 import { observer } from '#pub';
 import { EXIT_WANTED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
@@ -16,6 +17,7 @@ import { map } from '#scene/world';
 import { Channel, chatModel } from '#module/chat/ChatModel';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
+import { guest } from '#test/guest';
 import { PetislandFightView } from './PetislandFightView.ts';
 import { PetIslandEnterView, PetislandMainView } from './PetislandMainView.ts';
 import { petislandModel } from './PetislandModel.ts';
@@ -98,6 +100,21 @@ test("the life bar of a selected boss replaces the radar; its rewards depend on 
     true,
     Play.petIsland,
   ]);
+});
+
+test('a player who has lost his connection gets his reward by mail when others beat the boss', () => {
+  const { scene, boss, hero } = land();
+  const bob = guest('Bob', 100);
+  scene.enter(bob.player);
+  boss.suffer(scene.fighterOf(bob.player)!, 100);
+  boss.suffer(hero, 50);
+  const stamina = petislandModel.tili;
+  const send = vi.spyOn(game.player, 'send');
+  game.reconnect();
+  scene.combat.kill(boss);
+  const mails = send.mock.calls.flatMap(([id, message]) => (id === 1905 ? (message as Msg<1905>).mails : []));
+  expect(mails.map((mail) => mail?.fj?.map(({ id }) => id))).toEqual([[1013]]);
+  expect([stamina - petislandModel.tili, bob.got(12213).length]).toEqual([10, 1]);
 });
 
 test('the target list has bosses, monsters, then players, the owner first; the own guild can be hidden', () => {
