@@ -92,7 +92,7 @@ export const answers: ServerModule['answers'] = {
     const level = goddessesOf(player).get(configId)?.level ?? 0;
     if (unlocked.includes(index) || level < (numbersIn(row?.level)[index] ?? Infinity)) return;
     chapters.set(configId, [...unlocked, index]);
-    grant(player, row!.reward?.[index]);
+    player.send(1126, { rewards: grant(player, row!.reward?.[index]) });
     player.send(1433, { storyList: { configId, storys: chapters.get(configId)! } });
     countTask(player, Module.goddessStory);
   },

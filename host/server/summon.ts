@@ -209,7 +209,7 @@ export const answers: ServerModule['answers'] = {
     const { reward, rewardEvery = Infinity } = lotteries.get(pool) ?? {};
     if (info && info.count >= (info.rewardCount + 1) * rewardEvery) {
       info.rewardCount++;
-      grant(player, reward);
+      player.send(1126, { rewards: grant(player, reward) });
     }
     send(player);
   },

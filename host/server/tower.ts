@@ -150,7 +150,7 @@ export const answers: ServerModule['answers'] = {
     if (kind && !spend(player, constant(TowerCommon.dayPrice)))
       return refuse(player, TowerRefusal.noDiamonds);
     today.isClaimed = true;
-    grant(player, reward, kind ? 2 : 1);
+    player.send(1126, { rewards: grant(player, reward, kind ? 2 : 1) });
     send(player);
   },
   c_2705(player) {

@@ -148,7 +148,8 @@ export const answers: ServerModule['answers'] = {
     useEntry(player, GuildActivity.contribution);
     const gains = guildSkillsOf(player).filter(({ addtype }) => addtype === DAILY_ITEM);
     const base = `${GuildItem.contribution}:${constant(GuildConstant.dailyContribution)}`;
-    grantInGuild(player, [base, ...gains.map(({ addParam }) => addParam)].join());
+    const rewards = grantInGuild(player, [base, ...gains.map(({ addParam }) => addParam)].join());
+    player.send(1126, { rewards });
   },
 
   c_5701: (player) => sendDonations(player),

@@ -79,7 +79,8 @@ export const answers: ServerModule['answers'] = {
     const level = state.breakLevel;
     if (level) {
       state.breakLevel = 0;
-      grant(player, pairsIn(rowOf(level)!.breakReward, { BRAVE_LEVEL: level }));
+      const { breakReward } = rowOf(level)!;
+      player.send(1126, { rewards: grant(player, pairsIn(breakReward, { BRAVE_LEVEL: level })) });
     }
     send(player);
   },
@@ -92,7 +93,8 @@ export const answers: ServerModule['answers'] = {
     const today = todayOf(player);
     if (level && !today.isClaimed) {
       today.isClaimed = true;
-      grant(player, pairsIn(rowOf(level)!.freeReward, { BRAVE_LEVEL: level }));
+      const { freeReward } = rowOf(level)!;
+      player.send(1126, { rewards: grant(player, pairsIn(freeReward, { BRAVE_LEVEL: level })) });
     }
     send(player);
   },

@@ -274,6 +274,7 @@ test("the day's reward is claimed once, twice as much for diamonds", () => {
   const dust = countOf(game.player, 1017);
   game.tap(ui.getViewByName(TowerGetView)!.btnDiamondGet);
   expect([countOf(game.player, 1017) - dust, lblGet.text]).toEqual([60, '已领取']);
+  expect(ui.getViewByName('RewardTipsView')?.stage).toBeTruthy();
   game.tap(btnDayAwd);
   expect(game.toasts).toEqual(['今日奖励已领取']);
 });
