@@ -14,6 +14,7 @@ export const TeamRefusal = {
   gone: 51_003,
   removed: 51_004,
   power: 51_005,
+  busy: 51_006,
 } as const;
 
 /** Fights a day that give rewards, in the team dungeon and against the boss across servers alike. */
@@ -131,6 +132,7 @@ export const tables: Content['tables'] = {
     { id: TeamRefusal.gone, des: '无法加入该队伍', type: 6 },
     { id: TeamRefusal.removed, des: '您已被队长移出队伍', type: 6 },
     { id: TeamRefusal.power, des: WRONG_POWER, type: 6 },
+    { id: TeamRefusal.busy, des: '对方正在战斗中，暂时无法邀请', type: 6 },
   ],
   rule: [
     {

@@ -108,9 +108,12 @@ function add(chat: Chat, { from, text = '', noticeId, replaces = [], ...rest }: 
 const mayRead = (player: Player, { guildId }: Chat['lines'][number]): boolean =>
   guildId === undefined || guildId === roleOf(player).guild?.id;
 
-/** Adds a line to the server's chat, or to that of all servers; all features use it. */
+/**
+ * Adds a line to the server's chat; all features use it. What players say across servers goes to all of them. A notice
+ * doesn't, because its link leads to something on this server.
+ */
 export function postChat(world: World, what: Line): void {
-  const isCross = what.channel === Channel.cross;
+  const isCross = what.channel === Channel.cross && !what.noticeId;
   for (const heard of isCross ? new Set(allPlayers().map((player) => player.world)) : [world]) {
     const line = add(chatOf(heard), what);
     for (const player of heard.enteredPlayers)

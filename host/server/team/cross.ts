@@ -10,7 +10,7 @@ import { enterScene, scenesOfPlays } from '../../scene/livePlays.ts';
 import { equalsOf, monsterOf } from '../../scene/opponents.ts';
 import { SharedScene } from '../../scene/SharedScene.ts';
 import type { ServerModule } from '../../Server.ts';
-import { membersOf, type Room, Rooms } from './rooms.ts';
+import { isFree, membersOf, type Room, Rooms } from './rooms.ts';
 import type { Person } from '../../world/Person.ts';
 import { clock, MINUTE, SECOND } from '../../world/clock.ts';
 import { everyone, personOf, playerOf } from '../../world/people.ts';
@@ -227,11 +227,15 @@ const candidate = (person: Person, busyUntil: number): TeamCandidate => {
   const { id, name, head, headFrame, power, vipLv: vip, vipCard } = person;
   return { id, name, head, headFrame, power, vip, vipCard, sceneEndTime: busyUntil };
 };
-/** Some are fighting elsewhere. */
-const candidates = (people: readonly Person[], own: number): TeamCandidate[] =>
-  people
-    .filter(({ id, online }) => online && id !== own)
-    .map((person, i) => candidate(person, i % 4 === 3 ? clock.now + MINUTE : 0));
+/** Players who fight elsewhere can't be invited, nor can some of the robots. */
+function candidates(player: Player, people: readonly Person[]): TeamCandidate[] {
+  const others = people.filter(({ id, online }) => online && id !== roleOf(player).id);
+  return others.map((person, i) => {
+    const played = playerOf(player.world, person.id);
+    const isBusy = played ? !isFree(played) : i % 4 === 3;
+    return candidate(person, isBusy ? clock.now + MINUTE : 0);
+  });
+}
 
 export const entered: ServerModule['entered'] = (player) => {
   sendLeft(player);
@@ -260,9 +264,12 @@ export const answers: ServerModule['answers'] = {
   },
   c_12113: (player, id) => roomsOf(player.world).invite(player, id),
   c_12115(player) {
-    const { id, guild } = roleOf(player);
+    const { guild } = roleOf(player);
     const family = guild ? everyone(player).filter((one) => one.guild?.id === guild.id) : [];
-    player.send(12107, { family: candidates(family, id), friends: candidates(friendsOf(player), id) });
+    player.send(12107, {
+      family: candidates(player, family),
+      friends: candidates(player, friendsOf(player)),
+    });
   },
   c_12122(player, channel) {
     const room = roomsOf(player.world).of(player);

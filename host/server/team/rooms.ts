@@ -3,6 +3,7 @@ import { TEAM_SIZE } from '#module/team/tables';
 import { TeamRefusal } from '../../content/team.ts';
 import type { Player } from '../../Player.ts';
 import { equalsOf } from '../../scene/opponents.ts';
+import { refuse } from '../chat.ts';
 import { roleOf } from '../login.ts';
 import { isIdlePlay, playOf } from '../player.ts';
 import type { Person } from '../../world/Person.ts';
@@ -46,7 +47,7 @@ export const membersOf = ({ members, found }: Room): TeamMember[] =>
   }));
 
 /** Players in a fight can't be called to a room. */
-const isFree = (player: Player): boolean => isIdlePlay(playOf(player));
+export const isFree = (player: Player): boolean => isIdlePlay(playOf(player));
 
 /** The rooms in which teams gather, on one server. Robots come when they are called, and fill empty places. */
 export class Rooms {
@@ -166,6 +167,7 @@ export class Rooms {
     if (!room || !person) return;
     if (!other) clock.after(ANSWER, () => this.join(room, person));
     else if (isFree(other)) this.rules.invite(other, room, personOf(player));
+    else refuse(player, TeamRefusal.busy);
   }
   /** A call or a match brings one of those who come nearest in power. */
   find(player: Player, isMatch: boolean): void {

@@ -429,6 +429,14 @@ test('the cross-server channel is heard on another server, whose players can loo
   const sent = vi.spyOn(game.player, 'send');
   netSender.c_6601(senderId);
   expect(sent).toHaveBeenCalledWith(6602, expect.objectContaining({ name: '<b>Bo' }));
+  // A call to a team leads to a room on Bo's server.
+  postChat(bo.world, {
+    channel: Channel.cross,
+    from: personOf(bo),
+    noticeId: 91_061,
+    replaces: ['', '1001'],
+  });
+  expect(chatModel.linesOf(Channel.cross).at(-1)!.chat!.msg).toBe('&lt;i&gt;hi');
 });
 
 test('a player who may not type yet can select a phrase', () => {

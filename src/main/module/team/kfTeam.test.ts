@@ -13,6 +13,8 @@ import type { Fighter } from '#host/scene/Fighter';
 import { sceneOf } from '#host/scene/livePlays';
 import { shiftPlay } from '#host/server/limitPlay';
 import { countOf } from '#host/server/bag';
+import { roleOf } from '#host/server/login';
+import { enterPlay } from '#host/server/player';
 import { answers } from '#host/server/team/cross';
 import { clock, DAY, SECOND } from '#host/world/clock';
 import { Channel, chatModel } from '#module/chat/ChatModel';
@@ -110,6 +112,22 @@ test('the invitation list has the last candidates first, without those of the te
   const again = ui.popup(KFTeamInviteView);
   expect(game.sent.filter(([name]) => name === 'c_12115')).toHaveLength(1);
   expect((again.list_items.rowAt(0) as KFTeamInviteRender).btn_invite.label).toBe('29秒');
+});
+
+test('a player who fights elsewhere is shown as busy, and can’t be invited without a word', () => {
+  room();
+  const bob = guest('Bob', 100).player;
+  roleOf(bob).guild = roleOf(game.player).guild;
+  const invitedIn = (play: number) => {
+    enterPlay(bob, play);
+    netSender.c_12113(roleOf(bob).id);
+    netSender.c_12115();
+    const { sceneEndTime } = kfTeamModel.inviteOnlineFamily.find(({ name }) => name === 'Bob')!;
+    const last = chatModel.linesOf(Channel.system).at(-1);
+    return { isBusy: sceneEndTime > 0, isRefused: last?.notice?.noticeId === TeamRefusal.busy };
+  };
+  expect(invitedIn(Play.stage)).toEqual({ isBusy: false, isRefused: false });
+  expect(invitedIn(Play.dailyTrial)).toEqual({ isBusy: true, isRefused: true });
 });
 
 test('a call in a channel brings somebody, and can be repeated after a while', () => {
