@@ -160,6 +160,7 @@ export const answers: ServerModule['answers'] = {
       playType: Play.crossSingleBoss,
       group: groupId,
       cost: constant(CrossCommon.singleCost),
+      settles: true,
       waves: [[monsterOf(bossId!, totalLevelOf(player), SINGLE.strength)]],
       rewards: dropsOf(rewards.get(waveId)!, true),
       ended(win) {

@@ -24,11 +24,11 @@ import { withTable } from '#test/tables';
 import { CrossBossMainView } from './CrossBossMainView.ts';
 import { CrossBossRed, crossBossModel } from './CrossBossModel.ts';
 import type { CrossSingleBossView } from './CrossSingleBossView.ts';
-import { CrossItem, PRE_BOSS } from './ids.ts';
+import { CrossCommon, CrossItem, PRE_BOSS } from './ids.ts';
 import { CrossBossMilitaryMainView, CrossBossMilitaryView } from './militaryViews.ts';
 import { CrossPreBossKillRwdView, CrossPreBossNoticeView, CrossPreBossView } from './preBossViews.ts';
 import type { CrossBossRankView } from './seasonRanks.ts';
-import { preBossRow } from './tables.ts';
+import { crossNum, preBossRow } from './tables.ts';
 
 const game = useGame(import.meta.dirname, { also: ['boss', 'forge', 'thunder'] });
 useField();
@@ -151,6 +151,16 @@ test('the single boss takes stamina, and rises a moment after its time', async (
   expect(page().btnChallenge.visible).toBe(false);
   game.frames(1100);
   expect(page().btnChallenge.visible).toBe(true);
+});
+
+test('whoever leaves the single boss before the end of the fight still gets what his stamina has paid for', () => {
+  const gems = countOf(game.player, 1006);
+  netSender.c_10150(crossNum(CrossCommon.singleBoss));
+  game.frames(500);
+  crossBossModel.singleBoss.quit();
+  game.frames(1000);
+  expect(countOf(game.player, 1006)).toBeGreaterThan(gems);
+  expect(crossBossModel.singleBoss.rebirthTime).toBeGreaterThan(svrTmModel.serverTime);
 });
 
 test('the bosses drop everything that their screens show and nothing else, and all thunder equipment', () => {
