@@ -131,7 +131,7 @@ export const answers: ServerModule['answers'] = {
     const row = activeLevel[level - 1];
     if (level !== state.rewardLevel + 1 || !row || state.point < row.exp) return;
     state.rewardLevel = level;
-    grant(player, row.reward);
+    player.send(1126, { rewards: grant(player, row.reward) });
     sendLevel(player);
   },
 };

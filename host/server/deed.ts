@@ -77,7 +77,7 @@ export const answers: ServerModule['answers'] = {
     )
       return;
     stateOf(player).claimed.add(taskId);
-    grant(player, row.reward);
+    player.send(1126, { rewards: grant(player, row.reward) });
     player.send(7405, { taskId });
     if (isActive(player, row.bookId)) sendAttributes(player);
   },

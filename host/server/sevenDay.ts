@@ -156,7 +156,7 @@ export const answers: ServerModule['answers'] = {
     if (!row) return;
     if (canClaimGoal(player, row)) {
       stateOf(player).claimed.add(id);
-      grant(player, row.reward);
+      player.send(1126, { rewards: grant(player, row.reward) });
       sendEvent(player);
     }
     player.send(5103, { goals: [infoOf(player, row)] });

@@ -188,7 +188,8 @@ function signDay(player: Player, { condition, reward, vipLv = 0 }: WelfareRow): 
   if (signed.has(condition) || condition > today) return;
   if (condition < today && !spend(player, makeUpCost)) return;
   signed.add(condition);
-  grant(player, reward, vipLv > 0 && roleOf(player).vipLv >= vipLv ? 2 : 1);
+  const times = vipLv > 0 && roleOf(player).vipLv >= vipLv ? 2 : 1;
+  player.send(1126, { rewards: grant(player, reward, times) });
 }
 
 export const entered: ServerModule['entered'] = (player) => {
@@ -212,7 +213,7 @@ export const answers: ServerModule['answers'] = {
   c_4302(player, id) {
     const time = onlineTimeOf(player);
     const isMet = ({ condition }: WelfareRow): boolean => time >= condition * MINUTE;
-    claim(player, [id, welfType.Online], todayOf(player).claimed, isMet);
+    player.send(1126, { rewards: claim(player, [id, welfType.Online], todayOf(player).claimed, isMet) });
     sendOnline(player);
   },
   c_4304(player, id) {
@@ -244,7 +245,8 @@ export const answers: ServerModule['answers'] = {
   },
   c_4307(player, id) {
     const { boxes, signed } = stateOf(player);
-    claim(player, [id, welfType.WelfDailyBox], boxes, ({ condition }) => signed.size >= condition);
+    const isMet = ({ condition }: WelfareRow): boolean => signed.size >= condition;
+    player.send(1126, { rewards: claim(player, [id, welfType.WelfDailyBox], boxes, isMet) });
     sendSignIn(player);
   },
   c_4309(player, id) {
@@ -266,7 +268,7 @@ export const answers: ServerModule['answers'] = {
     const row = previews.get(id);
     if (row && !claimed.has(id)) {
       claimed.add(id);
-      grant(player, row.reward);
+      player.send(1126, { rewards: grant(player, row.reward) });
     }
     sendPreviews(player);
   },

@@ -66,7 +66,7 @@ export const answers: ServerModule['answers'] = {
     const goal = goalsOf(player).find((row) => row.id === id);
     if (goal && recordOf(player, goal).status === REACHED) {
       stateOf(player).claimed.add(id);
-      grant(player, goal.reward);
+      player.send(1126, { rewards: grant(player, goal.reward) });
     }
     sendGoals(player);
   },

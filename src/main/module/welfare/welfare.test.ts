@@ -2,16 +2,18 @@ import { Module } from '#core/jumps/modules';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { netSender, observer } from '#pub';
 import { conditionValue } from '#core/conditions/conditionValues';
+import { RewardTipsView } from '#common/notices/RewardTipsView';
 import { CONDITIONS_CHANGED, STAGE_PROGRESS } from '#core/events';
 import { BUTTON_REMOVE, BUTTON_TIME, type TmInfo } from '#core/mainScreen/buttons';
 import { linkModel } from '#core/jumps/LinkModel';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
-import { config } from '#core/tables/config';
+import { config, type Pair } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { CommentaryView } from '#module/comment/CommentaryView';
 import type { CommentRender } from '#module/comment/CommentRender';
 import { mailModel } from '#module/mail/MailModel';
+import { roleOf } from '#host/server/login';
 import { DAY, MINUTE } from '#host/world/clock';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
@@ -182,6 +184,18 @@ test('each opening begins with a new calendar at its first day, in which the day
   game.frames(100);
   expect([second === first, second.list.scrollV, day(second, 1).lbl_day.text]).toEqual([false, 0, '已完成']);
   expect(second.list.children.filter((row) => !days.has(row))).toEqual([]);
+});
+
+test('a signed day shows what came, twice as much from its VIP level on', () => {
+  const VIP_DAY = 14;
+  userModel.vipLv = roleOf(game.player).vipLv = config.welfare.getCfgByProp('condition', VIP_DAY)!.vipLv!;
+  game.skip((VIP_DAY - 12) * DAY);
+  const row = day(calendar(), VIP_DAY);
+  const [{ key, value }] = row.data.reward as [Pair];
+  game.tap(row);
+  expect(ui.getViewByName(RewardTipsView)!.lstRwd.dataProvider!.source).toMatchObject([
+    { id: key, count: 2 * value },
+  ]);
 });
 
 test('a player below the VIP level of a day is asked first', () => {
