@@ -65,7 +65,7 @@ addRules<RankCfg>('ConsumeRank', {
   ...spendingRanks,
   spent(run, diamonds) {
     count(run, diamonds);
-    run.player.send(5863, { id: run.plan.id });
+    run.player.world.send(5863, { id: run.plan.id });
   },
   setLateGame: (run) => count(run, LATE_SPENDING),
 });

@@ -287,18 +287,23 @@ test('players stand in all rankings by spending with what they have really spent
     [rival, game.player].map(
       (player) => entries.find(({ playerId }) => playerId === roleOf(player).id)?.value,
     );
+  const placesNow = () =>
+    activityModel
+      .getDataByType<DataConsumeRank>('ConsumeRank')!
+      .rankList.flatMap((place) => place ?? []);
   ActivityUtils.linkActivity(Module.spendingRanks, 'ConsumeRank');
-  const places = activityModel
-    .getDataByType<DataConsumeRank>('ConsumeRank')!
-    .rankList.flatMap((place) => place ?? []);
-  expect(spentIn(places)).toEqual([12_000, 2300]);
-  expect(places.map(({ value }) => value).slice(0, 3)).toEqual([15_200, 12_000, 7800]);
+  expect(spentIn(placesNow())).toEqual([12_000, 2300]);
+  expect(placesNow().map(({ value }) => value).slice(0, 3)).toEqual([15_200, 12_000, 7800]);
+  // What others spend shows on the open page, and on the other pages when they open.
+  for (const hears of [hearsForActivities, hearsForRanks]) hears!.diamondsSpent!(rival, 1000);
+  const places = placesNow();
+  expect(spentIn(places)).toEqual([13_000, 2300]);
+  ActivityUtils.linkActivity(Module.mergedServers, 'mergerConsumeRank');
   const merged = activityModel.getDataByType<DataMergeConsumeRank>('mergerConsumeRank')!;
-  game.player.tell('diamondsSpent', 1);
-  expect(spentIn(merged.ranks)).toEqual([12_000, 2301]);
+  expect(spentIn(merged.ranks)).toEqual([13_000, 2300]);
   netSender.c_5866(1);
   const across = Array.from({ length: 20 }, (_, i) => crossActModel.getRankPlayInfo(i + 1, 1));
-  expect(spentIn(across.flatMap((place) => place ?? []))).toEqual([12_000, 2301]);
+  expect(spentIn(across.flatMap((place) => place ?? []))).toEqual([13_000, 2300]);
   const [first] = places;
   expect(across.find((place) => place?.playerId === first!.playerId)?.value).toBe(first!.value);
 });

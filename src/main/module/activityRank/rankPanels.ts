@@ -1,6 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import { Ev, type PartsOf } from '#engine';
-import { fill, lanTxt, observer } from '#pub';
+import { fill, lanTxt, netSender, observer } from '#pub';
 import type { ShownPlayer } from '#protocol/activityRank';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
 import { ActivityChecker } from '#activity/ActivityChecker';
@@ -141,6 +141,11 @@ export class MergeConsumeRankView extends View(
   'MergeConsumeRankSkin',
   RankPanel as unknown as PanelOf<DataMergeConsumeRank>,
 ) {
+  /** The server doesn't send the ranking when others spend. */
+  protected override begin(activity: DataMergeConsumeRank): void {
+    super.begin(activity);
+    netSender.c_4200([activity.id]);
+  }
   protected override lookOf({ ranks }: DataMergeConsumeRank, holder: DataRank): ShownPlayer | undefined {
     return lookIn(ranks, holder);
   }

@@ -1,5 +1,5 @@
 import type { Group, Img, Label } from '#engine';
-import { fill, lanTxt } from '#pub';
+import { fill, lanTxt, netSender } from '#pub';
 import type { ScaleButton } from '#common/controls/ScaleButton';
 import type { DataActivity } from '#activity/records/DataActivity';
 import { showTimeLine } from '#activity/timeLabel';
@@ -40,6 +40,12 @@ export abstract class DrawPanel<A extends DataActivity = DataActivity> extends W
     super.onOpen();
     this.btn0.clk(() => void this.tryDraw(1), this);
     this.btn1.clk(() => void this.tryDraw(TEN), this);
+  }
+
+  /** Draws of other players have changed the common pool or the log. */
+  protected override begin(activity: A): void {
+    super.begin(activity);
+    netSender.c_4200([activity.id]);
   }
 
   protected abstract freeLeft(activity: A): number;

@@ -1,11 +1,13 @@
 import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { answers } from '#host/server/activity/activity';
+import { beginHall, runsOf } from '#host/server/activity/Run';
 import { countOf, stock } from '#host/server/bag';
 import { deliver } from '#host/server/recharge/recharge';
 import { DAY } from '#host/world/clock';
 import { useGame } from '#test/game';
 import { panelOn } from '#test/activities';
+import { guest } from '#test/guest';
 import { activityModel } from '#activity/ActivityModel';
 import type { ActivityKey } from '#activity/ActivityType';
 import type { DataActivity } from '#activity/records/DataActivity';
@@ -25,6 +27,7 @@ import {
   ActivityWholeSureView,
 } from './popups.ts';
 import type { ActivityScoreTurnTableView } from './ScoreTurnTableView.ts';
+import { WheelOp } from './wheelIds.ts';
 import type { ActivityWholeLotteryView } from './WholeLotteryView.ts';
 
 const game = useGame(import.meta.dirname, { closesRewards: true });
@@ -191,6 +194,17 @@ test("the server's wheel: a free draw, its reward, and ten more for diamonds, af
   expect(game.opened(ActivityWholeSureView)).toBeUndefined();
   game.skip(DAY);
   expect([activity.todayNum, activity.isRed]).toEqual([0, true]);
+});
+
+test("the pool of the server's wheel shows what other players have added and won", () => {
+  const { player: rival } = guest('rival', 10);
+  beginHall(game.player.world, Module.mergedServers);
+  const poolNow = () => JSON.parse(runsOf(rival, 'WholeLottery')[0]!.content).num as number;
+  const [before, { id, children }] = [poolNow(), activityOf<DataGroupWholeRange>('WholeLottery')];
+  answers!.c_5805!(rival, id, children[0]!.subId, WheelOp.freeDraw, 1);
+  expect(poolNow()).not.toBe(before);
+  const { fntPool } = panelOn<ActivityWholeLotteryView>(Module.mergedServers, 'WholeLottery');
+  expect(fntPool.text).toBe(String(poolNow()));
 });
 
 test("the places of the server's wheel are those that its rows name", () => {
