@@ -188,7 +188,7 @@ export const offers: ServerModule['offers'] = (player) => {
       isOpen,
       give() {
         bag.chosen.set(round, bag.select);
-        grant(player, goods);
+        player.send(1126, { rewards: grant(player, goods) });
         Object.assign(bag, { round: (round % rounds.length) + 1, select: 0, nextTime: clock.midnight(1) });
         sendBag(player);
       },

@@ -263,7 +263,7 @@ export const answers: ServerModule['answers'] = {
     send(player);
   },
   c_8607(player) {
-    grant(player, takeRewards(stateOf(player)));
+    player.send(1126, { rewards: grant(player, takeRewards(stateOf(player))) });
     send(player);
   },
   c_8610(player, id) {
@@ -271,7 +271,7 @@ export const answers: ServerModule['answers'] = {
     const row = tasksOf(state.season).find((task) => task.id === id);
     if (row && canClaim(state, row)) {
       state.claimed.add(id);
-      grant(player, row.reward);
+      player.send(1126, { rewards: grant(player, row.reward) });
     }
     send(player);
   },

@@ -90,7 +90,7 @@ export const answers: ServerModule['answers'] = {
   c_10601(player, id) {
     const tier = tiers.get(id);
     const part = tier && partOf(player, tier.refreshDay);
-    if (part && canClaim(part, tier)) grant(player, takeTier(part, tier));
+    if (part && canClaim(part, tier)) player.send(1126, { rewards: grant(player, takeTier(part, tier)) });
     sendTiers(player);
   },
   c_10603(player, id) {

@@ -179,7 +179,7 @@ const canHave = (player: Player, row: AssistPackRow): boolean =>
 function givePack(player: Player, row: AssistPackRow): void {
   const counts = countsFor(player, row);
   counts.set(row.id, (counts.get(row.id) ?? 0) + 1);
-  grant(player, row.item);
+  player.send(1126, { rewards: grant(player, row.item) });
 }
 
 // ---- the trial ----
@@ -301,7 +301,7 @@ export const answers: ServerModule['answers'] = {
     const { claimed, totalHurt } = stateOf(player);
     if (row && !claimed.includes(id) && totalHurt >= row.hurt) {
       claimed.push(id);
-      grant(player, row.reward);
+      player.send(1126, { rewards: grant(player, row.reward) });
     }
     sendTrial(player);
   },

@@ -74,7 +74,7 @@ export const answers: ServerModule['answers'] = {
     if (row && inviteState(row, recInfo, levelInfo) === RewardState.ready) {
       const { claims } = stateOf(player);
       claims.set(id, (claims.get(id) ?? 0) + 1);
-      grant(player, row.reward);
+      player.send(1126, { rewards: grant(player, row.reward) });
     }
     send(player);
   },

@@ -103,7 +103,7 @@ export const answers: ServerModule['answers'] = {
     const info = bagsOf(player).get(id);
     if (!info) return;
     if (info.state === BOUGHT) {
-      grant(player, rows.get(id)!.reward);
+      player.send(1126, { rewards: grant(player, rows.get(id)!.reward) });
       info.state = CLAIMED;
     }
     sendBag(player, info);

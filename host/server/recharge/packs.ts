@@ -62,7 +62,7 @@ function sendAll(player: Player): void {
 
 function giveBundle(player: Player, { id, reward }: BundleRow, periodEnd: number): void {
   purchasesOf(player).push({ id, periodEnd });
-  grant(player, reward);
+  player.send(1126, { rewards: grant(player, reward) });
   sendCounts(player);
 }
 

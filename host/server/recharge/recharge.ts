@@ -124,7 +124,7 @@ export const answers: ServerModule['answers'] = {
     const { tiers } = stateOf(player);
     if (tiers.get(id) === TierState.ready) {
       tiers.set(id, TierState.claimed);
-      grant(player, rewardOn(pidOf(player), firstTiers.get(id)!));
+      player.send(1126, { rewards: grant(player, rewardOn(pidOf(player), firstTiers.get(id)!)) });
     }
     sendState(player);
   },

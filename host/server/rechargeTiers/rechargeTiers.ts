@@ -88,7 +88,8 @@ function takeTier(player: Player, tier: TierRow, tally: Tally): readonly Pair[] 
   return rewardOn(pidOf(player), tier);
 }
 function claim(player: Player, tier: TierRow | undefined, tally: Tally, status = statusOf): void {
-  if (tier && status(tier, tally) === RewardState.ready) grant(player, takeTier(player, tier, tally));
+  if (tier && status(tier, tally) === RewardState.ready)
+    player.send(1126, { rewards: grant(player, takeTier(player, tier, tally)) });
 }
 /**
  * Lets the circular tiers start again once all of them are claimed. What was recharged beyond the last one still

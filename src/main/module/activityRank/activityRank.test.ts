@@ -288,12 +288,14 @@ test('players stand in all rankings by spending with what they have really spent
       (player) => entries.find(({ playerId }) => playerId === roleOf(player).id)?.value,
     );
   const placesNow = () =>
-    activityModel
-      .getDataByType<DataConsumeRank>('ConsumeRank')!
-      .rankList.flatMap((place) => place ?? []);
+    activityModel.getDataByType<DataConsumeRank>('ConsumeRank')!.rankList.flatMap((place) => place ?? []);
   ActivityUtils.linkActivity(Module.spendingRanks, 'ConsumeRank');
   expect(spentIn(placesNow())).toEqual([12_000, 2300]);
-  expect(placesNow().map(({ value }) => value).slice(0, 3)).toEqual([15_200, 12_000, 7800]);
+  expect(
+    placesNow()
+      .map(({ value }) => value)
+      .slice(0, 3),
+  ).toEqual([15_200, 12_000, 7800]);
   // What others spend shows on the open page, and on the other pages when they open.
   for (const hears of [hearsForActivities, hearsForRanks]) hears!.diamondsSpent!(rival, 1000);
   const places = placesNow();

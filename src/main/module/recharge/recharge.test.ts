@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { AppConfig, RechargeType } from '#pub';
 import { useGame } from '#test/game';
 import { BackplaneView } from '#common/frame/BackplaneView';
+import { RewardTipsView } from '#common/notices/RewardTipsView';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -130,6 +131,7 @@ test('a pack is paid for in its popup; the next day sells other packs, and no lo
   const { btn_buy, lbl_des } = ui.getViewByName(DayWeekBuyView)!;
   game.tap(btn_buy);
   await game.pay();
+  expect(ui.getViewByName(RewardTipsView)?.lstRwd.itemCount).toBe(pack.reward.length);
   game.tap(list.rowAt(2)!.img_icon);
   expect([held(key) - before, btn_buy.label, lbl_des.text]).toEqual([value, '3元直购', '每日限购：1/2']);
   game.skip(DAY);
