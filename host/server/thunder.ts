@@ -154,9 +154,8 @@ export function setSkillShare(player: Player | undefined, set: number): number {
   return (level * SET_SKILL.perLevel) / 100;
 }
 
-/** Chooses the set that fights; not in the battlefield. */
+/** Makes a set the one that fights. */
 function choose(player: Player, type: number): void {
-  if (!setOf(player, type).length || battlefieldTypes.includes(playOf(player))) return;
   stateOf(player).type = type;
   player.send(9812, { type });
 }
@@ -185,7 +184,8 @@ export const answers: ServerModule['answers'] = {
       slot.equip = box.equip;
       sendSlots(player, [slot]);
       changeBag(player, old ? [old] : [], [box]);
-      // Otherwise the first pieces would be of no use in the battlefield until the player finds the choice.
+      // Otherwise the first pieces would be of no use in the battlefield, where they are found, until the player finds
+      // the choice.
       if (!stateOf(player).type) choose(player, type);
       countTask(player, Module.thunder);
     });
@@ -226,5 +226,7 @@ export const answers: ServerModule['answers'] = {
     slot.extractLv++;
     return true;
   }),
-  c_9811: choose,
+  c_9811(player, type) {
+    if (setOf(player, type).length && !battlefieldTypes.includes(playOf(player))) choose(player, type);
+  },
 };

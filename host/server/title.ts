@@ -80,13 +80,15 @@ export const entered: ServerModule['entered'] = (player) => {
   send(player);
 };
 
+function settleRankings(player: Player): void {
+  for (const { id, title } of rankings) {
+    const [first] = rankingOf(player, id);
+    if (first) passRankTitle(player, title[0]!.key, first.id === roleOf(player).id, first.name);
+  }
+}
 export const hears: ServerModule['hears'] = {
-  newDay(player) {
-    for (const { id, title } of rankings) {
-      const [first] = rankingOf(player, id);
-      if (first) passRankTitle(player, title[0]!.key, first.id === roleOf(player).id, first.name);
-    }
-  },
+  // A new day may weaken a player. So the rankings are only compared when all players have begun it.
+  newDay: (player) => void clock.at(clock.now, () => settleRankings(player)),
 };
 
 export const answers: ServerModule['answers'] = {

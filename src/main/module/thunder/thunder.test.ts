@@ -2,6 +2,7 @@ import { Module } from '#core/jumps/modules';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { thunderId } from '#host/content/thunder';
 import { grant } from '#host/server/bag';
+import { enterPlay } from '#host/server/player';
 import { drainThunder } from '#host/server/thunder';
 import { useGame } from '#test/game';
 import { netSender, observer } from '#pub';
@@ -113,8 +114,9 @@ test('the tip follows the stars, and at the highest one there is no button to pa
   expect([view.boxNext.visible, view.btnKeyWear.parent]).toEqual([false, view.boxNext]);
 });
 
-test('the set of the first piece that a player wears goes into the battlefield', () => {
+test('the set of the first piece that a player wears fights in the battlefield, even if he is there', () => {
   game.login('stocked');
+  enterPlay(game.player, Play.crossSingleBoss);
   netSender.c_9803([3], [thunderId(2, 3, 5)], [0]);
   netSender.c_9803([1], [thunderId(1, 1, 3)], [0]);
   expect(thunderModel.battleEffect).toBe(2);

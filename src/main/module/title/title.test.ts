@@ -6,11 +6,15 @@ import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
 import { ui } from '#core/views/UIMgr';
+import { Player } from '#host/Player';
+import type { ServerModule } from '#host/Server';
 import { give, grant } from '#host/server/bag';
-import { enterPlay, setLevel, testSetters } from '#host/server/player';
+import { roleOf } from '#host/server/login';
+import { enterPlay, moneyOf, setLevel, testSetters } from '#host/server/player';
 import { giveTitle } from '#host/server/title';
 import { DAY } from '#host/world/clock';
 import { dressAsks } from '#module/dress/dressAsks';
+import { MERITS } from '#module/nobility/tables';
 import { netSender } from '#pub';
 import { myPlayer } from '#scene/world';
 import { useField } from '#test/field';
@@ -127,8 +131,23 @@ test("a ranking's title is announced when it is won, and when the next day finds
   expect([popup().grp_lose.visible, titleModel.opType(FIRST)]).toEqual([false, 2]);
   popup().close();
   game.player.tell('newDay');
+  game.skip(0);
   expect([popup().fntCombat.text, titleModel.opType(FIRST)]).toEqual(['-11025', 0]);
   expect(popup().txt_lose.text).toMatch(/^.+在战力榜上超越了.+，称号“万众瞩目”已被夺走$/);
+});
+
+test('of two players who sink in the peerage at midnight, the stronger one gets the titles', () => {
+  game.login('stocked');
+  const { features } = game.player as unknown as { features: readonly ServerModule[] };
+  const other = new Player('other.1.1', { features });
+  Object.assign(roleOf(other), { name: 'other' });
+  other.sendState();
+  for (const player of [game.player, other]) {
+    setLevel(player, 8000);
+    give(player, MERITS, 40_000 - moneyOf(player, MERITS));
+  }
+  game.skip(DAY);
+  expect([FIRST, 3403].map((id) => titleModel.opType(id))).toEqual([2, 2]);
 });
 
 test('several titles that are won or lost at once are announced one after the other', async () => {
