@@ -98,8 +98,8 @@ function reachableName(hostname: string): string {
 const hasOtherOrigin = ({ headers: { origin, host } }: IncomingMessage): boolean =>
   origin !== undefined && /^https?:\/\/(.+)$/.exec(origin)?.[1] !== host;
 /**
- * The same for requests without an origin, such as those of links and pictures. "none" means that no page has sent it:
- * the player has typed the address.
+ * Whether a link or a picture on another web page has sent the request: these name no origin. "none" means that the
+ * player has typed the address.
  */
 const comesFromOtherSite = ({ headers }: IncomingMessage): boolean =>
   !['same-origin', 'none', undefined].includes(headers['sec-fetch-site'] as string | undefined);

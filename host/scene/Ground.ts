@@ -12,7 +12,7 @@ const TRIES = 24;
  * The screen's view ends at the lower edge of the map. Whoever stands nearer to it is hidden by the bars and tips at the
  * foot of the screen.
  */
-const HIDDEN = 400;
+const HIDDEN_HEIGHT = 400;
 const OPEN = '.';
 const ELLIPSE = 0;
 const STEPS = [
@@ -113,7 +113,7 @@ export class Ground {
         x: Math.round(center.x + reach * Math.cos(angle)),
         y: Math.round(center.y + reach * Math.sin(angle)),
       };
-      const hidden = Math.max(0, place.y - (this.map.height - HIDDEN));
+      const hidden = Math.max(0, place.y - (this.map.height - HIDDEN_HEIGHT));
       const room = Math.min(outer, ...others.map((other) => distance(place, other))) - hidden;
       if (room <= most || !this.isFree(from, place)) continue;
       [best, most] = [place, room];

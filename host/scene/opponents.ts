@@ -58,8 +58,8 @@ export function goddessFighter(id: number, power: number): Combatant {
   return { ...strengthOf(power), name, skills, gap: GODDESS_GAP, rowId };
 }
 
-/** Those of the people whose power is nearest to the player's. */
-function nearestTo(player: Player, people: readonly Person[], count: number): Person[] {
+/** Of these people, the ones whose power is nearest to the player's. */
+export function nearestTo(player: Player, people: readonly Person[], count: number): Person[] {
   const { power } = personOf(player);
   const gap = (person: Person): number => Math.abs(Math.log(person.power / power));
   return people.toSorted((a, b) => gap(a) - gap(b)).slice(0, count);
@@ -71,7 +71,7 @@ function nearestTo(player: Player, people: readonly Person[], count: number): Pe
 export const equalsOf = (player: Player, count: number, cross = false): Person[] =>
   nearestTo(player, cross ? player.world.robots : player.world.locals, count);
 /** Like `equalsOf`, but with the other players: for duels against whoever is as strong. */
-export const rivalsOf = (player: Player, count: number, cross = false): Person[] =>
+export const opponentsFor = (player: Player, count: number, cross = false): Person[] =>
   nearestTo(
     player,
     everyone(player, cross).filter(({ id }) => id !== roleOf(player).id),

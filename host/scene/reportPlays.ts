@@ -4,6 +4,7 @@ import { Play } from '#core/play/playTypes';
 import type { Player } from '../Player.ts';
 import { type Goods, grant, spend } from '../server/bag.ts';
 import { enterPlay, playWatchers } from '../server/player.ts';
+import { clock, SECOND } from '../world/clock.ts';
 import { personOf } from '../world/people.ts';
 import { combatantOf } from './combatants.ts';
 import { armed } from './might.ts';
@@ -107,4 +108,11 @@ export function endReport(player: Player, playType: number, reportId?: number): 
 /** The usual result message: the rewards drop, and the screen of the win or loss follows with the play's page. */
 export function sendResult(player: Player, playType: number, win: boolean, rewards: BonusData[] = []): void {
   player.send(1208, { win: Number(win), rewards, playType });
+}
+
+/** How long the clouds cover the screen when the map changes. */
+const MAP_CHANGE = 1.5 * SECOND;
+/** Shows the rewards of a fight that the player has left early, once he is back on the field. */
+export function showOnceBack(player: Player, rewards: BonusData[]): void {
+  if (rewards.length) clock.after(MAP_CHANGE, () => player.send(1126, { rewards }));
 }

@@ -8,7 +8,7 @@ import { LADDER_GROUP, LadderRefusal } from '../../content/crossLadder.ts';
 import type { Player } from '../../Player.ts';
 import { startDuel } from '../pvp/duels.ts';
 import { combatantOf } from '../../scene/combatants.ts';
-import { rivalsOf } from '../../scene/opponents.ts';
+import { opponentsFor } from '../../scene/opponents.ts';
 import { endReport } from '../../scene/reportPlays.ts';
 import type { ServerModule } from '../../Server.ts';
 import { clock, HOUR, MINUTE } from '../../world/clock.ts';
@@ -26,7 +26,7 @@ const rewards = rowsById('worldRankReward');
 const TOP = divisions.at(-1)!;
 
 const PRIZE = { win: '42:60,2:20000', loss: '42:20' };
-const RIVALS = 5;
+const OPPONENTS = 5;
 const KINGS = 10;
 /** The season runs from Monday morning to Saturday night. */
 const [MONDAY, SATURDAY] = [1, 6];
@@ -101,9 +101,9 @@ function fight(player: Player): void {
     refuse(player, isOpen(player) ? LadderRefusal.noTicket : LadderRefusal.closed);
     return send(player);
   }
-  const rivals = rivalsOf(player, RIVALS, true);
-  const rival = rivals[Math.floor(Math.random() * rivals.length)]!;
-  const played = playerOf(player.world, rival.id);
+  const opponents = opponentsFor(player, OPPONENTS, true);
+  const opponent = opponents[Math.floor(Math.random() * opponents.length)]!;
+  const played = playerOf(player.world, opponent.id);
   const stars = played ? stateOf(played).stars : state.stars + Math.floor(Math.random() * 7) - 3;
   const place = placeAt(Math.max(0, stars));
   startDuel(
@@ -112,10 +112,10 @@ function fight(player: Player): void {
       playType: Play.crossLadder,
       group: LADDER_GROUP,
       cost: `${CrossItem.ticket}:1`,
-      waves: [[combatantOf(rival)]],
+      waves: [[combatantOf(opponent)]],
       settles: true,
       send(reports) {
-        player.send(5504, { match: { id: rival.id, name: rival.name, ...place } });
+        player.send(5504, { match: { id: opponent.id, name: opponent.name, ...place } });
         player.send(1206, { reports });
       },
     },

@@ -1,15 +1,15 @@
 import { Module } from '#core/jumps/modules';
 import type { BossDamage } from '#protocol/boss';
 import type { GuildPlayRank } from '#protocol/guildPlays';
-import type { BonusData } from '#protocol/item';
 import { type GuildRecord, guildRecordOf, membersOf, playerById, playersIn } from '../guild/records.ts';
 import { GuildConstant } from '#module/guild/tables';
 import type { Player } from '../../Player.ts';
 import type { SceneDescription } from '../../scene/description.ts';
 import type { Fighter } from '../../scene/Fighter.ts';
+import { nearestTo } from '../../scene/opponents.ts';
 import type { SharedScene } from '../../scene/SharedScene.ts';
 import type { Person } from '../../world/Person.ts';
-import { clock, SECOND } from '../../world/clock.ts';
+import { SECOND } from '../../world/clock.ts';
 import { personOf } from '../../world/people.ts';
 import { constant, constantNumber } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
@@ -17,10 +17,8 @@ import { countTask } from '../../world/tasks.ts';
 /** Robots of the player's guild, those with the most similar power first. */
 export function comradesOf(player: Player, count = Infinity): Person[] {
   const record = guildRecordOf(player);
-  const { power } = personOf(player);
-  const gap = (person: Person): number => Math.abs(Math.log(person.power / power));
   const others = record ? membersOf(record).filter(({ id }) => !playerById(player.world, id)) : [];
-  return others.sort((a, b) => gap(a) - gap(b)).slice(0, count);
+  return nearestTo(player, others, count);
 }
 
 /** The members of the player's guild who have a value, the best first. The values of robots are invented. */
@@ -38,13 +36,6 @@ export function memberRanks(
     .filter(({ value }) => value > 0)
     .sort((a, b) => b.value - a.value)
     .map(({ id, name, power, value }) => ({ id, name, power, value }));
-}
-
-/** How long the clouds cover the screen when the map changes. */
-const MAP_CHANGE = 1.5 * SECOND;
-/** Shows the rewards of a fight that the player has left early, once he is back on the field. */
-export function showOnceBack(player: Player, rewards: BonusData[]): void {
-  if (rewards.length) clock.after(MAP_CHANGE, () => player.send(1126, { rewards }));
 }
 
 /** How dead players revive in the guild's plays. */

@@ -8,10 +8,11 @@ import { TRIAL_MONSTERS, TrialBuff, TrialShare } from '../../content/guildPlays.
 import { Refusal } from '../../content/guildTables.ts';
 import { guildRecordOf } from '../guild/records.ts';
 import { grantInGuild } from '../guild/rewards.ts';
-import { aliveIn, comradesOf, Damages, memberRanks, revival, showOnceBack } from './members.ts';
+import { aliveIn, comradesOf, Damages, memberRanks, revival } from './members.ts';
 import type { Player } from '../../Player.ts';
 import { enterScene, isFighting, sceneOf, scenesOfPlays } from '../../scene/livePlays.ts';
 import { monsterOf } from '../../scene/opponents.ts';
+import { showOnceBack } from '../../scene/reportPlays.ts';
 import { SharedScene } from '../../scene/SharedScene.ts';
 import type { ServerModule } from '../../Server.ts';
 import { clock, MINUTE, SECOND } from '../../world/clock.ts';

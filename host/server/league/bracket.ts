@@ -69,7 +69,7 @@ const pairsOf = <C>(list: readonly C[]): Sides<C>[] =>
 const qualifiersOf = <C extends Contender>(own: C, field: readonly C[]): Pairing<C>[] =>
   nearest(own, field)
     .slice(0, QUALIFIERS.matches)
-    .map((rival) => pairingOf([own, rival], 1));
+    .map((opponent) => pairingOf([own, opponent], 1));
 const hasQualified = <C>(own: C, matches: readonly Pairing<C>[]): boolean =>
   matches.filter(({ winner }) => winner === own).length >= QUALIFIERS.wins;
 const nearest = <C extends Contender>(own: C, field: readonly C[]): C[] =>
@@ -80,14 +80,14 @@ const strongest = <C extends Contender>(all: readonly C[], count: number): C[] =
 /** Works out a whole week among robots and the players who have signed up. Only these first have to qualify. */
 export function drawWeek<C extends Contender>(robots: readonly C[], players: readonly C[]): Week<C> {
   const rounds: Round<C>[] = [];
-  const rivals = strongest(robots, FIELD);
-  const qualifiers = players.map((own) => qualifiersOf(own, rivals));
+  const seeded = strongest(robots, FIELD);
+  const qualifiers = players.map((own) => qualifiersOf(own, seeded));
   if (players.length) rounds.push({ day: 2, group: 1, pairings: qualifiers.flat() });
   const qualified = strongest(
     players.filter((own, i) => hasQualified(own, qualifiers[i]!)),
     FIELD,
   );
-  let field = [...rivals.slice(0, FIELD - qualified.length), ...qualified];
+  let field = [...seeded.slice(0, FIELD - qualified.length), ...qualified];
   const play = (day: number, group: number, pairs: readonly Sides<C>[]): C[] => {
     const pairings = pairs.map((sides) => pairingOf(sides));
     rounds.push({ day, group, pairings });

@@ -5,7 +5,7 @@ import { ARENA_GROUP, DAILY_FIGHTS, divisions, PRICE } from '../../content/pvp.t
 import type { Player } from '../../Player.ts';
 import { atEachSettling, noteDuel, startDuel } from './duels.ts';
 import { combatantOf, scenePlayerOf } from '../../scene/combatants.ts';
-import { rivalsOf } from '../../scene/opponents.ts';
+import { opponentsFor } from '../../scene/opponents.ts';
 import { endReport } from '../../scene/reportPlays.ts';
 import type { ServerModule } from '../../Server.ts';
 import type { Person } from '../../world/Person.ts';
@@ -101,7 +101,7 @@ function send(player: Player): void {
 
 /** Until his first victory a player meets the weakest of his equals. */
 function randomOpponent(player: Player): Person {
-  const equals = rivalsOf(player, CANDIDATES);
+  const equals = opponentsFor(player, CANDIDATES);
   if (!stateOf(player).record.winCount) return equals.toSorted((a, b) => a.power - b.power)[0]!;
   return equals[Math.floor(Math.random() * CANDIDATES)]!;
 }
@@ -151,13 +151,15 @@ export const answers: ServerModule['answers'] = {
     if (!mayFight(player)) return send(player);
     const state = stateOf(player);
     const opponent = (state.matched = randomOpponent(player));
-    const candidates = [...rivalsOf(player, CANDIDATES - 1), opponent].map(({ id, sex }): LadderCandidate => {
-      const played = playerOf(player.world, id);
-      const record = played
-        ? stateOf(played).record
-        : withStars(state.record, Math.floor(Math.random() * 9) - 3);
-      return { head: sex, dan: record.dan, stage: shownStage(record), star: record.star };
-    });
+    const candidates = [...opponentsFor(player, CANDIDATES - 1), opponent].map(
+      ({ id, sex }): LadderCandidate => {
+        const played = playerOf(player.world, id);
+        const record = played
+          ? stateOf(played).record
+          : withStars(state.record, Math.floor(Math.random() * 9) - 3);
+        return { head: sex, dan: record.dan, stage: shownStage(record), star: record.star };
+      },
+    );
     player.send(3303, { candidates, enemy: scenePlayerOf(opponent), combat: opponent.power });
   },
   c_3306: fight,

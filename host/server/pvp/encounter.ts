@@ -4,7 +4,7 @@ import { meetRanks, PRICE } from '../../content/pvp.ts';
 import type { Player } from '../../Player.ts';
 import { atEachSettling, logOf, noteDuel, settleTime, startDuel, stronger } from './duels.ts';
 import { combatantOf, scenePlayerOf } from '../../scene/combatants.ts';
-import { rivalsOf } from '../../scene/opponents.ts';
+import { opponentsFor } from '../../scene/opponents.ts';
 import { endReport } from '../../scene/reportPlays.ts';
 import type { ServerModule } from '../../Server.ts';
 import type { Person } from '../../world/Person.ts';
@@ -41,7 +41,7 @@ const stateOf = (player: Player): State =>
       payRank(player);
       send(player);
     });
-    const met = player.profile === 'new' ? [] : rivalsOf(player, 2);
+    const met = player.profile === 'new' ? [] : opponentsFor(player, 2);
     if (isLateGame)
       for (const [i, { name }] of met.entries())
         noteDuel(player, Play.encounter, name, !!i, i ? bonusOf(PRIZE) : []);
@@ -91,7 +91,9 @@ function awaitNext(player: Player): number {
 function meet(player: Player): void {
   const state = stateOf(player);
   if (!hasRoom(state)) return;
-  const strangers = rivalsOf(player, CANDIDATES).filter(({ id }) => !state.met.some((one) => one.id === id));
+  const strangers = opponentsFor(player, CANDIDATES).filter(
+    ({ id }) => !state.met.some((one) => one.id === id),
+  );
   state.met.push(strangers[state.turn++ % strangers.length]!);
   send(player);
 }

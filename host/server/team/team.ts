@@ -8,6 +8,7 @@ import { REWARDED_FIGHTS, TeamNotice, TeamRefusal } from '../../content/team.ts'
 import type { Player } from '../../Player.ts';
 import { combatantOf } from '../../scene/combatants.ts';
 import { monsterOf } from '../../scene/opponents.ts';
+import { showOnceBack } from '../../scene/reportPlays.ts';
 import { reportsOf } from '../../scene/reports.ts';
 import type { ServerModule } from '../../Server.ts';
 import { membersOf, Rooms } from './rooms.ts';
@@ -19,7 +20,6 @@ import { countTask } from '../../world/tasks.ts';
 import type { World } from '../../world/World.ts';
 import { bonusOf, grant } from '../bag.ts';
 import { Channel, postChat, refuse } from '../chat.ts';
-import { showOnceBack } from '../guildPlays/members.ts';
 import { roleOf, totalLevelOf } from '../login.ts';
 import { enterPlay, home, playWatchers } from '../player.ts';
 

@@ -33,7 +33,7 @@ import {
 } from './ships.ts';
 import { clock, DAY, SECOND } from '../../world/clock.ts';
 import type { Guild } from '../../world/Person.ts';
-import { namedPlayers, personOf } from '../../world/people.ts';
+import { personOf } from '../../world/people.ts';
 import { constant, constantNumber, rowsById, rowsOf } from '../../world/tables.ts';
 import type { World } from '../../world/World.ts';
 import { countOf, grant, spend, stock } from '../bag.ts';
@@ -137,8 +137,8 @@ function guard(player: Player, ship: Ship): void {
 const ownShips = (player: Player): readonly Ship[] =>
   shipsOf(player.world).filter(({ guild }) => guild === roleOf(player).guild);
 /** The members of a guild who are players, not robots. */
-const membersOf = ({ world }: Player, guild: Guild | undefined): Player[] =>
-  namedPlayers(world).filter((one) => one.hasEntered && guild && roleOf(one).guild === guild);
+const playersOf = ({ world }: Player, guild: Guild | undefined): Player[] =>
+  world.enteredPlayers.filter((one) => guild && roleOf(one).guild === guild);
 const log = (player: Player, event: BayEvent): void => {
   const { events } = stateOf(player);
   events.unshift(event);
@@ -205,7 +205,7 @@ function sendPersonal(player: Player): void {
 }
 function sendReservation(player: Player): void {
   const { reserved, reservedGuards } = stateOf(player);
-  const members = membersOf(player, roleOf(player).guild);
+  const members = playersOf(player, roleOf(player).guild);
   const ships = ownShips(player).map((ship) => {
     const isOwn = ship.slot === reserved;
     const robots = ship.crew.filter((one) => one.person && !one.player).slice(0, 1 + ship.slot);
@@ -224,7 +224,7 @@ function sendReservation(player: Player): void {
 }
 /** Shows the guild's ships to all its members, after somebody has changed them. */
 function showShips(player: Player, guild = roleOf(player).guild): void {
-  for (const member of membersOf(player, guild)) {
+  for (const member of playersOf(player, guild)) {
     sendShips(member);
     sendPrey(member);
     sendReservation(member);

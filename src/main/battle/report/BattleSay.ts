@@ -114,7 +114,7 @@ export class BattleSay {
     }
     this.battle.pause();
     // The banner would lie over the screen that the player has opened meanwhile, and take his taps.
-    if (ui.moduleLayer.numChildren || ui.popups.length) {
+    if (!ui.isAllPnlClose()) {
       this.lineEnds(moment);
       return false;
     }

@@ -99,7 +99,7 @@ function storeOrders(orders: ReadonlyMap<string, OpenOrder>): void {
   }
 }
 
-/** A second tap within this time is the same tap. */
+/** A second order within this time comes from a double tap. The channel wouldn't take it, either. */
 const DOUBLE_TAP_MS = 1000;
 /** How long an order holds its offer if no payment arrives. The player may have closed the payment. */
 const ORDER_TIME_MS = 2 * 60_000;

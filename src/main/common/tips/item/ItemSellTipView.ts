@@ -27,7 +27,7 @@ function deedOf(row: TipRow, kind: number | undefined): Deed {
   return dressUp?.duration ? 'activates' : 'opens';
 }
 
-/** An appearance: the first one is activated on its screen, every further one is sold here. */
+/** The tip of an appearance's item, and of items that can always be sold for others. */
 export class ItemSellTipView extends View('ItemSellTipSkin', ItemTips) {
   override onOpen(vo: GridVo, choose = true): void {
     this._gridVo = vo;
@@ -56,7 +56,6 @@ export class ItemSellTipView extends View('ItemSellTipSkin', ItemTips) {
     this.sections.show(this.numChoose, choose && ['sells', 'uses'].includes(deed));
   }
 
-  /** An appearance that isn't active opens its screen instead. */
   private useChosen(): void {
     this.use(this.numChoose.curVal || 1);
   }
