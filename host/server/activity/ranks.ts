@@ -6,7 +6,7 @@ import { RewardState } from '#core/items/rewardState';
 import type { Pair } from '#core/tables/config';
 import type { RankEntry } from '#module/activityRank/rankRecords';
 import type { ShownPlayer } from '#protocol/activityRank';
-import { addPromotion, planner } from './plans.ts';
+import { addPromotion, planner, timesOf } from './plans.ts';
 import { claims } from './rules.ts';
 import { addRules, Run, runsOf } from './Run.ts';
 import type { Player } from '../../Player.ts';
@@ -109,10 +109,14 @@ const measureOf = ({ rows: [first] }: Run<RankCfg>) => measures[first!.type === 
 const goalOf = ({ limit }: RankCfg): number => Number((limit as readonly { value: number }[])[0]!.value);
 const reaches = (run: Run<RankCfg>, row: RankCfg, own = measureOf(run).own(run.player)): boolean =>
   isReach(row) && own >= goalOf(row);
-const byMeasure = (run: Run<RankCfg>): RankEntry[] => {
+/** Once the play is over, the places stay as they were when the prizes were paid. */
+function byMeasure(run: Run<RankCfg>): RankEntry[] {
+  const { player, plan, isPlayed } = run;
   const { of } = measureOf(run);
-  return ranked(everyone(run.player).map((person) => ({ person, value: of(person) })));
-};
+  const entriesNow = () => ranked(everyone(player).map((person) => ({ person, value: of(person) })));
+  if (isPlayed) return entriesNow();
+  return player.world.part(`final places ${plan.id} ${timesOf(plan).end}`, entriesNow);
+}
 addRules<RankCfg>('openRank', {
   ...claims(reaches),
   content(run) {

@@ -8,7 +8,7 @@ import { countOf, spend, stock } from '#host/server/bag';
 import { DAY } from '#host/world/clock';
 import { countTask } from '#host/world/tasks';
 import { roleOf } from '#host/server/login';
-import { testSetters } from '#host/server/player';
+import { setLevel, testSetters } from '#host/server/player';
 import { useGame } from '#test/game';
 import { panelOn } from '#test/activities';
 import { guest } from '#test/guest';
@@ -276,6 +276,23 @@ test('what was spent before a ranking between servers began does not count in it
   beginHall(game.player.world, Module.newYear);
   game.skip(7 * DAY);
   expect(crossMails()).toHaveLength(1);
+});
+
+test('a ranking by level keeps its places once its play is over', () => {
+  const ranking = (activityModel.getShowList(Module.openingRanks) as DataOpenRank[]).find(
+    ({ rankKey }) => rankKey === 'LEVEL',
+  )!;
+  const valuesNow = () => {
+    OpenRankCtrl.ins.ask(ranking.id);
+    return ranking.rankList.map(({ value }) => value);
+  };
+  setLevel(game.player, 200);
+  expect(valuesNow()).toContain(200);
+  game.skip(4 * DAY);
+  expect(ranking.inActiveTime).toBe(false);
+  const final = valuesNow();
+  setLevel(game.player, 300);
+  expect(valuesNow()).toEqual(final);
 });
 
 test('players stand in all rankings by spending with what they have really spent', () => {
