@@ -243,10 +243,12 @@ export const answers: ServerModule['answers'] = {
     if (!defeat) return refuse(player, PvpNotice.avenged);
     const { guild } = roleOf(player);
     if (!guild) return refuse(player, PvpNotice.noGuild);
-    if (today.inventCount <= 0) return refuse(player, PvpNotice.noCalls);
+    // Another call for the same defeat is free, since nobody has answered the first one.
+    const isFirst = !callsIn(player.world).some((call) => call.defeat === defeat);
+    if (isFirst && today.inventCount <= 0) return refuse(player, PvpNotice.noCalls);
     const obstacle = obstacleTo(defeat);
     if (obstacle) return refuse(player, obstacle);
-    today.inventCount--;
+    if (isFirst) today.inventCount--;
     callInGuild(player.world, personOf(player), { guild, defeat, caller: player });
     const fellow = guildRobot(player);
     const hasComrades = namedPlayers(player.world).some(

@@ -239,7 +239,8 @@ test('a member of the guild answers a call for help, and the caller gets back wh
   testSetters['robbed']!(bob.player, 0);
   testSetters['might']!(game.player, 50);
   const { id, time } = bob.got(3450)[0]!.kinds![0]!.revengeLogs![0]!;
-  answers!.c_3461!(bob.player, 0, id, time);
+  for (let call = 0; call < 2; call++) answers!.c_3461!(bob.player, 0, id, time);
+  expect(bob.got(3450).at(-1)!.kinds![0]!.inventCount, 'a second call for the same defeat is free').toBe(2);
   game.frames(6000);
   expect(bob.got(1905), 'the robots leave the call to the players').toEqual([]);
   followTextLink('revengeCall,1');
