@@ -64,9 +64,10 @@ export const answers: ServerModule['answers'] = {
   c_8576(player, count) {
     const { partner, name } = roleOf(player);
     if (!partner || !spend(player, [{ key: rose, value: 1 }], count)) return;
-    note(player, 0, partner.name, count);
-    countTask(player, ROSES, count);
     const played = playerOf(player.world, partner.id);
+    // The partner may have another name than on the day of the engagement.
+    note(player, 0, played ? roleOf(played).name : partner.name, count);
+    countTask(player, ROSES, count);
     if (played) receive(played, name, count);
     else
       clock.after(ANSWER_TIME, () => {

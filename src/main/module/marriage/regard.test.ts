@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest';
-import { lanTxt } from '#pub';
+import { roleOf } from '#host/server/login';
+import { personOf } from '#host/world/people';
+import { lanTxt, netSender } from '#pub';
 import { useGame } from '#test/game';
+import { guest } from '#test/guest';
 import { itemModel } from '#core/items/ItemModel';
 import { ui } from '#core/views/UIMgr';
 import { marriageRechargeModel } from './MarriageRechargeModel.ts';
@@ -32,6 +35,14 @@ test('the gift of regard comes once a day, roses go to the partner, who sends on
   expect([received !== 0, given]).toEqual([true, 0]);
   const { lblGetNum, lblSendNum, grpNo } = ui.popup(MarriageRecordView);
   expect([lblGetNum.text, lblSendNum.text, grpNo.visible]).toEqual(['3朵', '4朵', false]);
+});
+
+test('the record of a rose names the partner as he is called now', () => {
+  const bo = guest('Bo', 100).player;
+  roleOf(game.player).partner = personOf(bo);
+  roleOf(bo).name = 'Bob';
+  netSender.c_8576(1);
+  expect(marriageRechargeModel.records[0]!.name).toBe('Bob');
 });
 
 test('without a rose there is nothing to give', () => {
