@@ -66,6 +66,8 @@ const seasonOf = (world: World): Season =>
   world.part('crossWar', () => {
     const season: Season = { stage: Stage.contest, until: 0, finalists: [], best: [], hasFinished: false };
     if (!isRunning(world, TYPE)) begin(world, season, Stage.stakes);
+    // On Monday the war is local again, and a final that was won early has not told the players so.
+    clock.daily(LAST_FINAL_ENDS, () => sendStateToAll(world));
     return season;
   });
 const ownOf = (player: Player) =>

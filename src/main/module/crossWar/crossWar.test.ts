@@ -83,6 +83,9 @@ test('the final that is announced on Sunday evening takes place, after midnight'
   expect(time).toBeGreaterThan(clock.midnight(1));
   while (clock.now <= time) game.skip(10 * MINUTE);
   expect([crsModel.crsSgzdEnabled, crsModel.getMatchTimeState().state]).toEqual([true, 1]);
+  // Also after a final that was won early, the next war is the local one.
+  netSender.c_13011();
+  warOf(game.player)!.scene.end('time');
   game.skip(HOUR);
   game.frames(1000);
   expect([crsModel.crsSgzdEnabled, limitPlayModel.isRunning(LimitType.guildWar)]).toEqual([false, true]);

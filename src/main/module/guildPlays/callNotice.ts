@@ -16,6 +16,11 @@ import { portModel } from '#module/stage/PortModel';
 /** The type of the `sysMSG` row that announces a called boss. */
 const BOSS_CALLED = 7;
 
+function calledName(): string | undefined {
+  const { bossId } = familyModel.boss.getCalledBoss() ?? {};
+  return portModel.getBossCfgByGrp(config.guildBoss?.get(bossId)?.portGroupId ?? 0)?.name;
+}
+
 helpNotices.add(BOSS_CALLED, {
   moduleId: Module.guildBoss,
   text: ([caller, , boss]) => fill(lanTxt.k_971, caller, boss),
@@ -26,7 +31,7 @@ helpNotices.add(BOSS_CALLED, {
   go: () => linkModel.doLinkTo(Module.guildBoss),
   play: Play.calledBoss,
   changed: CALLED_BOSS_CHANGED,
-  holds: () => !!familyModel.boss.getCalledBoss() && familyModel.boss.rewardsLeft > 0,
+  holds: ([, , name]) => calledName() === name && familyModel.boss.rewardsLeft > 0,
 });
 
 /** Calls for help arrive as chat lines, and open as notices. The caller himself gets none. */

@@ -279,12 +279,18 @@ test("a call in the chat shows the caller's name without markup, and not to hims
 
 test('a call for help waits until the player has left his fight, which a tap on it would end', () => {
   const [from] = game.player.world.locals;
-  const isCalled = (): boolean => ui.popups.some((one) => one instanceof FamilyBossMsgView);
+  const calls = (): string[] =>
+    ui.popups.flatMap((one) => (one instanceof FamilyBossMsgView ? one.txtInfo.text : []));
   enterPlay(game.player, Play.guildBoss);
-  postChat(game.player.world, { from, noticeId: BOSS_CALLED, replaces: ['甲', '', '狂暴熊王'] });
-  const duringFight = isCalled();
+  // The first of these bosses has fallen during the fight.
+  for (const boss of ['深海巨妖', '狂暴熊王'])
+    postChat(game.player.world, { from, noticeId: BOSS_CALLED, replaces: ['甲', '', boss] });
+  const duringFight = calls();
   enterPlay(game.player, Play.city);
-  expect({ duringFight, afterwards: isCalled() }).toEqual({ duringFight: false, afterwards: true });
+  expect({ duringFight, afterwards: calls() }).toEqual({
+    duringFight: [],
+    afterwards: [expect.stringContaining('狂暴熊王')],
+  });
 });
 
 test('a player whose level is too low for the called boss gets neither a red dot nor a call', () => {
