@@ -66,8 +66,12 @@ export class ScripturesModel extends BaseModel {
   }
   checkHighEquipByPos(index: number): boolean {
     const book = this.learned.find((one) => one.index === index);
+    // The peerage may have sunk since the book was learned. Then the slot is locked as soon as it is empty.
+    const takesAnother = conditionValue('PEERAGE') >= (config.passiveSlot.get(index)?.peerage ?? 0);
     return (
-      !!book && this.getCanLearnScriptures().some(({ itemId }) => qualityOf(itemId) > qualityOf(book.itemId))
+      !!book &&
+      takesAnother &&
+      this.getCanLearnScriptures().some(({ itemId }) => qualityOf(itemId) > qualityOf(book.itemId))
     );
   }
   canRaise({ itemId, level }: LearnedScripture): boolean {

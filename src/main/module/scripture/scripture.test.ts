@@ -7,6 +7,7 @@ import { netSender } from '#pub';
 import { itemModel } from '#core/items/ItemModel';
 import { userModel } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';
+import { MERITS } from '#module/nobility/tables';
 import { ScripturesComposeView } from './ScripturesComposeView.ts';
 import { ScripturesInfoView } from './ScripturesInfoView.ts';
 import { ScripturesLearnView } from './ScripturesLearnView.ts';
@@ -57,6 +58,13 @@ test('removing returns the books of all levels, as the question says', async () 
   expect(await game.answer(true)).toMatch(/更好的圣典.*铁壁圣典x4/);
   expect(itemModel.getCountById(FIRST_BOOK)).toBe(held + 2);
   expect(page.lblName.text).toBe('未学习');
+});
+
+test('a slot above the present peerage asks for no better book: without its book it is locked', () => {
+  netSender.c_1706(7, FIRST_BOOK + 3);
+  expect(scripturesModel.checkHighEquipByPos(7)).toBe(true);
+  give(game.player, MERITS, -countOf(game.player, MERITS));
+  expect(scripturesModel.checkHighEquipByPos(7)).toBe(false);
 });
 
 test('a book changes the damage by as much as its text says', () => {
