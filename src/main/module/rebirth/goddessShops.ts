@@ -129,7 +129,11 @@ export class GodSkinShopView extends View('GodSkinShopSkin', GoddessShop) {
   private async buy({ id, item }: ShopGoddessAttireRow, price: Pair): Promise<void> {
     const { id: itemId = 0, cfg } = gridModel.getGridVo(item) ?? {};
     const { name = '', quality = 1 } = cfg ?? {};
+    const wearer = config.goddess.get(
+      config.goddessAttire.get(godDressModel.itemId2GodId(itemId))?.goddessId,
+    );
     if (hasAttire(itemId)) return ui.showMsg(lanTxt.rebirthHasAttire);
+    if (wearer && !itemModel.hasGoddess(wearer.id)) return ui.showMsg(lanTxt.k_1625, [wearer.name]);
     if (!ComUtil.checkItemIsEnough(price)) return;
     const question = fill(lanTxt.k_2255, price.value, name, ColorUtil.COLOR_STR[quality]);
     // The server only answers with the changed currency (1026).

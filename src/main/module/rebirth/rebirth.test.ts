@@ -164,6 +164,13 @@ test('the featured attire is bought after a confirmation, and only once', async 
   expect(game.toasts.at(-1)).toContain('已拥有该装扮');
 });
 
+test('the featured attire of a goddess whom the player lacks is not for sale, like those in the list below', () => {
+  vi.spyOn(itemModel, 'hasGoddess').mockReturnValue(false);
+  game.hold(Currency.diamond, 1280);
+  game.tap(page<GodSkinShopView>(0).grpBuy);
+  expect([game.toasts, ui.popups]).toEqual([[expect.stringMatching(/^激活.+后可购买$/)], []]);
+});
+
 test('a rebirth that reaches the server twice costs once', () => {
   const diamonds = itemModel.getCountById(Currency.diamond);
   for (let i = 0; i < 2; i++) netSender.c_1442(7);
