@@ -17,7 +17,7 @@ import { angerModel } from './anger/AngerModel.ts';
 import { BattleKind } from './battleKinds.ts';
 import { fightMgr } from './FightModule.ts';
 import { lastSeen } from './lastSeen.ts';
-import { isInPlayOf } from './result/leaveResult.ts';
+import { isInPlayOf, leaveResult } from './result/leaveResult.ts';
 import { openResult } from './result/openResult.ts';
 import { playOf } from './play/playRecords.ts';
 import { runningPlay } from './play/runningPlay.ts';
@@ -138,9 +138,8 @@ export class FightModel extends BaseModel {
 
   /**
    * Drops the rewards where the last enemy stood, lets the hero pick them up, and opens the result screen. It waits
-   * while the player uses another screen, as he does during automatic fights against the stages' bosses. A player who
-   * has meanwhile begun the next fight of the same play doesn't see the result, because closing it would take him out
-   * of that fight.
+   * while the player uses another screen. A player who has meanwhile begun the next fight of the same play doesn't see
+   * the result, because closing it would take him out of that fight.
    */
   async setDropResult(
     rewards: readonly BonusData[],
@@ -157,8 +156,12 @@ export class FightModel extends BaseModel {
       await map.item.moveToPlayer();
     }
     if (isInPlayOf({ playsType, rewards })) {
-      while (ui.isInUse && runningPlay.visit === visit) await wait(LOOK_MS);
+      const { resultWaits = Infinity, afterWin = leaveResult } = playOf(playsType);
+      const leaveAt = getTimer() + resultWaits;
+      while (ui.isInUse && runningPlay.visit === visit && getTimer() < leaveAt) await wait(LOOK_MS);
       if (runningPlay.visit !== visit) return;
+      // A loss is shown even so: it ends the automatic fights.
+      if (win && ui.isInUse) return afterWin({ playsType, rewards });
     }
     const show = (): void => {
       if (runningPlay.visit !== visit && isInPlayOf({ playsType, rewards })) return;

@@ -42,6 +42,11 @@ export interface PlayRecord {
    */
   reportEnd?(result: number, reportId: number, isSkip: boolean): void;
 
+  /**
+   * Milliseconds for which the result waits while the player uses another screen. After a victory he then leaves the
+   * play without seeing it. Without a limit, the result waits until he has closed the screen.
+   */
+  readonly resultWaits?: number;
   readonly winPage?: ViewClass<WinSubView>;
   readonly failPage?: ViewClass<FailSubView>;
   /** The level that was just passed, for pages that name it. */

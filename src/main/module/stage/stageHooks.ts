@@ -24,6 +24,8 @@ import { WinPortView } from './WinPortView.ts';
 
 /** The time between a boss's defeat and the next automatic challenge. */
 const PAUSE_MS = 1200;
+/** The hero earns nothing before he is back on the field: he doesn't wait longer than for the result's countdown. */
+const RESULT_WAITS_MS = 7000;
 
 const reports = new KillReports();
 
@@ -57,6 +59,7 @@ playRecords.add(Play.stageBoss, {
     // After a defeat the player has to start the next challenge himself.
     if (result) setAuto(false);
   },
+  resultWaits: RESULT_WAITS_MS,
   winPage: WinPortView,
   afterWin(won) {
     const leave = (): void => leaveResult(won);

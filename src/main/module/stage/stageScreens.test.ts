@@ -89,7 +89,7 @@ test('the stage button leads to the boss, who falls to the bonus skill; a door l
   expect(doors()).toBe(0);
 });
 
-test('the victory over a boss shows when the player has closed the screen that he uses', async () => {
+test('the victory over a boss waits for the screen that the player uses, but not longer than its own countdown', async () => {
   const isWon = (): boolean => ui.popups.some((view) => view instanceof BattleWinView);
   const pass = async (seconds: number): Promise<void> => {
     for (let i = 0; i < seconds; i++) {
@@ -97,14 +97,29 @@ test('the victory over a boss shows when the player has closed the screen that h
       await game.settle();
     }
   };
-  enterPlay(game.player, Play.stageBoss);
-  game.tap(ui.popup(GkNowInfoView));
-  game.player.send(1208, { win: 1, rewards: [], playType: Play.stageBoss });
-  await pass(10);
-  expect(isWon()).toBe(false);
+  const win = async (): Promise<void> => {
+    enterPlay(game.player, Play.stageBoss);
+    game.tap(ui.popup(GkNowInfoView));
+    game.player.send(1208, { win: 1, rewards: [], playType: Play.stageBoss });
+    await pass(5);
+    expect({ isWon: isWon(), play: userModel.playsType }).toEqual({ isWon: false, play: Play.stageBoss });
+  };
+  await win();
   ui.closeByName(GkNowInfoView);
   await pass(2);
   expect(isWon()).toBe(true);
+  ui.closeAllPopup();
+  await pass(5);
+  expect(userModel.playsType).toBe(Play.stage);
+
+  await win();
+  await pass(8);
+  const isReading = !!ui.getViewByName(GkNowInfoView)?.stage;
+  expect({ isWon: isWon(), isReading, play: userModel.playsType }).toEqual({
+    isWon: false,
+    isReading: true,
+    play: Play.stage,
+  });
 });
 
 test('a lost connection in the fight with a boss costs no energy', () => {
