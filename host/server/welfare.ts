@@ -7,6 +7,7 @@ import { clock, DAY, MINUTE } from '../world/clock.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { grant, spend } from './bag.ts';
 import { refuse } from './chat.ts';
+import { hasOpened } from './guide/guide.ts';
 import { roleOf } from './login.ts';
 import { mailLeftovers, mailUnclaimed, postMail } from './mail.ts';
 
@@ -41,7 +42,10 @@ interface State {
   week: number;
   weekdays: Set<number>;
   weekGifts: Set<number>;
+  /** The previews whose gifts the player has got. */
   previews: Set<number>;
+  /** The previews of features that are still locked. */
+  lockedPreviews: Set<number>;
   codes: Set<string>;
 }
 const stateOf = (player: Player): State =>
@@ -62,6 +66,9 @@ const stateOf = (player: Player): State =>
       weekdays: new Set(isLateGame ? Array.from({ length: clock.weekday }, (_, i) => i + 1) : []),
       weekGifts: new Set(isLateGame ? idsOf(welfType.WeekDay).slice(0, 1) : []),
       previews: new Set(),
+      lockedPreviews: new Set(
+        rowsOf('welfarePreview').flatMap(({ id, moduleId }) => (hasOpened(player, moduleId) ? [] : [id])),
+      ),
       codes: new Set(),
     };
   });
@@ -160,6 +167,19 @@ function sendWeek(player: Player): void {
 const sendPreviews = (player: Player): void =>
   player.send(9402, { claimedIds: [...stateOf(player).previews] });
 
+/** Mails the gifts of features that have opened: their previews, where the player could claim them, are gone. */
+function mailPreviews(player: Player): void {
+  const { previews: claimed, lockedPreviews } = stateOf(player);
+  for (const id of lockedPreviews) {
+    const { moduleId, reward } = previews.get(id)!;
+    if (!hasOpened(player, moduleId)) continue;
+    lockedPreviews.delete(id);
+    if (claimed.has(id)) continue;
+    claimed.add(id);
+    mailUnclaimed(player, '功能预览', [reward]);
+  }
+}
+
 function sendAll(player: Player): void {
   beginDay(player);
   sendOnline(player);
@@ -201,6 +221,7 @@ export const hears: ServerModule['hears'] = {
   newDay: (player) => {
     if (player.connection) sendAll(player);
   },
+  levelChanged: mailPreviews,
   timeSet: sendOnline,
   left(player) {
     const today = todayOf(player);

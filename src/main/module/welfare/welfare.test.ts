@@ -14,6 +14,7 @@ import { CommentaryView } from '#module/comment/CommentaryView';
 import type { CommentRender } from '#module/comment/CommentRender';
 import { mailModel } from '#module/mail/MailModel';
 import { roleOf } from '#host/server/login';
+import { setLevel } from '#host/server/player';
 import { DAY, MINUTE } from '#host/world/clock';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
@@ -120,6 +121,18 @@ test('the open preview goes on to the next feature as soon as the player has unl
   observer.post(CONDITIONS_CHANGED);
   game.frames(300);
   expect(shown()).toEqual(['圣物 38级开启', true, true]);
+});
+
+test('the gift of a preview comes by mail if the player has unlocked the feature without claiming it', () => {
+  const [wing, ring] = config.welfarePreview.list;
+  game.login('new');
+  const gifts = () => (mailModel.getMailArr() ?? []).filter(({ title }) => title === '功能预览');
+  setLevel(game.player, 13);
+  expect(gifts()).toEqual([]);
+  setLevel(game.player, 14);
+  netSender.c_9401(ring!.id);
+  setLevel(game.player, 23);
+  expect(gifts().map(({ fj }) => fj!.map(({ id }) => id))).toEqual([wing!.reward.map(({ key }) => key)]);
 });
 
 test('a code is sent as typed, but not an empty one, and its gifts come once by mail', () => {
