@@ -83,7 +83,7 @@ export const answers: ServerModule['answers'] = {
     // All players count as registered with their real name, without a report of the channel.
     if (status === RewardState.ready || (id === Module.realName && status === RewardState.unmet)) {
       stateOf(player).statuses.set(id, RewardState.claimed);
-      grant(player, rewards.get(id)?.reward);
+      player.send(1126, { rewards: grant(player, rewards.get(id)?.reward) });
     }
     player.send(8305, { info: { id, status: statusOf(player, id) } });
   },

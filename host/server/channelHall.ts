@@ -38,7 +38,7 @@ export const answers: ServerModule['answers'] = {
     const row = rows.get(id);
     if (!row || !canClaim(player, row)) return;
     claimsOf(player, row).add(id);
-    grant(player, row.reward);
+    player.send(1126, { rewards: grant(player, row.reward) });
     player.send(11824, { id });
   },
 };

@@ -60,7 +60,7 @@ export const answers: ServerModule['answers'] = {
   c_6402: () => {},
   c_11800: send,
   c_11802(player, id) {
-    for (const reward of takeReward(player, id)) grant(player, reward);
+    for (const reward of takeReward(player, id)) player.send(1126, { rewards: grant(player, reward) });
     send(player);
   },
   c_11803(player, id) {

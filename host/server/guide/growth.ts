@@ -76,7 +76,7 @@ export const answers: ServerModule['answers'] = {
     const row = rewards.get(level);
     if (!row || level !== state.level || recordsOf(player).some(({ status }) => status !== CLAIMED)) return;
     state.level++;
-    grant(player, row.reward);
+    player.send(1126, { rewards: grant(player, row.reward) });
     sendAttributes(player);
     sendLevel(player);
     countTask(player, Module.growthGoals);
