@@ -11,7 +11,7 @@ export const ASSIST = {
   coinBattles: 2,
   diamondBattles: 10,
 } as const;
-export const Refusal = { full: 70_031, resting: 70_032 } as const;
+export const Refusal = { full: 70_031, resting: 70_032, withdrawn: 70_033 } as const;
 
 /**
  * The modules in the order in which the assistant visits them, with the seconds between two visits and the options.
@@ -48,6 +48,7 @@ export const tables: Content['tables'] = {
   sysMSG: [
     { id: Refusal.full, type: 6, des: '助战的女神已达上限' },
     { id: Refusal.resting, type: 6, des: '这位女神还在休息，请稍后再邀请' },
+    { id: Refusal.withdrawn, type: 6, des: '这位女神已无法助战，请重新选择' },
   ],
   rule: [
     {

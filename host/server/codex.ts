@@ -111,6 +111,6 @@ export const answers: ServerModule['answers'] = {
     const row = [...cards.values()].find(({ cost }) => firstCost(cost)?.key === itemId);
     const need = CHIPS.find(({ key }) => key === row?.quality)?.value;
     if (need && spend(player, [{ key: itemId + CHIP_OFFSET, value: need }], count))
-      grant(player, itemId, count);
+      player.send(1126, { rewards: grant(player, itemId, count) });
   },
 };

@@ -30,6 +30,6 @@ export const answers: ServerModule['answers'] = {
     const { id, count } = JSON.parse(cards) as { id: number; count: number };
     const split = rowsById('goddessMaterial').get(id)?.goddessSplit;
     if (split && Number.isInteger(count) && spend(player, [{ key: id, value: 1 }], count))
-      grant(player, split, count);
+      player.send(1126, { rewards: grant(player, split, count) });
   },
 };

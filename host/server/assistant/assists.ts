@@ -109,6 +109,7 @@ export const answers: ServerModule['answers'] = {
     const mayInvite =
       kind === InviteKind.coins || (kind === InviteKind.diamonds && roleOf(player).vipLv >= ASSIST.vip);
     // The lender may have changed his team since the player saw the offer.
+    if (offer?.godId !== godId) refuse(player, Refusal.withdrawn);
     if (offer?.godId !== godId || !mayInvite || !PLACES.includes(place)) return send(player);
     if (clock.now < offer.inviteTm) return refuse(player, Refusal.resting);
     if (offers.filter(({ stage }) => stage === place).length >= ASSIST.most)

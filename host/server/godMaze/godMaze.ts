@@ -199,7 +199,7 @@ export const answers: ServerModule['answers'] = {
     circles.set(id, level + 1);
     player.send(11027, { circles: [...circles].map(([circle, now]) => ({ id: circle, level: now })) });
   },
-  c_11022: (player) => void grant(player, passMaze(player)),
+  c_11022: (player) => player.send(1126, { rewards: grant(player, passMaze(player)) }),
   c_11024: (player) => player.send(11025, { ranks: ranksOf(player).map((rankInfo) => ({ rankInfo })) }),
   c_11026(player, shopId, on) {
     const { reminders } = stateOf(player);

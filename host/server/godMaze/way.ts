@@ -272,7 +272,7 @@ export const answers: ServerModule['answers'] = {
     else if (rowsById('godnessMazeArms').has(id)) {
       if (!equips.includes(id)) equips.push(id);
       player.send(11029, { equips });
-    } else grant(player, `${id}:${count}`);
+    } else player.send(1126, { rewards: grant(player, `${id}:${count}`) });
     moveTo(player, event);
   },
   c_11012(player, choice) {
@@ -314,7 +314,7 @@ export const answers: ServerModule['answers'] = {
     const event = reachable(player, eventId, MazeType.shop);
     const row = goods.get(event?.configId[choice - 1] ?? 0);
     if (!event || !row || !spend(player, [row.cost])) return;
-    grant(player, row.item);
+    player.send(1126, { rewards: grant(player, row.item) });
     moveTo(player, event);
   },
   c_11035(player, eventId) {

@@ -9,10 +9,12 @@ import type { GodMazeEvent, GodMazeInfo, GodMazeRank } from '#protocol/godMaze';
 import { Ev } from '#engine';
 import { netSender, observer, RechargeType } from '#pub';
 import { activityModel } from '#activity/ActivityModel';
+import { RewardTipsView } from '#common/notices/RewardTipsView';
 import { AlertRwdGetView } from '#common/rewards/AlertRwdGetView';
 import { FlyEffect } from '#core/effect/FlyEffect';
 import { Play } from '#core/play/playTypes';
 import { MAIN_VIEW_READY } from '#core/events';
+import { costs } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
@@ -181,7 +183,7 @@ test('how much a place shows depends on its distance, and places that can be ent
   expect(game.toasts.at(-1)).toBe('无法到达该位置');
 });
 
-test('of three cards the middle one is selected first; a tap selects another', () => {
+test('of three cards the middle one is selected first; a tap selects another; what is bought is shown', () => {
   const event = standBefore(MazeType.shop);
   const view = ui.popup(GodMazeBuyShopView, { params: [event] });
   expect([view.shop0.scale, view.shop1.scale, view.shop1.img_select.visible]).toEqual([0.8, 1, true]);
@@ -192,6 +194,9 @@ test('of three cards the middle one is selected first; a tap selects another', (
     false,
     event.eventId,
   ]);
+  const [bought] = costs(config.godnessMazeGoods.get(event.configId[2])!.item);
+  const [shown] = ui.getViewByName(RewardTipsView)!.lstRwd.dataProvider!.source;
+  expect(shown).toMatchObject({ id: bought!.key, count: bought!.value });
 });
 
 test('an arm from a chest arrives before the popup closes; anything else closes it at once', () => {

@@ -44,7 +44,7 @@ export class GodItemResolveView extends View('GodItemResolveSkin') {
   }
 
   private resolve(id: number): void {
-    // The server only answers with the changed bag (1112).
+    // The request has no answer of its own: the changed bag (1112) shows that it is done.
     if (purchase(1112).c_1437(JSON.stringify({ id, count: this.numChoose.curVal }))) this.close();
   }
 }
