@@ -414,10 +414,13 @@ export const entered: ServerModule['entered'] = (player) => {
 export const hears: ServerModule['hears'] = {
   guildChanged(player) {
     // The player's places were on the ships of his old guild.
-    for (const ship of shipsOf(player.world)) disembark(player, ship);
+    const ships = shipsOf(player.world);
+    for (const ship of ships) disembark(player, ship);
     todayOf(player).guards = [0, 0];
     cancelReservation(player);
     sendAll(player);
+    // Its members see at once that they are free.
+    for (const guild of new Set(ships.map((ship) => ship.guild))) showShips(player, guild);
   },
   timeSet(player) {
     if (player.hasEntered) sendAll(player);

@@ -13,7 +13,7 @@ import { countOf, give } from '#host/server/bag';
 import { roleOf } from '#host/server/login';
 import { enterPlay, testSetters } from '#host/server/player';
 import { shipsOf, standing } from '#host/server/treasureBay/ships';
-import { answers } from '#host/server/treasureBay/treasureBay';
+import { answers, hears } from '#host/server/treasureBay/treasureBay';
 import { DAY, HOUR } from '#host/world/clock';
 import type { BattleFailView } from '#battle/result/BattleFailView';
 import type { BattleWinView } from '#battle/result/BattleWinView';
@@ -295,6 +295,9 @@ test('members of a guild see each other on board, and raiders meet them', () => 
   expect(crewOf(bob.got(8811).at(-1)!.ships!)).toEqual(crewOf(treasureBayModel.ownShips));
   const ship = shipsOf(game.player.world).find((one) => one.guild === guild && one.slot === 1)!;
   expect(standing(ship).map(({ person }) => person?.name)).toEqual(expect.arrayContaining(both));
+  Object.assign(roleOf(bob.player), { guild: undefined });
+  hears!.guildChanged!(bob.player);
+  expect(crewOf(treasureBayModel.ownShips)).not.toContain('Bob');
 });
 
 test("a ship in the player's list shows at once what another raider has done to it", () => {
