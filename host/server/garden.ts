@@ -175,6 +175,12 @@ function sendGarden(player: Player, ownerId: number): void {
 function sendToGuests(player: Player, ownerId: number): void {
   for (const guest of playersAt(player, ownerId)) sendGarden(guest, ownerId);
 }
+/** Tells an owner who is elsewhere that his flower is gone or being picked: then the tip about it goes. */
+function tellOwner(player: Player, ownerId: number): void {
+  const owner = playerOf(player.world, ownerId);
+  if (owner && shownHouseOf(owner) !== ownerId)
+    owner.send(11100, { ownerId, flowerInfo: infoOf(owner, ownerId) });
+}
 /** Sends each change of the garden, as long as a player is in the house or is picking the flower. */
 function follow(player: Player, ownerId: number): void {
   const garden = gardenOf(player, ownerId);
@@ -188,10 +194,9 @@ function follow(player: Player, ownerId: number): void {
     const isHeld = garden.holder && playerOf(player.world, garden.holder.person.id);
     const { state } = gardenOf(player, ownerId);
     const host = playerOf(player.world, ownerId);
-    // The owner hears of a new flower wherever he is, and of its end: then the tip about it goes.
+    // The owner hears of a new flower wherever he is.
     if (host && state && !shownHouseOf(host)) sendGarden(host, ownerId);
-    else if (host && !state && shownHouseOf(host) !== ownerId)
-      host.send(11100, { ownerId, flowerInfo: infoOf(host, ownerId) });
+    else if (!state) tellOwner(player, ownerId);
     if (playersAt(player, ownerId).length) sendToGuests(player, ownerId);
     else if (isHeld) follow(player, ownerId);
   });
@@ -223,6 +228,7 @@ function take(player: Player, owner: Person, gods: readonly number[]): void {
   countTask(player, Module.garden);
   sendRecords(player);
   sendToGuests(player, ownerId);
+  tellOwner(player, ownerId);
   follow(player, ownerId);
   awaitRobber(player, owner);
 }

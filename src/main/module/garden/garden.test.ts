@@ -213,6 +213,18 @@ test('two players fight for a flower, and each later change of the garden is tol
   expect(times).toEqual([...new Set(times)]);
 });
 
+test('the tip of a free flower goes when a visitor picks it', () => {
+  const tips: boolean[] = [];
+  observer.on(LITTLE_TIP_ADD, (kind: number) => kind === RIPE_TIP && tips.push(true), tips);
+  observer.on(LITTLE_TIP_REMOVE, (kind: number) => kind === RIPE_TIP && tips.push(false), tips);
+  netSender.c_11123(own());
+  const bob = guest('Bob', 100).player;
+  houseAnswers!.c_9108!(bob, own());
+  const free = [...goddessesOf(bob).keys()].find((id) => !teamOf(bob).includes(id))!;
+  answers!.c_11101!(bob, PickWay.free, own(), [free]);
+  expect(tips).toEqual([true, false]);
+});
+
 test("the popup of a taken flower shows its owner's name as typed, and closes when the flower is gone", () => {
   enter();
   garden(3, holder);
