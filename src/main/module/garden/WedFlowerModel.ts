@@ -11,7 +11,7 @@ import { goddessAsks } from '#module/goddess/goddessAsks';
 import { goddessModel, type GoddessRow } from '#module/goddess/GoddessModel';
 import { wedRoom } from '#module/house/WedRoomModel';
 import { LITTLE_TIP_ADD, LITTLE_TIP_REMOVE } from '#module/main/events';
-import { GARDEN_CHANGED, PICKERS_CHANGED, PICKERS_FREED } from './events.ts';
+import { GARDEN_CHANGED, HARVESTS_CHANGED, PICKERS_CHANGED, PICKERS_FREED } from './events.ts';
 import { wedFlowerInfoModel } from './WedFlowerInfoModel.ts';
 
 export const MAX_PICKERS = 3;
@@ -41,6 +41,15 @@ export class WedFlowerModel extends BaseModel {
   fight: GardenFight | null = null;
   /** Whether the result of that fight hasn't been shown yet. */
   private isResultDue = false;
+
+  constructor() {
+    super();
+    observer.on(HARVESTS_CHANGED, this.harvestsChanged, this);
+  }
+  /** The day's last flower may come from another garden. Then the player can't pick his own any more. */
+  private harvestsChanged(): void {
+    if (!wedFlowerInfoModel.canHarvest) observer.post(LITTLE_TIP_REMOVE, RIPE_TIP, { type: RIPE_TIP });
+  }
 
   /** The friend whose house is visited; 0 for none. */
   get visitPlayerId(): number {

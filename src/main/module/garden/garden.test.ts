@@ -222,6 +222,7 @@ test('the tip of a free flower goes when a visitor picks it', () => {
   houseAnswers!.c_9108!(bob, own());
   const free = [...goddessesOf(bob).keys()].find((id) => !teamOf(bob).includes(id))!;
   answers!.c_11101!(bob, PickWay.free, own(), [free]);
+  observer.rmvByTar(tips);
   expect(tips).toEqual([true, false]);
 });
 
@@ -371,10 +372,11 @@ test('the tip of a free flower goes with the flower, and when the player has it;
   tell(0);
   tell(1);
   tell(1, holder);
+  tell(1);
   game.player.send(11108, { reapTimes: wedFlowerInfoModel.harvestLimit! });
   tell(1);
   observer.rmvByTar(tips);
-  expect(tips).toEqual([true, false, true, false, false]);
+  expect(tips).toEqual([true, false, true, false, true, false, false]);
 });
 
 test('the tip of a flower that nobody picks goes when the flower withers', () => {
