@@ -18,12 +18,12 @@ import { allPlayers, type World } from '../world/World.ts';
 import { spend } from './bag.ts';
 import { refuse } from './chat.ts';
 import { giveFashion, takeFashion } from './dress/dress.ts';
-import { REENTRY_WAIT, sendDomainToAll } from './guildWar/guildWar.ts';
+import { LOCAL, REENTRY_WAIT, sendDomainToAll } from './guildWar/guildWar.ts';
 import { isRunning, LASTS, limitOf, limitTimes, limitWatchers, tellChanges } from './limitPlay.ts';
 import { roleOf } from './login.ts';
 import { postMail } from './mail.ts';
 import { enterPlay, home, moneyOf } from './player.ts';
-import { takeTitle } from './title.ts';
+import { hasTitle, takeTitle } from './title.ts';
 
 /** While this limited play runs, the guilds compete in liveness. Then players make stakes, then the final is fought. */
 const TYPE = LimitType.crossGuildWar;
@@ -205,18 +205,29 @@ const isInMatch = (player: Player): boolean => {
   return stage === Stage.final && finalists.some((guild) => guild === roleOf(player).guild);
 };
 
+/**
+ * Whether the player's list of titles has those of this war. It never has those of both wars: if he has won one of them,
+ * it shows that one's, otherwise those of the war that takes place now.
+ */
+function showsCrossTitles(player: Player): boolean {
+  const hasOneOf = ({ titles }: WarMode): boolean => Object.values(titles).some((id) => hasTitle(player, id));
+  const hasWon = hasOneOf(MODE);
+  if (hasWon !== hasOneOf(LOCAL)) return hasWon;
+  return isCross(player.world) && seasonOf(player.world).hasFinished;
+}
+
 // ---- messages ----
 
 function sendState(player: Player): void {
   const { world } = player;
-  const { stage, hasFinished } = seasonOf(world);
+  const { stage } = seasonOf(world);
   const own = ownOf(player);
   const match = matchOf(world);
   player.send(13_016, {
     info: {
       enabled: Number(isCross(world)),
       isEnd: Number(stage === Stage.over),
-      hasFinish: Number(hasFinished),
+      hasFinish: Number(showsCrossTitles(player)),
       firstShow: Number(own.hasSeen),
       rewardEndTime: own.rewardEnd > clock.now ? own.rewardEnd : 0,
       matchState: match.state,

@@ -56,6 +56,8 @@ export function takeTitle(player: Player, id: number): void {
   sendAttributes(player);
 }
 
+export const hasTitle = (player: Player, id: number): boolean => stateOf(player).owned.has(id);
+
 function passRankTitle(player: Player, titleId: number, isFirst: boolean, nowFirstName: string): void {
   if (isFirst === stateOf(player).owned.has(titleId)) return;
   (isFirst ? giveTitle : takeTitle)(player, titleId);

@@ -8,13 +8,16 @@ import { itemModel } from '#core/items/ItemModel';
 import { LimitType } from '#core/mainScreen/limitTypes';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
+import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { WarBuff } from '#host/content/crossWar';
 import { sceneOf } from '#host/scene/livePlays';
+import { LOCAL } from '#host/server/guildWar/guildWar';
 import { warOf } from '#host/server/guildWar/War';
 import { give } from '#host/server/bag';
 import { answers, setStage } from '#host/server/crossWar';
 import { roleOf } from '#host/server/login';
+import { giveTitle, takeTitle } from '#host/server/title';
 import { clock, DAY, HOUR, MINUTE } from '#host/world/clock';
 import { doneToday } from '#host/world/tasks';
 import { dressModel } from '#module/dress/DressModel';
@@ -313,6 +316,25 @@ test('the liveness page lists the guilds, and links to the tasks while the conte
   ]);
   game.player.send(13_001, { ranks: null });
   expect(page.boxEmpty.visible).toBe(true);
+});
+
+test('the titles between servers replace the local ones at the weekend, except one that the player has won', () => {
+  const { king } = LOCAL.titles;
+  const isListed = (): boolean =>
+    titleModel.getTitleArrById(config.title.get(king)!.page - 1).some(({ id }) => id === king);
+  stageIs(Stage.final);
+  game.skip(31 * MINUTE);
+  const afterFinal = isListed();
+  giveTitle(game.player, king);
+  netSender.c_13015();
+  const ifWon = isListed();
+  takeTitle(game.player, king);
+  stageIs(Stage.local);
+  expect({ afterFinal, ifWon, onWeekdays: isListed() }).toEqual({
+    afterFinal: false,
+    ifWon: true,
+    onWeekdays: true,
+  });
 });
 
 test("the winners' title and fashion last a week", () => {
