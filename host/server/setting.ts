@@ -24,6 +24,8 @@ export const answers: ServerModule['answers'] = {
     if (!spend(player, price)) return;
     role.name = name;
     player.send(1030, { name });
+    // Players in the same scene see the name over his head.
+    player.tell('lookChanged');
     refuse(player, SettingNotice.renamed, name);
   },
   c_1031(player, key, on) {

@@ -35,6 +35,7 @@ beforeEach(() => {
 });
 
 const [LENT, DAWN, FIRST, KNOWN, VETERAN, HUNTER, CHOSEN] = [3400, 3401, 3402, 3404, 3405, 3407, 3408];
+const RENAME_CARD = '1039:1';
 const idsOn = (tab: number) => titleModel.getTitleArrById(tab).map(({ id }) => id);
 const selectedIn = ({ list }: TitleView) => (list.selectedItem as TitleRow).id;
 
@@ -61,12 +62,15 @@ test('a title is activated, worn and taken off, and stays selected while the row
   ]);
 });
 
-test('players who stand with the hero see another title as soon as he puts it on', () => {
+test('players who stand with the hero see his other title and his new name at once', () => {
   const other = guest('other', 50);
   for (const player of [game.player, other.player]) enterPlay(player, Play.city);
+  const seen = () => other.got(1061).at(-1)!.players![0]!.fighter!.player!.playerInfo!;
   netSender.c_1604(HUNTER);
-  const [hero] = other.got(1061).at(-1)!.players!;
-  expect(hero!.fighter!.player!.playerInfo!.titleId).toBe(String(HUNTER));
+  expect(seen().titleId).toBe(String(HUNTER));
+  grant(game.player, RENAME_CARD);
+  netSender.c_1028('Renamed', 1);
+  expect(seen().name).toBe('Renamed');
 });
 
 test('a secret title is listed only while the player has its item, also when the page is opened again', () => {
