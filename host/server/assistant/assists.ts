@@ -10,7 +10,7 @@ import { clock, HOUR, MINUTE } from '../../world/clock.ts';
 import { countTask } from '../../world/tasks.ts';
 import { spend } from '../bag.ts';
 import { refuse } from '../chat.ts';
-import { guildRecordOf, membersOf } from '../guild/records.ts';
+import { guildRecordOf, membersOf, playersIn } from '../guild/records.ts';
 import { roleOf } from '../login.ts';
 
 const PLACES: readonly number[] = Object.values(AssistPlace);
@@ -98,7 +98,12 @@ export function countAssists(player: Player, assists: readonly Combatant[]): voi
 export const entered: ServerModule['entered'] = send;
 export const hears: ServerModule['hears'] = {
   newDay: send,
-  guildChanged: send,
+  guildChanged(player) {
+    const guild = guildRecordOf(player);
+    // The other members can borrow from a new one at once.
+    if (guild) playersIn(guild).forEach(send);
+    else send(player);
+  },
   vipRaised: send,
 };
 

@@ -9,7 +9,7 @@ import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
-import { answers, assistsOf, countAssists } from '#host/server/assistant/assists';
+import { answers, assistsOf, countAssists, hears } from '#host/server/assistant/assists';
 import { setTeam, teamOf } from '#host/server/goddess';
 import { roleOf } from '#host/server/login';
 import { enterPlay } from '#host/server/player';
@@ -23,6 +23,7 @@ import { withTable } from '#test/tables';
 import { assistantAsks } from './assistantAsks.ts';
 import { AssistantMainView } from './AssistantMainView.ts';
 import { assistantModel } from './AssistantModel.ts';
+import { assistModel } from './AssistModel.ts';
 import { AssistView } from './AssistView.ts';
 import { AssistantNoticeView } from './notices.ts';
 import { AssistPlace, InviteKind } from './tables.ts';
@@ -272,6 +273,10 @@ describe('borrowed goddesses', () => {
     const { player: friend } = guest('friend', 60);
     const { id } = Object.assign(roleOf(friend), { guild: roleOf(game.player).guild });
     const [lent = 0, other = 0] = teamOf(friend);
+    hears!.guildChanged!(friend);
+    expect(assistModel.getAssistGods(AssistPlace.tower)).toContainEqual(
+      expect.objectContaining({ id, godId: lent }),
+    );
     const invite = (godId: number) =>
       answers!.c_7003!(game.player, id, godId, AssistPlace.tower, InviteKind.coins);
     invite(other);
