@@ -15,12 +15,28 @@ export interface OfflineVo {
   readonly equipCount?: number;
 }
 
+/** Adds up the counts of the same items. */
+function sumOf(rewards: readonly BonusData[]): BonusData[] {
+  const sums = new Map<string, BonusData>();
+  for (const reward of rewards) {
+    const key = `${reward.bType}:${reward.id}`;
+    sums.set(key, { ...reward, count: reward.count + (sums.get(key)?.count ?? 0) });
+  }
+  return [...sums.values()];
+}
+
 /** What the hero has earned without the player; a tip on the main screen tells of it. */
 export class OfflineModel extends BaseModel {
   private report: OfflineVo = { time: 0 };
 
   n_1223({ time, rewards, equipCount }: Msg<1223>): void {
-    this.report = { time, rewards, equipCount };
+    // The player hasn't read the last report yet, so this one continues it.
+    const last = lcenterBtnModel.getIndexByType(TIP) < 0 ? undefined : this.report;
+    this.report = {
+      time: time + (last?.time ?? 0),
+      rewards: sumOf([...(last?.rewards ?? []), ...(rewards ?? [])]),
+      equipCount: equipCount + (last?.equipCount ?? 0),
+    };
     if (ui.getViewByName('MainView')?.stage) this.showTip();
     else observer.once(MAIN_VIEW_READY, this.showTip, this);
   }

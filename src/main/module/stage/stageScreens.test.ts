@@ -29,6 +29,7 @@ import { GkNowInfoView } from './GkNowInfoView.ts';
 import { GkPassRwdView } from './GkPassRwdView.ts';
 import type { GuanKaView } from './GuanKaView.ts';
 import { NewGkOpenView } from './NewGkOpenView.ts';
+import { offlineModel } from './OfflineModel.ts';
 import { type OfflineItem, OfflineView } from './OfflineView.ts';
 import { portModel } from './PortModel.ts';
 import { StageBossFightView } from './StageBossFightView.ts';
@@ -246,9 +247,15 @@ test.each([
   expect([[...ui.popups, ...ui.tipPopups][0]?.constructor, game.sentOf('c_1051')]).toEqual([opens, requests]);
 });
 
-test('a player who comes back is paid for the hours that count, and a tip tells him so', () => {
+/** The late-game player begins with a report, whose tip appears with the main screen. */
+function readLoginReport(): void {
   ui.addTo(MainView, null, LAYER.main);
+  game.frames(1000);
   lcenterBtnModel.deleteBtn(0);
+}
+
+test('a player who comes back is paid for the hours that count, and a tip tells him so', () => {
+  readLoginReport();
   game.player.tell('left');
   game.skip(30 * HOUR);
   const before = countOf(game.player, 1003);
@@ -259,6 +266,23 @@ test('a player who comes back is paid for the hours that count, and a tip tells 
     expect.stringMatching(/^16\D+0\D$/),
   ]);
   expect([countOf(game.player, 1003) - before, view.lblAddEquip.text]).toEqual([48, '16']);
+});
+
+test('the report of a night keeps its earnings through another short absence, until the player has read it', () => {
+  const pause = (time: number): number => {
+    game.reconnect(() => game.skip(time));
+    return offlineModel.offlineVo().time;
+  };
+  readLoginReport();
+  const night = pause(8 * HOUR);
+  const { rewards } = offlineModel.offlineVo();
+  const short = 360;
+  expect(pause(HOUR / 10)).toBeGreaterThanOrEqual(night + short);
+  expect(offlineModel.offlineVo().rewards).toEqual(
+    expect.arrayContaining(rewards!.filter(({ id }) => id === 1003)),
+  );
+  lcenterBtnModel.deleteBtn(0);
+  expect(pause(HOUR / 10)).toBeLessThan(2 * short);
 });
 
 test('offline rewards stand by quality, those of the second kind last, and the hidden one nowhere', () => {
