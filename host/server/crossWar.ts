@@ -66,8 +66,6 @@ const seasonOf = (world: World): Season =>
   world.part('crossWar', () => {
     const season: Season = { stage: Stage.contest, until: 0, finalists: [], best: [], hasFinished: false };
     if (!isRunning(world, TYPE)) begin(world, season, Stage.stakes);
-    // On Monday the war is local again, and a final that was won early has not told the players so.
-    clock.daily(LAST_FINAL_ENDS, () => sendStateToAll(world));
     return season;
   });
 const ownOf = (player: Player) =>
@@ -154,6 +152,9 @@ function finish(world: World, ranks: readonly Guild[]): void {
   season.hasFinished = true;
   for (const player of world.players.values()) payStake(player, ranks);
   turnTo(world, Stage.over);
+  // If the weekend's last final was won early, the war is only local again some time later.
+  if (clock.weekday === MONDAY && isWeekend())
+    clock.at(clock.midnight() + LAST_FINAL_ENDS, () => sendStateToAll(world));
 }
 function dropStakes(world: World): void {
   for (const player of world.players.values()) {
