@@ -345,7 +345,9 @@ test('at its end the task pays the player for the place of his guild, and begins
   // The second one holds the rewards of the goals that the player has reached but not claimed.
   for (const title of ['全服讨伐奖励', '全服讨伐目标奖励'])
     expect(mails).toContainEqual([1905, { mails: [expect.objectContaining({ title })] }]);
-  expect([abyssModel.serverScore, abyssModel.checkAbyssTaskOpen()]).toEqual([0, true]);
+  // Others hand things in again from then on.
+  expect(send).toHaveBeenCalledWith(4351, expect.objectContaining({ serverScore: 0 }));
+  expect(abyssModel.checkAbyssTaskOpen()).toBe(true);
 });
 
 test('the other players of the server hand things in, too, in each round', () => {
