@@ -114,7 +114,8 @@ export const offers: ServerModule['offers'] = (player) =>
 export const answers: ServerModule['answers'] = {
   c_3920: sendCards,
   c_3931(player) {
-    if (hasMonthCard(player)) for (const gift of takeGift(player)) grant(player, gift);
+    if (hasMonthCard(player))
+      player.send(1126, { rewards: takeGift(player).flatMap((gift) => grant(player, gift)) });
     sendGift(player);
   },
 };

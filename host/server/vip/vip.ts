@@ -68,13 +68,15 @@ export const answers: ServerModule['answers'] = {
     const row = levels.get(level);
     if (row && level <= roleOf(player).vipLv && !rewarded.has(level)) {
       rewarded.add(level);
-      grant(player, row.reward);
+      player.send(1126, { rewards: grant(player, row.reward) });
     }
     sendGifts(player);
   },
   c_3605(player) {
     const today = todayOf(player);
-    if (!today.dayGift && grant(player, vipRowOf(player).dayReward).length) today.dayGift = 1;
+    const rewards = today.dayGift ? [] : grant(player, vipRowOf(player).dayReward);
+    if (rewards.length) today.dayGift = 1;
+    player.send(1126, { rewards });
     sendGifts(player);
   },
   c_3606(player, level) {

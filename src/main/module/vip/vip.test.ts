@@ -2,6 +2,7 @@ import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { DateUtil, observer } from '#pub';
 import { useGame } from '#test/game';
+import { RewardTipsView } from '#common/notices/RewardTipsView';
 import { conditionValue } from '#core/conditions/conditionValues';
 import { MAIN_VIEW_READY } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
@@ -34,6 +35,8 @@ const cards = (monthLeft: number, supremeTime = 0) =>
     supremeTime,
     loseInfo: null,
   });
+/** How many rewards are shown to the player. */
+const shownRewards = () => ui.getViewByName(RewardTipsView)?.lstRwd.itemCount ?? 0;
 const isRed = (key: number) => {
   game.frames(300);
   return redMgr.getKeyState(key);
@@ -102,6 +105,7 @@ test("the month card's gift and shop can only be used with the card", async () =
   expect([card.txtTime.visible, gift.btnBuy.label, isRed(406)]).toEqual([true, '领取奖励', true]);
   card.close();
   game.tap(gift.btnBuy);
+  expect(shownRewards()).toBeGreaterThan(0);
   expect([monthCardGiftModel.isRec, gift.imgHas.visible, isRed(406)]).toEqual([1, true, false]);
 
   game.player.send(3503, {
@@ -134,6 +138,7 @@ test('the offer of the third level opens its reward; that and the daily gift can
   const before = held(1009);
   game.tap(page.btnGet);
   expect([held(1009) - before, page.imgHasGet.visible, isRed(130)]).toEqual([9, true, false]);
+  expect(shownRewards()).toBeGreaterThan(0);
   game.tap(page.btnVipGift);
   const { btnGet } = ui.getViewByName(VipDayGiftView)!;
   game.tap(btnGet);
