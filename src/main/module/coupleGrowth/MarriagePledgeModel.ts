@@ -79,8 +79,9 @@ export class MarriagePledgeModel extends BaseModel {
     return vowSkillLevel(config.marriagePledge.get(id), this.getLvlByPledgeId(id), slot);
   }
 
-  /** The combat power that all vows add. */
+  /** The combat power that all vows add. Without a marriage they add none. */
   getTotalFight(): number {
+    if (!wedModel.holdWedding) return 0;
     const powers = this.allPledgeIds().map((id) => {
       const PLEDGE_LV = this.getLvlByPledgeId(id);
       return PLEDGE_LV ? PropUtil.getCombat(this.rowAt(id, PLEDGE_LV)?.addParam, { PLEDGE_LV }) : 0;

@@ -9,6 +9,7 @@ import { withTable } from '#test/tables';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { mainAsks } from '#core/mainScreen/asks';
+import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { ui } from '#core/views/UIMgr';
 import { wedRoom } from '#module/house/WedRoomModel';
@@ -122,8 +123,13 @@ test('a vow is activated and upgraded; at its highest level only its attributes 
   expect([before - itemModel.getCountById(VOW_ITEM + 4), seen()]).toEqual([10, ['1级', '升级', true]]);
 });
 
-test('singles see the vows and are led to the wall', () => {
+test('singles see the vows, which add no power, and are led to the wall', () => {
+  const { combat } = userModel;
+  const ofVows = marriagePledgeModel.getTotalFight();
   netSender.c_8512();
+  expect(ofVows, 'the power of the vows while married').toBeGreaterThan(0);
+  expect(combat - userModel.combat, 'the power that goes with the marriage').toBeGreaterThan(ofVows);
+  expect(marriagePledgeModel.getTotalFight()).toBe(0);
   const page = open<MarriagePledgeView>(VOWS);
   expect([page.btnActive.label, page.costItem.visible, marriagePledgeModel.checkSingleRed(1)]).toEqual([
     lanTxt.k_1841,
