@@ -13,7 +13,7 @@ import { SharedScene } from '../../scene/SharedScene.ts';
 import type { ServerModule } from '../../Server.ts';
 import { clock, MINUTE, SECOND } from '../../world/clock.ts';
 import { totalLevel } from '../../world/Person.ts';
-import { everyone } from '../../world/people.ts';
+import { everyone, playerOf } from '../../world/people.ts';
 import { rowsById, rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import { bonusOf, grant } from '../bag.ts';
@@ -208,9 +208,12 @@ export const answers: ServerModule['answers'] = {
   },
   c_5204(player, isScene, id) {
     const group = isScene ? (biographies.get(id)?.groupId ?? 0) : id;
-    const winners = everyone(player).filter(
-      ({ reinStage, level }) => reinStage * 100 + level > (group - 1) * LEVELS_PER_DUNGEON,
-    );
+    const winners = everyone(player).filter((person) => {
+      const played = playerOf(player.world, person.id);
+      if (!played) return person.reinStage * 100 + person.level > (group - 1) * LEVELS_PER_DUNGEON;
+      const { scenes, dungeons } = stateOf(played);
+      return (isScene ? scenes : dungeons).has(id);
+    });
     const ranks = winners
       .slice(0, MAX_RANKS)
       .map((winner) => ({ name: winner.name, fight: winner.power, level: totalLevel(winner) }));

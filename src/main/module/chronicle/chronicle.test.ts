@@ -160,6 +160,15 @@ test('a late answer with the winners of another dungeon is ignored', () => {
   expect([view.lblNo.visible, view.lstRank.rowAt(0)!.txtName.text]).toEqual([false, '<b>南瓜']);
 });
 
+test('a player is among the winners of the dungeons that he has won, and of no others', () => {
+  const isListed = (group: number): boolean => {
+    const dungeon = config.jigsaw.getCfgByProp('group', group)!;
+    const { lstRank } = ui.popup(CollectRankView, { params: [dungeon] });
+    return lstRank.dataProvider!.source.some(({ name }) => name === userModel.name);
+  };
+  expect({ won: isListed(2), notWon: isListed(3) }).toEqual({ won: true, notWon: false });
+});
+
 test('when all places are taken, a new assist replaces the first one; choosing an assist again drops it', () => {
   const choose = (id: number) => {
     const info = ui.popup(ZjFbSelectInfoView, { params: [id, true, 2] });
