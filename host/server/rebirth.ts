@@ -88,6 +88,7 @@ export const answers: ServerModule['answers'] = {
 
   c_3511(player, id) {
     const offer = featured.get(id);
-    if (offer?.onoff === 1 && spend(player, offer.price.slice(0, 1))) grant(player, offer.item);
+    if (offer?.onoff === 1 && spend(player, offer.price.slice(0, 1)))
+      player.send(1126, { rewards: grant(player, offer.item) });
   },
 };

@@ -136,7 +136,7 @@ export class GodSkinShopView extends View('GodSkinShopSkin', GoddessShop) {
     if (wearer && !itemModel.hasGoddess(wearer.id)) return ui.showMsg(lanTxt.k_1625, [wearer.name]);
     if (!ComUtil.checkItemIsEnough(price)) return;
     const question = fill(lanTxt.k_2255, price.value, name, ColorUtil.COLOR_STR[quality]);
-    // The server only answers with the changed currency (1026).
+    // The purchase has no answer of its own: the changed currency (1026) says that it is done.
     if (await ui.ask(question, BUY_QUESTION)) purchase(1026).c_3511(id);
   }
 }

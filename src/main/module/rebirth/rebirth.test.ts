@@ -4,6 +4,7 @@ import { expect, test, vi } from 'vitest';
 import { netSender, observer } from '#pub';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
+import { RewardTipsView } from '#common/notices/RewardTipsView';
 import { STATE_AGAIN } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -157,6 +158,7 @@ test('the featured attire is bought after a confirmation, and only once', async 
     game.tap(view.grpBuy);
     expect(await game.answer(yes)).toContain('1280钻石');
   }
+  expect(ui.getViewByName(RewardTipsView)!.lstRwd.itemCount).toBe(1);
   // The shop has the same attire among its goods.
   expect(view.list_shop.itemCount).toBe(goods - 1);
   game.tap(view.grpBuy);
