@@ -119,6 +119,8 @@ export const isFull = (record: GuildRecord): boolean =>
 export function place(world: World, id: number, guild: Guild | undefined, post: number): void {
   const player = playerById(world, id);
   Object.assign(player ? roleOf(player) : personById(world, id)!, { guild, post });
+  // Players in the same scene see guild and post over his head.
+  player?.tell('lookChanged');
 }
 
 const orderOf = (post: number) => orders.get(Post.leader + 1 - post);

@@ -9,6 +9,8 @@ import { ui } from '#core/views/UIMgr';
 import { Player } from '#host/Player';
 import type { ServerModule } from '#host/Server';
 import { give, grant } from '#host/server/bag';
+import { admit, remove } from '#host/server/guild/joining';
+import { guildRecordsOf } from '#host/server/guild/records';
 import { roleOf } from '#host/server/login';
 import { enterPlay, moneyOf, setLevel, testSetters } from '#host/server/player';
 import { giveTitle } from '#host/server/title';
@@ -62,7 +64,7 @@ test('a title is activated, worn and taken off, and stays selected while the row
   ]);
 });
 
-test('players who stand with the hero see his other title and his new name at once', () => {
+test('players who stand with the hero see his other title, his new name and his guild at once', () => {
   const other = guest('other', 50);
   for (const player of [game.player, other.player]) enterPlay(player, Play.city);
   const seen = () => other.got(1061).at(-1)!.players![0]!.fighter!.player!.playerInfo!;
@@ -71,6 +73,11 @@ test('players who stand with the hero see his other title and his new name at on
   grant(game.player, RENAME_CARD);
   netSender.c_1028('Renamed', 1);
   expect(seen().name).toBe('Renamed');
+  const [guild] = guildRecordsOf(game.player.world);
+  admit(guild!, roleOf(game.player).id);
+  const name = seen().family?.name;
+  remove(guild!, roleOf(game.player).id);
+  expect({ name, afterwards: seen().family }).toEqual({ name: guild!.guild.name, afterwards: null });
 });
 
 test('a secret title is listed only while the player has its item, also when the page is opened again', () => {

@@ -340,3 +340,19 @@ test('a name gives way at once when its unit walks past the hero', () => {
   };
   expect([alphaAt(900), alphaAt(510), alphaAt(900)]).toEqual([1, 0, 1]);
 });
+
+test("another player's guild over his head follows his record, also when he leaves it", () => {
+  scene.enter();
+  const tell = (name: string, family: object | null) => {
+    const playerInfo = { playerId: ann, name, family };
+    const players = [{ fighter: { player: { playerInfo } }, x: 1, y: 1 }];
+    map.arpg.n_1061({ players, monsters: null } as unknown as Msg<1061>);
+    const { head } = map.units.getRole(ann)!;
+    return [Head.name, Head.family].map((part) => (head.getHead(part)!.children[0] as Label).text);
+  };
+  expect([tell('Ann', null), tell('Ann', { id: 7, name: 'Oak', offer: 0 }), tell('Anna', null)]).toEqual([
+    ['Ann', ''],
+    ['Ann', '[Oak]'],
+    ['Anna', ''],
+  ]);
+});

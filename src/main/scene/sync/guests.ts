@@ -18,7 +18,8 @@ export function addPlayer({ fighter, x, y, speed }: SceneGuest): void {
   const record = known?.roleInfo ?? RoleInfo.createRoleInfo();
   const unit = fighter.unitInfos?.find(({ id }) => id === playerId);
   const { hp, maxHp: maxhp } = unit ?? { hp: 1, maxHp: 1 };
-  Object.assign(record.basicInfo, { onlyId: playerId, hp, maxhp });
+  // `transBaseData` only adds to the record, so a guild that the player has left is taken out here.
+  Object.assign(record.basicInfo, { onlyId: playerId, hp, maxhp, familyInfo: info.family });
   RoleInfoUtil.transBaseData(record, info);
   if (known) known.updateInfo(record);
   const player = known ?? map.units.createPlayer(record);
