@@ -252,6 +252,8 @@ export const offers: ServerModule['offers'] = (player, orderedAt) => {
   }));
 };
 
+// ---- messages ----
+
 export const answers: ServerModule['answers'] = {
   c_8601: send,
   c_8605(player, target) {
