@@ -1,5 +1,7 @@
 const still = { is: 'image', touch: false } as const;
-const streaks = { ...still, x: 0, y: -70, w: 640, h: 1100, alpha: 0.5 } as const;
+/** The streaks of light reach past the popup, and so does the area that closes it: they would take the taps there. */
+const streaksArea = { x: 0, y: -70, w: 640, h: 1100 } as const;
+const streaks = { ...still, ...streaksArea, alpha: 0.5 } as const;
 
 /** The size of a popup that shows a goddess before a halo. */
 export const showcaseSize = { w: 640, h: 960 } as const;
@@ -9,7 +11,7 @@ export const showcaseSize = { w: 640, h: 960 } as const;
  * `touch: false`.
  */
 export const godShowcase = [
-  { is: 'group', id: 'group_close', ...showcaseSize },
+  { is: 'group', id: 'group_close', ...streaksArea },
   { ...streaks, id: 'img_line0', src: 'srsj_panel_lxa_4_1_png' },
   { ...streaks, id: 'img_line1', src: 'srsj_panel_lxa_4_2_png' },
   { ...still, id: 'img_bg', src: 'srsj_panel_fz04_png', x: 320, y: 370, w: 558, h: 558, ax: 279, ay: 279 },
