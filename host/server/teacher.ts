@@ -355,6 +355,7 @@ export const answers: ServerModule['answers'] = {
       Object.assign(state, { pairs: state.pairs.filter((pair) => pair !== ended), asked: [] });
     stateOf(player).waitUntil = clock.now + PARTING_WAIT_S * 1000;
     group.forEach(sendRelations);
+    both.forEach(sendTasks);
     both.forEach(sendWall);
   },
   c_10920(player) {

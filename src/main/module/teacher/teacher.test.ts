@@ -16,7 +16,7 @@ import { TeacherApplayAlertView, TeacherStudentAlertView } from './applications.
 import type { TeacherStudentStudyRender } from './pairRows.ts';
 import { TeacherDailyTaskView, type TeacherTaskRender } from './TeacherDailyTaskView.ts';
 import { TeacherMainView } from './TeacherMainView.ts';
-import { teacherModel, TeacherRed } from './TeacherModel.ts';
+import { Status, teacherModel, TeacherRed } from './TeacherModel.ts';
 import type { TeachersView } from './TeachersView.ts';
 import type { TeacherWallRender, TeacherWallView } from './TeacherWallView.ts';
 
@@ -161,6 +161,8 @@ test('an apprentice who leaves his master gets the rewards of the tasks that he 
     title: '师徒任务奖励',
     fj: expect.arrayContaining([expect.objectContaining({ id: 1025, count: 1 })]) as unknown,
   });
+  // With the next master, the task must not look claimable again.
+  expect(teacherModel.taskStatus(task!)).toBe(Status.claimed);
 });
 
 test('what is claimed by itself at midnight counts for the pairs at once', () => {
