@@ -1,4 +1,5 @@
 import type { TaskFunctionRow } from '#core/conditions/ModuleTaskModel';
+import type { BonusData } from '#protocol/item';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { rowsOf } from '../world/tables.ts';
@@ -59,12 +60,14 @@ export const hears: ServerModule['hears'] = {
   },
 };
 
-/** Opens a module whose tasks are done; their rewards come with it. */
-function open(player: Player, moduleId: number): void {
+/** Opens a module whose tasks are done, and returns their rewards, which come with it. */
+function open(player: Player, moduleId: number): BonusData[] {
   stateOf(player).opened.add(moduleId);
-  for (const { module, reward } of rows) if (module === moduleId) grant(player, reward);
+  const rewards = rows.flatMap(({ module, reward }) => (module === moduleId ? (reward ?? []) : []));
+  const given = grant(player, rewards);
   sendUnlockTasks(player);
   player.tell('moduleClaimed', moduleId);
+  return given;
 }
 /** Opens a module without its tasks, for players who try something out. */
 export function openModule(player: Player, moduleId: number): void {
@@ -92,7 +95,7 @@ export const answers: ServerModule['answers'] = {
     const { done, opened } = stateOf(player);
     const tasks = rows.filter(({ module }) => module === moduleId);
     const opens = tasks.length > 0 && !opened.has(moduleId) && tasks.every(({ id }) => done.has(id));
-    if (opens) open(player, moduleId);
+    if (opens) player.send(1126, { rewards: open(player, moduleId) });
     else sendUnlockTasks(player);
   },
 };

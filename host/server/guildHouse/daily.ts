@@ -160,7 +160,7 @@ export const answers: ServerModule['answers'] = {
     if ((donated.get(id) ?? 0) >= row.time) return refuse(player, Refusal.usedUp);
     if (!spend(player, `${row.type}:${row.need}`)) return;
     add(donated, id);
-    grantInGuild(player, row.reward);
+    player.send(1126, { rewards: grantInGuild(player, row.reward) });
     sendDonations(player, 5704);
     countTask(player, Module.guildActivities);
   },

@@ -235,7 +235,7 @@ export class War {
     const row = own && unclaimedOf(own).find((one) => one.stage === stage);
     if (!row) return;
     own.stages.push(stage);
-    grant(player, row.reward);
+    player.send(1126, { rewards: grant(player, row.reward) });
     player.send(4764, { stage });
   }
 

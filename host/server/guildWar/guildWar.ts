@@ -113,8 +113,10 @@ export const answers: ServerModule['answers'] = {
     if (today.worshipped || !guild || guild !== domainOf(player.world).owner)
       return refuse(player, WarRefusal.worshipped);
     today.worshipped = true;
-    for (const { type, reward } of rowsOf('divineRaceReward'))
-      if (type === WORSHIP_REWARD) grantInGuild(player, reward);
+    const rewards = rowsOf('divineRaceReward').flatMap(({ type, reward }) =>
+      type === WORSHIP_REWARD ? reward : [],
+    );
+    player.send(1126, { rewards: grantInGuild(player, rewards) });
     player.send(4723, { toked: 1 });
   },
   c_4757(player) {

@@ -137,7 +137,7 @@ export const answers: ServerModule['answers'] = {
     const state = stateOf(player);
     if (!row || !roleOf(player).partner || !canClaim(state, row)) return;
     state.claimedGifts.push(id);
-    grant(player, row.reward);
+    player.send(1126, { rewards: grant(player, row.reward) });
     sendGifts(player);
   },
 };

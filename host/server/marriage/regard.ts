@@ -58,7 +58,7 @@ export const answers: ServerModule['answers'] = {
     const today = todayOf(player);
     if (today.rec || !roleOf(player).partner) return;
     today.rec = 1;
-    grant(player, gift);
+    player.send(1126, { rewards: grant(player, gift) });
     send(player);
   },
   c_8576(player, count) {

@@ -181,7 +181,7 @@ export const answers: ServerModule['answers'] = {
     const isReached = record.dan > dan || (record.dan === dan && shownStage(record) <= stage);
     if (!reward || !isReached || claims.some((claim) => claim.dan === dan && claim.stage === stage)) return;
     claims.push({ dan, stage });
-    grant(player, reward);
+    player.send(1126, { rewards: grant(player, reward) });
     send(player);
   },
   c_3317: (player) => player.send(3318, ranksOf(player)),

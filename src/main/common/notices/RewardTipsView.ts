@@ -3,7 +3,7 @@ import { loopMgr } from '#pub';
 import { View } from '#core/views/View';
 import type { GridKey } from '#core/items/gridSource';
 
-const MAX_REWARDS = 10;
+const MAX_REWARDS = 15;
 const MAX_IN_ONE_LINE = 5;
 const APPEAR_MS = 220;
 const STAY_MS = 1800;
@@ -24,9 +24,9 @@ export class RewardTipsView extends View('RewardTipsSkin') {
   override onOpen(rewards: readonly GridKey[] = []): void {
     this.rewards = [...this.rewards, ...rewards].slice(-MAX_REWARDS);
     const { length } = this.rewards;
-    // More rewards than fit into one line are spread evenly over two.
-    (this.lstRwd.layout as TileLayout).requestedColumnCount =
-      length > MAX_IN_ONE_LINE ? Math.ceil(length / 2) : length;
+    // More rewards than fit into one line are spread evenly over several.
+    const lines = Math.ceil(length / MAX_IN_ONE_LINE);
+    (this.lstRwd.layout as TileLayout).requestedColumnCount = Math.ceil(length / lines);
     this.lstRwd.setDataArr(this.rewards);
     this.horizontalCenter = 0;
     this.verticalCenter = BELOW_MIDDLE;

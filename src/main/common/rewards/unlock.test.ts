@@ -2,7 +2,10 @@ import { expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { moduleTaskModel } from '#core/conditions/ModuleTaskModel';
+import { Module } from '#core/jumps/modules';
 import { ui } from '#core/views/UIMgr';
+import { RewardTipsView } from '#common/notices/RewardTipsView';
+import { closeModule } from '#host/server/unlock';
 import type { UnlockTaskRender } from './UnlockTaskRender.ts';
 import { UnlockTaskView } from './UnlockTaskView.ts';
 
@@ -45,4 +48,12 @@ test('the server opens no module whose tasks are not done, and the late-game pla
   expect(moduleTaskModel.moduleIsInOpenList(MODULE)).toBe(false);
   game.login('late');
   expect(moduleTaskModel.moduleIsInOpenList(MODULE)).toBe(true);
+});
+
+test('what the tasks of a module bring is shown when the player opens it', () => {
+  game.login('late');
+  closeModule(game.player, Module.bounty);
+  moduleTaskModel.claimModule(Module.bounty);
+  const [shown] = ui.getViewByName(RewardTipsView)!.lstRwd.dataProvider!.source;
+  expect(shown).toMatchObject({ id: 1, count: 100 });
 });

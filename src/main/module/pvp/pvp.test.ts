@@ -136,6 +136,7 @@ test('claimable divisions come first, and a claimed one goes down', () => {
   const first = () => lstDW.rowAt(0) as LdDwRwdRender;
   expect([first().lblDW.text, first().btnGet.visible]).toEqual(['青铜1阶', true]);
   game.tap(first().btnGet);
+  expect(ui.getViewByName('RewardTipsView')?.stage).toBeTruthy();
   expect([first().lblDW.text, ladderModel.getDWRwdState(1, 1), ladderModel.getDWRwdState(3, 1)]).toEqual([
     '白银4阶',
     2,
