@@ -13,6 +13,8 @@ import { View } from '#core/views/View';
 import { relicModel } from '#module/relic/RelicModel';
 import { SHOP_CHANGED } from '#module/shop/events';
 import { Shop, type ShopEntry, shopModel } from '#module/shop/ShopModel';
+import { lotteryModel } from './LotteryModel.ts';
+import { HUNT } from './tables.ts';
 
 const NAME = { room: 150, sizes: [20, 18, 16] };
 /** This channel shows discounts in percent. */
@@ -25,6 +27,12 @@ function lineOf(dealType: number, left: number, limit: number): Markup | undefin
   if (dealType < PERMANENT) return limitLine(dealType, left, limit);
   return fill(lanTxt.k_1076, left, limit, left > 0 ? ColorUtil.GREEN_S : ColorUtil.RED_S);
 }
+
+/** Whether the player has the relic that an item activates. The item may still be in the warehouse. */
+const hasRelic = (itemId: number): boolean =>
+  relicModel.hasRelicOf(itemId) ||
+  (!!config.relic.getCfgByProp('itemId', itemId) &&
+    lotteryModel.getHouseByType(HUNT).some(({ id }) => id === itemId));
 
 /** The shop in which players spend the points of their hunts. */
 export class LotteryShopView extends View('LotteryShopSkin') {
@@ -39,9 +47,7 @@ export class LotteryShopView extends View('LotteryShopSkin') {
   private showGoods(): void {
     const goods = shopModel.getShopDatas(Shop.hunt);
     // The player may have won the relic that the shop sells: a second one has no use.
-    this.list_shop.setDataArr(
-      goods.filter(({ shopCifg }) => !relicModel.hasRelicOf(firstCost(shopCifg.item)?.key ?? 0)),
-    );
+    this.list_shop.setDataArr(goods.filter(({ shopCifg }) => !hasRelic(firstCost(shopCifg.item)?.key ?? 0)));
   }
   private showPoints(): void {
     const points = config.shopType.get(Shop.hunt)?.money ?? 0;

@@ -241,9 +241,11 @@ test.each([
   expect(row.lbl_price.text).toBe(String(price));
 });
 
-test('the shop doesn’t sell a relic that the player has', () => {
+test('the shop doesn’t sell a relic that the player has, or has left in the warehouse', () => {
   const first = () => ui.popup(LotteryShopView).list_shop.dataProvider!.source[0] as ShopEntry;
   expect(first().shopCifg.item).toBe('12017:1');
+  game.player.send(3802, { ...state, bonus: [{ bType: 0, id: 12_017, count: 1, extraParam: 0 }] });
+  expect(first().shopCifg.item).toBe('1005:1');
   game.login('late');
   expect(first().shopCifg.item).toBe('1005:1');
 });
