@@ -251,8 +251,8 @@ const sendBuffs = (player: Player): void =>
   });
 
 limitWatchers.push((world, { type, status }) => {
-  // The late end of a local war makes way for the cross-server war.
-  if (type === LimitType.guildWar && !status && isWeekend()) sendStateToAll(world);
+  // The end of a local war changes the titles in the winners' lists. A late one also makes way for the cross-server war.
+  if (type === LimitType.guildWar && !status) sendStateToAll(world);
   if (type !== TYPE) return;
   const { stage } = seasonOf(world);
   if (status === 1 && (stage === Stage.over || stage === Stage.contest)) turnTo(world, Stage.contest);

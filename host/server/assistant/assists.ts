@@ -7,10 +7,10 @@ import { type Combatant, combatantOf, companionOf } from '../../scene/combatants
 import type { ServerModule } from '../../Server.ts';
 import type { Person } from '../../world/Person.ts';
 import { clock, HOUR, MINUTE } from '../../world/clock.ts';
+import { everyone } from '../../world/people.ts';
 import { countTask } from '../../world/tasks.ts';
 import { spend } from '../bag.ts';
 import { refuse } from '../chat.ts';
-import { guildRecordOf, membersOf, playersIn } from '../guild/records.ts';
 import { roleOf } from '../login.ts';
 
 const PLACES: readonly number[] = Object.values(AssistPlace);
@@ -38,13 +38,16 @@ function runningLoanOf(player: Player, lenderId: number): Loan | undefined {
   return loan && clock.now < loan.endTime ? loan : undefined;
 }
 
-/** The other members of the guild who have a goddess. */
+/**
+ * The other members of the guild who have a goddess, and those whose goddess the player has borrowed: she stays, even
+ * if her owner or the player leaves the guild.
+ */
 function lendersOf(player: Player): Person[] {
-  const guild = guildRecordOf(player);
-  const members = guild ? membersOf(guild) : [];
-  return members.filter(
-    ({ id, team }) => id !== roleOf(player).id && (team.length || runningLoanOf(player, id)),
-  );
+  const { id: ownId, guild: ownGuild } = roleOf(player);
+  return everyone(player).filter(({ id, guild, team }) => {
+    const offers = !!ownGuild && guild === ownGuild && team.length > 0;
+    return id !== ownId && (offers || runningLoanOf(player, id));
+  });
 }
 /** A lender offers the first goddess of his team. */
 function offerOf(player: Player, { id, name, team, power }: Person): AssistGodInfo {
@@ -98,12 +101,8 @@ export function countAssists(player: Player, assists: readonly Combatant[]): voi
 export const entered: ServerModule['entered'] = send;
 export const hears: ServerModule['hears'] = {
   newDay: send,
-  guildChanged(player) {
-    const guild = guildRecordOf(player);
-    // The other members can borrow from a new one at once.
-    if (guild) playersIn(guild).forEach(send);
-    else send(player);
-  },
+  guildChanged: send,
+  membersChanged: send,
   vipRaised: send,
 };
 

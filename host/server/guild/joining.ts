@@ -12,6 +12,7 @@ import {
   personById,
   place,
   playerById,
+  playersIn,
 } from './records.ts';
 import { applications, guildChanged, memberChanged, memberList, sendAll, sendGuild } from './messages.ts';
 
@@ -41,6 +42,9 @@ export function dropApplication(record: GuildRecord, id: number): void {
   if (player) sendRequests(player);
 }
 
+const tellMembers = (record: GuildRecord): void =>
+  playersIn(record).forEach((player) => player.tell('membersChanged'));
+
 export function admit(record: GuildRecord, id: number, post: number = Post.member): void {
   const { world } = record;
   for (const other of guildRecordsOf(world)) dropApplication(other, id);
@@ -53,6 +57,7 @@ export function admit(record: GuildRecord, id: number, post: number = Post.membe
     sendAttributes(player);
   }
   sendAll(record, 3223, memberList(record));
+  tellMembers(record);
 }
 
 /** Applies for a player or robot. Guilds with `autoJoin` accept him at once if he is strong enough. */
@@ -71,6 +76,7 @@ export function remove(record: GuildRecord, id: number, byHimself = false): void
   place(world, id, undefined, 0);
   record.standings.delete(id);
   if (!membersOf(record).length) guildRecordsOf(world).splice(guildRecordsOf(world).indexOf(record), 1);
+  tellMembers(record);
   const player = playerById(world, id);
   if (!player) return;
   if (byHimself) waitOf(player).until = clock.now + JOIN_COOLDOWN;

@@ -14,6 +14,8 @@ declare module '../../Server.ts' {
   interface News {
     /** The player has joined a guild, or left one. */
     guildChanged(): void;
+    /** Somebody, player or robot, has joined the player's guild or left it. */
+    membersChanged(): void;
   }
 }
 

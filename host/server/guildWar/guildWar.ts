@@ -11,7 +11,7 @@ import type { Player } from '../../Player.ts';
 import { standOf } from '../../scene/combatants.ts';
 import { scenesOfPlays } from '../../scene/livePlays.ts';
 import type { ServerModule } from '../../Server.ts';
-import { clock, HOUR, MINUTE, SECOND } from '../../world/clock.ts';
+import { clock, MINUTE, SECOND } from '../../world/clock.ts';
 import { constantNumber, rowsOf } from '../../world/tables.ts';
 import type { World } from '../../world/World.ts';
 import { refuse } from '../chat.ts';
@@ -47,9 +47,10 @@ function warFor(player: Player): War {
   return (wars.war = new War(LOCAL, player, fightersOf(player, world.guilds), lasts, {
     left: (one) => (waitOf(one).until = clock.now + REENTRY_WAIT),
     over(end, scene) {
-      if (isRunning(world, TYPE)) shiftPlay(world, TYPE, HOUR);
       const kingFamilyName = end.winner?.name ?? domainOf(world).owner?.name ?? '';
       settle(world, LOCAL, end);
+      // A war that was won early is over. The next one begins at its regular time, which players have been told.
+      if (isRunning(world, TYPE)) shiftPlay(world, TYPE, nextStartOf(world, TYPE) - clock.now);
       fillHouses(world, end);
       scene.send(4765, { kingFamilyName });
       sendDomainToAll(world);

@@ -9,8 +9,10 @@ import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
-import { answers, assistsOf, countAssists, hears } from '#host/server/assistant/assists';
+import { answers, assistsOf, countAssists } from '#host/server/assistant/assists';
 import { setTeam, teamOf } from '#host/server/goddess';
+import { admit, remove } from '#host/server/guild/joining';
+import { guildRecordOf } from '#host/server/guild/records';
 import { roleOf } from '#host/server/login';
 import { enterPlay } from '#host/server/player';
 import { DRAGON_CHANGED } from '#module/escort/events';
@@ -269,20 +271,24 @@ describe('borrowed goddesses', () => {
     expect(list.rowAt(last)!.grpInvite.visible).toBe(true);
   });
 
-  test('players of the same guild lend their goddesses, too, who stay when the lender changes his team', () => {
+  test('a new member lends his goddess at once; she stays when he changes his team or leaves the guild', () => {
     const { player: friend } = guest('friend', 60);
-    const { id } = Object.assign(roleOf(friend), { guild: roleOf(game.player).guild });
+    const guild = guildRecordOf(game.player)!;
+    const { id } = roleOf(friend);
     const [lent = 0, other = 0] = teamOf(friend);
-    hears!.guildChanged!(friend);
-    expect(assistModel.getAssistGods(AssistPlace.tower)).toContainEqual(
-      expect.objectContaining({ id, godId: lent }),
-    );
+    const offered = () => assistModel.getAssistGods(AssistPlace.tower)!.find((god) => god.id === id)?.godId;
+    admit(guild, id);
+    expect(offered()).toBe(lent);
+    remove(guild, id);
+    expect(offered(), 'after he has left').toBeUndefined();
+    admit(guild, id);
     const invite = (godId: number) =>
       answers!.c_7003!(game.player, id, godId, AssistPlace.tower, InviteKind.coins);
     invite(other);
     expect(assistsOf(game.player, AssistPlace.tower)).toEqual([]);
     invite(lent);
     setTeam(friend, [other]);
+    remove(guild, id);
     expect(assistsOf(game.player, AssistPlace.tower)).toMatchObject([{ lenderId: id, rowId: lent }]);
   });
 

@@ -16,6 +16,7 @@ import { LOCAL } from '#host/server/guildWar/guildWar';
 import { warOf } from '#host/server/guildWar/War';
 import { give } from '#host/server/bag';
 import { answers, setStage } from '#host/server/crossWar';
+import { shiftPlay } from '#host/server/limitPlay';
 import { roleOf } from '#host/server/login';
 import { giveTitle, takeTitle } from '#host/server/title';
 import { clock, DAY, HOUR, MINUTE } from '#host/world/clock';
@@ -335,6 +336,19 @@ test('the titles between servers replace the local ones at the weekend, except o
     ifWon: true,
     onWeekdays: true,
   });
+});
+
+test('who wins a local war after a final finds the new title in his list', () => {
+  const { member } = LOCAL.titles;
+  giveTitle(game.player, 30_044);
+  netSender.c_13015();
+  shiftPlay(game.player.world, LimitType.guildWar);
+  netSender.c_4706();
+  const war = warOf(game.player)!;
+  vi.spyOn(war, 'guildRanks', 'get').mockReturnValue([[roleOf(game.player).guild!, 900]]);
+  war.scene.end();
+  const listed = titleModel.getTitleArrById(config.title.get(member)!.page - 1).map(({ id }) => id);
+  expect(listed).toContain(member);
 });
 
 test("the winners' title and fashion last a week", () => {
