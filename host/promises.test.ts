@@ -103,6 +103,7 @@ const OTHER_GOODS: Readonly<Record<string, string>> = {
 /** Files whose mails don't follow from any request of their feature, with the reason. */
 const OTHER_SENDERS: Readonly<Record<string, string>> = {
   'battlePass.ts': 'they are for purchases',
+  'crossBoss/battle.ts': 'they are for players who have left the battlefield',
   'gm.ts': 'they are for testers',
   'guild/founderGift.ts': 'only founders of guilds get them',
   'guildHouse/guildHouse.ts': 'an officer has to choose their receiver',

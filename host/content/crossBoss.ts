@@ -21,6 +21,7 @@ export const Refusal = {
   claimed: 74_065,
   resting: 74_066,
   noStamina: 74_067,
+  seasonOver: 74_068,
 } as const;
 
 /** The bosses by their place in the battlefield; the last number is the look. */
@@ -251,6 +252,7 @@ export const tables: Content['tables'] = {
     { id: Refusal.claimed, type: 6, des: '您已领取过击杀奖励' },
     { id: Refusal.resting, type: 6, des: '首领尚未复活' },
     { id: Refusal.noStamina, type: 6, des: '体力不足' },
+    { id: Refusal.seasonOver, type: 6, des: '本赛季已结束，期待下次再来' },
     {
       id: 60_700,
       des: '进入<font color="#fce09d">神域战场</font>后，您将与各服勇者一同加入圣光或暗影阵营，并肩作战。',

@@ -12,7 +12,7 @@ declare module '../Server.ts' {
   interface News {
     /** Other goddesses, or another pet, go with the player; his client knows of it. */
     followersChanged(): void;
-    /** The player's clothes, weapon, wing, relic or title look different now. */
+    /** Others see the player differently now: what he wears, or what stands over his head. */
     lookChanged(): void;
   }
 }

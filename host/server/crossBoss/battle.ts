@@ -15,9 +15,11 @@ import { enterScene, scenesOfPlays } from '../../scene/livePlays.ts';
 import { equalsOf, monsterOf } from '../../scene/opponents.ts';
 import { SharedScene } from '../../scene/SharedScene.ts';
 import { give, grant } from '../bag.ts';
-import { totalLevelOf } from '../login.ts';
+import { roleOf, totalLevelOf } from '../login.ts';
+import { postMail } from '../mail.ts';
 import { battlefieldAttributes, setSkillShare, wearThunder } from '../thunder.ts';
 import { clock, SECOND } from '../../world/clock.ts';
+import { namedPlayers } from '../../world/people.ts';
 import { rowsById, rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import type { World } from '../../world/World.ts';
@@ -157,18 +159,18 @@ function weakness(bosses: readonly Fighter[], { camp, entry }: Fighter, damage: 
   return own.reduce((factor, { isDead }, i) => factor * (isDead ? (WEAKENED[i]?.[damage] ?? 1) : 1), 1);
 }
 
-/** Pays the owner of a fallen boss, and everybody who has helped. */
+/** Pays the owner of a fallen boss, and everybody who has helped. Players who have left meanwhile get a mail. */
 function payForBoss(world: World, scene: SharedScene, boss: Fighter, battle: Battle): void {
   const row = rewards.get(boss.combatant.rowId!);
   // Guards have no rewards.
   if (!row) return;
   const owner = boss.owner?.combatant.person;
   if (boss.owner) scoreFor(world, boss.owner.camp, SCORE.boss);
-  for (const hero of scene.players) {
-    if (!boss.hurtBy(hero.id)) continue;
-    const { player } = hero;
+  for (const player of namedPlayers(world)) {
+    const { id } = roleOf(player);
+    if (!boss.hurtBy(id)) continue;
     const soldier = soldierOf(player);
-    const isOwner = boss.owner === hero;
+    const isOwner = owner?.id === id;
     const isUnpaid = !isOwner && ++dayOf(player).helps > HELPS_A_DAY;
     if (isOwner) soldier.attribution++;
     else soldier.assist++;
@@ -176,9 +178,14 @@ function payForBoss(world: World, scene: SharedScene, boss: Fighter, battle: Bat
       ? []
       : [...dropsOf(row, isOwner), { key: CrossItem.points, value: isOwner ? 30 : 10 }];
     // The bosses of the camps also pay by the damage, however often the player has helped today.
-    const place = boss.camp ? 1 + boss.ranks.findIndex(({ id }) => id === hero.id) : 0;
+    const place = boss.camp ? 1 + boss.ranks.findIndex((one) => one.id === id) : 0;
     const goods = [...drops, ...costs<Pair>(rewardOfPlace(RankKind.damage, place))];
     countTask(player, 'crossBoss');
+    if (!scene.fighterOf(player)) {
+      const message = `${boss.name}已被击败，这是您的奖励。`;
+      if (goods.length) postMail(player, { title: '神域战场奖励', message, rewards: goods });
+      continue;
+    }
     battle.spoils.set(player, (battle.spoils.get(player) ?? 0) + 1);
     player.send(8857, {
       type: isOwner ? 0 : 1,

@@ -80,7 +80,7 @@ export const hears: ServerModule['hears'] = {
   newDay(player) {
     const scene = sceneOf(player);
     if (!seasonRuns() && scene && isFighting(player, Play.crossBattlefield))
-      sendHome(scene, Refusal.noSeason);
+      sendHome(scene, Refusal.seasonOver);
     settleSeason(player);
     player.send(8865, seasonOf());
     sendBase(player);
@@ -90,6 +90,9 @@ export const hears: ServerModule['hears'] = {
     if (id !== CrossItem.points) return;
     sendGrade(player);
     sendAttributes(player);
+    // The others in the battlefield read his rank over his head.
+    const shown = sceneOf(player)?.fighterOf(player)?.combatant.person?.grade;
+    if (shown !== undefined && shown !== gradeOf(player)) player.tell('lookChanged');
   },
   task: (player, deed) => void (deeds.has(deed) && sendTasks(player)),
 };

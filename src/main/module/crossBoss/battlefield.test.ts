@@ -7,8 +7,9 @@ import { EXIT_WANTED } from '#core/events';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';
+import { Refusal } from '#host/content/crossBoss';
 import { thunderId } from '#host/content/thunder';
-import { sceneOf } from '#host/scene/livePlays';
+import { enterScene, sceneOf } from '#host/scene/livePlays';
 import { countOf } from '#host/server/bag';
 import { enterPlay, pay, setLevel } from '#host/server/player';
 import { DAY, HOUR } from '#host/world/clock';
@@ -18,6 +19,7 @@ import { REVIVED } from '#scene/events';
 import { thunderModel } from '#module/thunder/ThunderModel';
 import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
+import { guest } from '#test/guest';
 import { CrossBossFightView } from './CrossBossFightView.ts';
 import { CrossBossMainView } from './CrossBossMainView.ts';
 import { crossBossModel } from './CrossBossModel.ts';
@@ -149,6 +151,18 @@ test('the owner of a boss is paid and stays; his counters rise', async () => {
     '归属：1',
     30,
   ]);
+});
+
+test('a player who has lost his connection gets his reward by mail when others beat the boss', () => {
+  const { free, scene, hero } = enter();
+  const other = guest('Bob', 100);
+  enterScene(other.player, scene);
+  free[0]!.suffer(hero, 100);
+  const send = vi.spyOn(game.player, 'send');
+  game.reconnect();
+  scene.combat.kill(free[0]!, scene.fighterOf(other.player));
+  const fj = expect.arrayContaining([expect.objectContaining({ id: CrossItem.points, count: 10 })]);
+  expect(send).toHaveBeenCalledWith(1905, { mails: [expect.objectContaining({ fj })] });
 });
 
 test('the dead wait half a minute or pay; another player’s revival is none of theirs', () => {
@@ -303,14 +317,27 @@ test('own players and guild-mates are left out of the targets as the options say
   expect(listed().has(friend.id)).toBe(true);
 });
 
-test('at the end of the season the players leave the battlefield', () => {
+test('at the end of the season the players leave the battlefield, and are told why', () => {
   game.skip(DAY);
   enter();
+  const send = vi.spyOn(game.player, 'send');
   game.skip(12 * HOUR);
   expect({ play: userModel.playsType, seasonRuns: crossBossModel.checkSeason() }).toEqual({
     play: Play.stage,
     seasonRuns: false,
   });
+  const notice = expect.objectContaining({ noticeId: Refusal.seasonOver });
+  expect(send).toHaveBeenCalledWith(1024, { msg: expect.objectContaining({ notice }) });
+});
+
+test('the others in the battlefield see a new military rank at once', () => {
+  const { scene } = enter();
+  const other = guest('Bob', 100);
+  enterScene(other.player, scene);
+  const rankSeen = () => other.got(1061).at(-1)!.players![0]!.fighter!.player!.playerInfo!.junJieLvl;
+  expect(rankSeen()).toBe(1);
+  pay(game.player, CrossItem.points, 100);
+  expect(rankSeen()).toBe(2);
 });
 
 test('the exit counts down first', () => {
