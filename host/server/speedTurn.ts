@@ -148,6 +148,9 @@ function roll(board: Board, rows: readonly BoardCfg[]): SpeedRoll {
   if (board.rolls % 6 === 0) steps.push({ pos: [pick(rows).pos, pick(rows).pos] });
   return { posArray: steps };
 }
+/** The cells that a roll has won, in their order. */
+const cellsOf = ({ posArray }: SpeedRoll, rows: readonly BoardCfg[]): BoardCfg[] =>
+  posArray!.flatMap(({ pos }) => pos).map((pos) => rows.find((row) => row.pos === pos)!);
 
 function rollDice(run: Run<BoardCfg>, type: number, asked: number): void {
   const { player, rows } = run;
@@ -159,7 +162,7 @@ function rollDice(run: Run<BoardCfg>, type: number, asked: number): void {
   while (allPos.length < count && takeRoll(player)) {
     const made = roll(board, rows);
     allPos.push(made);
-    const cells = made.posArray!.flatMap(({ pos }) => pos).map((pos) => rows.find((row) => row.pos === pos)!);
+    const cells = cellsOf(made, rows);
     const [first] = cells;
     const level = board.improved[first!.pos] ?? 0;
     // Improve the cell before its goods are given, because the client shows the improved ones.
@@ -244,13 +247,17 @@ addRules<BoardCfg>('SpeedTurntable', {
     const rolls = type === BoardOp.useItem ? speedItems.get(count)?.rolls : 0;
     if (rolls && spend(player, `${count}:1`, times)) boardOf(player).chances += rolls * times;
   },
-  /** The player may have paid for the rolls that he has left, so they are made for him. */
+  /**
+   * The player may have paid for the rolls that he has left, so they are made for him. The mall, which ends right after
+   * the board, exchanges their points.
+   */
   takeLeft({ player, rows }) {
     const board = boardOf(player);
     collectAccelerator(board);
     const { finds, chances } = board;
     Object.assign(board, { finds: [], chances: 0 });
-    return [...finds, ...Array.from({ length: chances }, () => goodsOf(board, pick(rows)))];
+    const cells = Array.from({ length: chances }, () => cellsOf(roll(board, rows), rows)).flat();
+    return [...finds, ...cells.map((row) => goodsOf(board, row))];
   },
   offers: (run) => [
     {
