@@ -27,8 +27,8 @@ declare module './wire.ts' {
   interface Requests {
     /** Asks for a ranking by spending. */
     c_5860(activityId: int): void;
-    /** Asks for a ranking between servers, by the kind of its activity. */
-    c_5866(actType: int): void;
+    /** Asks for a ranking between servers. */
+    c_5866(activityId: int): void;
     /** Enters the guild war that was announced. */
     c_7301(): void;
   }

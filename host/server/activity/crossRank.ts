@@ -63,9 +63,7 @@ function crossWinners(player: Player, rankingId: number) {
   return { winners, own, extras };
 }
 
-export function sendCrossRank(player: Player, actType: number): void {
-  // The client keeps one ranking of a type, also while two of them run.
-  const [rankingId = 0] = runningRanks(player);
+export function sendCrossRank(player: Player, rankingId: number): void {
   const { winners, own } = crossWinners(player, rankingId);
   const places = winners.map(({ place, holder: { person, value } }): CrossRankInfo => ({
     rank: place,
@@ -73,7 +71,12 @@ export function sendCrossRank(player: Player, actType: number): void {
     playerName: person.name,
     value,
   }));
-  player.send(5867, { actType, places, rank: own?.place ?? 0, value: spentIn(player, rankingId) });
+  player.send(5867, {
+    actType: CROSS_SPENDING,
+    places,
+    rank: own?.place ?? 0,
+    value: spentIn(player, rankingId),
+  });
 }
 
 export function payCrossRank(player: Player): void {

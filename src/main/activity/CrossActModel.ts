@@ -86,8 +86,9 @@ export class CrossActModel extends BaseModel {
     return [first, last];
   }
 
-  askRank(actType: number): void {
-    netSender.c_5866(actType);
+  /** Two rankings of a type can run at once. The model keeps the one that was requested last. */
+  askRank(activityId: number): void {
+    netSender.c_5866(activityId);
   }
   getRankPlayInfo(place: number, actType: number): CrossRankInfo | undefined {
     return this.ranks.get(actType)?.places?.find(({ rank }) => rank === place);

@@ -1,5 +1,5 @@
 import { Module } from '#core/jumps/modules';
-import { netSender, observer, QuFuUtil } from '#pub';
+import { observer, QuFuUtil } from '#pub';
 import { expect, test, vi } from 'vitest';
 import { hears as hearsForActivities } from '#host/server/activity/activity';
 import { hears as hearsForRanks } from '#host/server/activityRank';
@@ -293,6 +293,9 @@ test('a ranking by level keeps its places once its play is over', () => {
   const final = valuesNow();
   setLevel(game.player, 300);
   expect(valuesNow()).toEqual(final);
+  const panel = panelOn<ActivityRankView>(Module.openingRanks, 'openRank');
+  panel.setData(ranking);
+  expect(panel.lblMyValue.text).toBe(ActivityUtils.getOpenRankValueStr(ranking.rankType!, 200));
 });
 
 test('players stand in all rankings by spending with what they have really spent', () => {
@@ -320,7 +323,7 @@ test('players stand in all rankings by spending with what they have really spent
   ActivityUtils.linkActivity(Module.mergedServers, 'mergerConsumeRank');
   const merged = activityModel.getDataByType<DataMergeConsumeRank>('mergerConsumeRank')!;
   expect(spentIn(merged.ranks)).toEqual([13_000, 2300]);
-  netSender.c_5866(1);
+  crossActModel.askRank(crossActModel.activities[0]!.id);
   const across = Array.from({ length: 20 }, (_, i) => crossActModel.getRankPlayInfo(i + 1, 1));
   expect(spentIn(across.flatMap((place) => place ?? []))).toEqual([13_000, 2300]);
   const [first] = places;

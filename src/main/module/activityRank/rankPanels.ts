@@ -180,10 +180,12 @@ export class ActivityRankView extends View(
   protected override valueText({ rankType = 0 }: DataOpenRank, { value }: DataRank): string {
     return ActivityUtils.getOpenRankValueStr(rankType, value);
   }
-  protected override ownValue({ rankType = 0, rankKey }: DataOpenRank): string {
-    return rankKey
-      ? ActivityUtils.getOpenRankValueStr(rankType, conditionModel.getConditionValue(rankKey))
-      : '';
+  /** Once the play is over, the value that decided the player's place. */
+  protected override ownValue(activity: DataOpenRank): string {
+    const { rankType = 0, rankKey, inActiveTime, rankList } = activity;
+    if (!rankKey) return '';
+    const final = inActiveTime ? undefined : rankList[activity.getMyRank()]?.value;
+    return ActivityUtils.getOpenRankValueStr(rankType, final ?? conditionModel.getConditionValue(rankKey));
   }
   protected override conditionOf({ cfg }: RankActivityNode): string {
     return cfg.smg ?? '';

@@ -178,6 +178,15 @@ test('floors open by spending; what is sold out or still shut has no purchase', 
 
 // ---- the new year ----
 
+test("the new year's ranking has sums of its own while another one between servers runs", () => {
+  game.player.tell('diamondsSpent', 9000);
+  const panel = panelOn<ActivityNYCostRankView>(Module.newYear, '1');
+  expect(panel.lblMyValue.text).toBe('消费0钻石');
+  game.player.tell('diamondsSpent', 100);
+  panel.close();
+  expect(panelOn<ActivityNYCostRankView>(Module.newYear, '1').lblMyValue.text).toBe('消费100钻石');
+});
+
 test('the new year shows who of all servers has spent the most', async () => {
   const panel = panelOn<ActivityNYCostRankView>(Module.newYear, '1');
   const row = (i: number) => panel.listRank.rowAt(i) as ActivityNYCostRankRender;

@@ -108,8 +108,8 @@ export class CrossRankPanel extends ActivityBasePanel {
     return Number(activityType);
   }
 
-  protected override begin(activity: DataActivity): void {
-    crossActModel.askRank(this.actType(activity));
+  protected override begin({ id }: DataActivity): void {
+    crossActModel.askRank(id);
   }
   protected override draw(activity: DataActivity): void {
     const actType = this.actType(activity);
