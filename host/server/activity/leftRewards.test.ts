@@ -147,8 +147,9 @@ test('rolls that are left on the turntable are made at its end, also those of th
   vi.spyOn(Math, 'random').mockReturnValue(0);
   passTime(20 * DAY);
   vi.mocked(Math.random).mockRestore();
-  // The player began with 20 rolls, and the accelerator has given 10. Each has won the first cell.
-  expect(mails()).toContain('极速转盘 1003:300');
+  // The player began with 20 rolls, and the accelerator has given 10. Each has won the first cell, and every sixth has
+  // won it three times. For the points of all rolls the mall pays.
+  expect(mails()).toEqual(expect.arrayContaining(['极速转盘 1003:400', '积分商城 1:30']));
 });
 
 test("the turntable's cards and points are exchanged for diamonds, too", () => {
@@ -158,7 +159,7 @@ test("the turntable's cards and points are exchanged for diamonds, too", () => {
   vi.mocked(Math.random).mockRestore();
   grant(player, `${CARDS[1]}:3`);
   passTime(20 * DAY);
-  expect(mails()).toEqual(expect.arrayContaining(['卡片商店 1:60', '积分商城 1:10']));
+  expect(mails()).toEqual(expect.arrayContaining(['卡片商店 1:60', '积分商城 1:35']));
 });
 
 test('so does what purchases have earned', () => {

@@ -12,9 +12,11 @@ import { opponentsFor } from '../../scene/opponents.ts';
 import { endReport } from '../../scene/reportPlays.ts';
 import type { ServerModule } from '../../Server.ts';
 import { clock, HOUR, MINUTE } from '../../world/clock.ts';
+import type { Person } from '../../world/Person.ts';
 import { everyone, playerOf } from '../../world/people.ts';
 import { constant, constantNumber, rowsById, rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
+import type { World } from '../../world/World.ts';
 import { countOf, grant, spend } from '../bag.ts';
 import { refuse } from '../chat.ts';
 import { mailLeftovers, mailUnclaimed, postMail } from '../mail.ts';
@@ -93,6 +95,20 @@ function refill(player: Player): void {
   if (countOf(player, CrossItem.ticket) < most) grant(player, `${CrossItem.ticket}:1`);
 }
 
+/** The stars of a robot in the highest division, which only the strongest have reached. */
+function kingStars({ power }: Person, { robots }: World): number | undefined {
+  const stars = Math.round(60 * (power / robots[0]!.power) - 20);
+  return stars >= 0 ? TOP.startStar + stars : undefined;
+}
+/** All stars of an opponent. Robots below the highest division are about as far as the player. */
+function starsOf(person: Person, player: Player): number {
+  const { world } = player;
+  const played = playerOf(world, person.id);
+  if (played) return stateOf(played).stars;
+  const near = stateOf(player).stars + Math.floor(Math.random() * 7) - 3;
+  return kingStars(person, world) ?? Math.max(0, near);
+}
+
 // ---- a match ----
 
 function fight(player: Player): void {
@@ -103,9 +119,7 @@ function fight(player: Player): void {
   }
   const opponents = opponentsFor(player, OPPONENTS, true);
   const opponent = opponents[Math.floor(Math.random() * opponents.length)]!;
-  const played = playerOf(player.world, opponent.id);
-  const stars = played ? stateOf(played).stars : state.stars + Math.floor(Math.random() * 7) - 3;
-  const place = placeAt(Math.max(0, stars));
+  const place = placeAt(starsOf(opponent, player));
   startDuel(
     player,
     {
@@ -135,11 +149,12 @@ function fight(player: Player): void {
 // ---- the season ----
 
 function kingsOf(player: Player): CrossLadderKing[] {
-  const kings = everyone(player, true).flatMap(({ id, name, power }): CrossLadderKing[] => {
-    const other = playerOf(player.world, id);
-    const strongest = player.world.robots[0]!.power;
-    const star = other ? stateOf(other).stars - TOP.startStar : Math.round(60 * (power / strongest) - 20);
-    return star >= 0 ? [{ id, name, star }] : [];
+  const { world } = player;
+  const kings = everyone(player, true).flatMap((person): CrossLadderKing[] => {
+    const { id, name } = person;
+    const other = playerOf(world, id);
+    const stars = other ? stateOf(other).stars : kingStars(person, world);
+    return stars !== undefined && stars >= TOP.startStar ? [{ id, name, star: stars - TOP.startStar }] : [];
   });
   return kings.sort((a, b) => b.star - a.star).slice(0, KINGS);
 }

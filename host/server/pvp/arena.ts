@@ -62,12 +62,25 @@ function withStars(record: LadderRecord, change: number): LadderRecord {
   return { ...record, dan, stage, star };
 }
 
+/** The record of a robot in the ranking. `index` is his place among the strongest. */
+function robotRecord(index: number): LadderRecord {
+  const winCount = 150 - 7 * index;
+  return withStars({ dan: 1, stage: 1, star: 0, winCount }, winCount);
+}
+/** What an opponent has reached. Robots outside the ranking are about as far as the player. */
+function recordOf({ id }: Person, player: Player): LadderRecord {
+  const played = playerOf(player.world, id);
+  if (played) return stateOf(played).record;
+  const index = player.world.locals.findIndex((robot) => robot.id === id);
+  if (index < RANKED_PLAYERS) return robotRecord(index);
+  return withStars(stateOf(player).record, Math.floor(Math.random() * 9) - 3);
+}
+
 /** The best of the player's server, and his own entry, whose rank is 0 if he isn't among them. */
 function ranksOf(player: Player): { ranks: LadderRankEntry[]; own: LadderRankEntry | null } {
-  const robots = player.world.locals.slice(0, RANKED_PLAYERS).map(({ name }, i) => {
-    const winCount = 150 - 7 * i;
-    return { rank: 0, name, playInfo: withStars({ dan: 1, stage: 1, star: 0, winCount }, winCount) };
-  });
+  const robots = player.world.locals
+    .slice(0, RANKED_PLAYERS)
+    .map(({ name }, i) => ({ rank: 0, name, playInfo: robotRecord(i) }));
   const players = namedPlayers(player.world);
   const played = players.map((one) => ({ rank: 0, name: roleOf(one).name, playInfo: stateOf(one).record }));
   const own = played[players.indexOf(player)] ?? null;
@@ -151,15 +164,10 @@ export const answers: ServerModule['answers'] = {
     if (!mayFight(player)) return send(player);
     const state = stateOf(player);
     const opponent = (state.matched = randomOpponent(player));
-    const candidates = [...opponentsFor(player, CANDIDATES - 1), opponent].map(
-      ({ id, sex }): LadderCandidate => {
-        const played = playerOf(player.world, id);
-        const record = played
-          ? stateOf(played).record
-          : withStars(state.record, Math.floor(Math.random() * 9) - 3);
-        return { head: sex, dan: record.dan, stage: shownStage(record), star: record.star };
-      },
-    );
+    const candidates = [...opponentsFor(player, CANDIDATES - 1), opponent].map((person): LadderCandidate => {
+      const record = recordOf(person, player);
+      return { head: person.sex, dan: record.dan, stage: shownStage(record), star: record.star };
+    });
     player.send(3303, { candidates, enemy: scenePlayerOf(opponent), combat: opponent.power });
   },
   c_3306: fight,

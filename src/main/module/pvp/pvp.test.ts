@@ -9,7 +9,8 @@ import { doneToday } from '#host/world/tasks';
 import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
 import { guest } from '#test/guest';
-import { netSender } from '#pub';
+import { netSender, observer } from '#pub';
+import type { Msg } from '#protocol/wire';
 import { Module } from '#core/jumps/modules';
 import { battleAsks } from '#battle/asks';
 import { QuickBuyTipsView } from '#common/costs/QuickBuyTipsView';
@@ -28,6 +29,7 @@ import { LadderView } from './arena/LadderView.ts';
 import { LadderVSAniView } from './arena/LadderVSAniView.ts';
 import type { XSRender } from './encounter/XSRender.ts';
 import { XuanShangView } from './encounter/XuanShangView.ts';
+import { LADDER_MATCHED } from './events.ts';
 import { ladderModel } from './LadderModel.ts';
 import { RevengeAlertView } from './revenge/revengePopups.ts';
 import { type RevengePvpRender, RevengePvpView } from './revenge/RevengePvpView.ts';
@@ -61,6 +63,16 @@ test('another player is announced in the division that the ranking shows', () =>
   Object.assign(cy.player.part('ladder', Object), { record });
   arenaAnswers!.c_3302!(bob.player);
   expect(bob.got(3303)[0]!.candidates![0]).toMatchObject({ dan: 4, stage: 4, star: 7 });
+});
+
+test('so is a robot of the ranking', () => {
+  const matched = vi.fn<(match: Msg<3303>) => void>();
+  observer.once(LADDER_MATCHED, matched, matched);
+  netSender.c_3317();
+  netSender.c_3302();
+  const { enemy, candidates } = matched.mock.lastCall![0];
+  const { dan, star } = ladderModel.ranks.find(({ name }) => name === enemy!.name)!.playInfo!;
+  expect(candidates!.at(-1)).toMatchObject({ dan, star });
 });
 
 test('the match button is disabled until the answer arrives, or for a while without one', () => {

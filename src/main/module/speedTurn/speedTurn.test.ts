@@ -2,7 +2,7 @@ import { Module } from '#core/jumps/modules';
 import { expect, test } from 'vitest';
 import { CARDS, SpeedItem } from '#host/content/speedTurn';
 import { bonusOf, countOf, grant, spend, stock } from '#host/server/bag';
-import { clock, DAY } from '#host/world/clock';
+import { DAY } from '#host/world/clock';
 import { useGame } from '#test/game';
 import { getTimer } from '#engine';
 import { observer } from '#pub';
@@ -437,16 +437,6 @@ test('the places are paid by mail when the ranking ends', () => {
   game.skip(DAY);
   expect(mails().map(({ message }) => message)).toEqual([expect.stringContaining('第2名')]);
   expect(mails()[0]?.fj?.map(({ id, count }) => [id, count])).toContainEqual([Currency.diamond, 400]);
-});
-
-test('rolls that are left at the end bring their points, too, which the mall exchanges', () => {
-  const state = game.player.part('speedTurn', () => ({ chances: 0, score: 0, timeStart: 0 }));
-  game.skip(11 * DAY);
-  Object.assign(state, { chances: 20, score: 0, timeStart: clock.now });
-  // At midnight the accelerator adds ten.
-  game.skip(DAY);
-  const mail = mailModel.getMailArr()!.find(({ title }) => title === '积分商城');
-  expect(mail?.fj?.map(({ id, count }) => [id, count])).toEqual([[Currency.diamond, 30]]);
 });
 
 test('packs are paid for and then collected; a free one is taken once', async () => {
