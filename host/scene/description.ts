@@ -82,7 +82,7 @@ export interface SceneDescription {
    */
   entered?(scene: SharedScene, fighter: Fighter): void;
   /**
-   * Called when a player has left. `player.connection` is undefined if he has lost his connection, which must cost
+   * Called when a player has left. `player.connection` is `null` if he has lost his connection, which must cost
    * him nothing.
    */
   left?(scene: SharedScene, fighter: Fighter): void;

@@ -65,7 +65,7 @@ function passRankTitle(player: Player, titleId: number, isFirst: boolean, nowFir
 }
 
 /**
- * `test/player?rankTitle=1` puts the player first in the ranking of power until the next day, `=0` lets another one
+ * `test/player?account=ann&rankTitle=1` puts the player first in the ranking of power until the next day, `=0` lets another one
  * overtake him.
  */
 testSetters['rankTitle'] = (player, isFirst) =>

@@ -66,7 +66,7 @@ export interface PlayRecord {
   end?(): void;
 }
 
-/** For features: `playRecords.add(6, { display: PerBossFightView, winPage: WinPerBossView })`. */
+/** For features: `playRecords.add(Play.petIsland, { display: PetislandFightView, winPage: WinPetislandView })`. */
 export const playRecords = new Registry<number, PlayRecord>('Play');
 
 const USUAL: PlayRecord = {};
