@@ -242,8 +242,10 @@ function propose(player: Player, other: Person): void {
 function court(player: Player, suitor: Person): void {
   if (roleOf(player).partner || hasBlocked(player, suitor.id)) return;
   marriageOf(player).suitors.push(suitor);
-  player.send(8508, { target: suitor.id, targetName: suitor.name });
+  sendProposal(player, suitor);
 }
+const sendProposal = (player: Player, { id, name }: Person): void =>
+  player.send(8508, { target: id, targetName: name });
 
 function part(player: Player): void {
   const { partner } = roleOf(player);
@@ -349,6 +351,8 @@ export const entered: ServerModule['entered'] = (player) => {
   sendBlessings(player, marriage.hasNewBlessing);
   marriage.hasNewBlessing = false;
   if (!roleOf(player).partner && !todayOf(player).isSeen) player.send(8514, {});
+  // A proposal is answered on the screen, and a lost connection can take it away before that.
+  for (const suitor of marriage.suitors) sendProposal(player, suitor);
   weddingsOf(player.world);
 };
 

@@ -180,6 +180,17 @@ test('of two players who propose to a third one, each gets an answer, and the ne
   expect(marriageWallModel.records.filter(({ womenName }) => womenName === 'Bea')).toHaveLength(1);
 });
 
+test('a proposal that the player could not answer before his connection broke is shown again', () => {
+  const bea = guest('Bea', 100).player;
+  roleOf(bea).sex = 1;
+  answers!.c_8506!(bea, roleOf(game.player).id);
+  ui.getViewByName(MakeMargeView)!.close();
+  game.reconnect();
+  const banner = ui.getViewByName(MakeMargeView)!.children[0] as MakeMargeTipsView;
+  game.tap(banner.btnAgree);
+  expect(wedModel.target?.name).toBe('Bea');
+});
+
 test('a wedding costs its ring, shows the life together, and ends with a divorce', () => {
   const page = open<WeddingView>();
   expect([page.btnOk.label, page.grpOtherInfo.visible, page.btnCause.visible]).toEqual([
