@@ -29,6 +29,7 @@ export class XSTaskShopView extends View('XSTaskShopSkin') {
     this.showBounty();
     this.lblMoney.text = firstCost(shopModel.getHandRefushCost(Shop.bounty))?.value ?? 0;
     this.lstShop.setDataArr(shopModel.getShopDatas(Shop.bounty));
+    this.btnRefresh.aim = shopModel.goodsOn(Shop.bounty);
   }
   private showBounty(): void {
     this.lblGold.text = xsTaskModel.getSXTaskCurrencyInfo().bounty;

@@ -82,6 +82,10 @@ export class GodShopView extends View('GodShopSkin', GoddessShop) {
     this.showHead();
   }
 
+  protected override showRows(): void {
+    super.showRows();
+    this.btn_refsh.aim = shopModel.goodsOn(this.type);
+  }
   private showHead(): void {
     this.showCurrency(goddessRecoverModel.itemId);
     this.showPrice(shopModel.getHandRefushCost(this.type)[0]);

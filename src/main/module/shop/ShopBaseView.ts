@@ -79,6 +79,7 @@ export class ShopBaseView extends View('ShopBaseSkin') {
   private showShop(): void {
     const type = this.shop.id;
     this.list.setDataArr([...(type === Shop.regard ? [regardGift()] : []), ...shopModel.getShopDatas(type)]);
+    this.btnRefresh.aim = shopModel.goodsOn(type);
     this.showHeader();
     this.showFreeWait(type);
     this.showCountdown(type);

@@ -135,6 +135,13 @@ export class ShopModel extends BaseModel {
       });
   }
 
+  /** Names the goods on sale: the `aim` of a refresh button, so that a double tap doesn't pay for a second refresh. */
+  goodsOn(type: number): string {
+    return this.getShopDatas(type)
+      .map(({ shopCifg }) => shopCifg.id)
+      .join();
+  }
+
   /** The present state of an entry; undefined if the goods have left the shop, or their slot or price has changed. */
   current(entry: ShopEntry): ShopEntry | undefined {
     const { shopCifg, shopData } = entry;

@@ -102,6 +102,7 @@ export class ShopView extends View('ShopSkin') {
     this.imgBg.source = pictureOf(type);
     this.lblTitle.text = this.tabBtn.getTabBtn(this.tabBtn.selectIndex)!.label;
     this.list.setDataArr(shopModel.getShopDatas(type));
+    this.btnRefresh.aim = shopModel.goodsOn(type);
     this.showHeader();
     if (shopModel.isRefreshed(type)) this.bindRedCtrl(SHOP_RED.refresh, this.btnRefresh, type);
     lblDes.visible = type === Shop.mystery && shopModel.getNextTime(type) > 0;

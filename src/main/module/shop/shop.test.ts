@@ -220,6 +220,15 @@ test('a second tap on the refresh waits for the answer', () => {
   expect(game.sent).toEqual([['c_3504', 2]]);
 });
 
+test("a double tap on the refresh doesn't pay for a second one, which would replace unseen goods", () => {
+  const { btnRefresh } = open(Module.mysteryShop);
+  game.doubleTap(btnRefresh);
+  expect(game.sent).toEqual([['c_3504', 2]]);
+  game.frames(1000);
+  game.tap(btnRefresh);
+  expect(game.sent).toHaveLength(2);
+});
+
 test('at the end of its countdown the mystery shop asks for its new rows, unless it was closed', () => {
   const asked = () => game.sent.filter(([name]) => name === 'c_3500').length;
   const view = open(Module.mysteryShop);
