@@ -17,7 +17,7 @@ export abstract class BannerQueue<T> extends Component {
   protected abstract readonly Banner: new () => Component;
   /** Milliseconds for which each banner is shown. */
   protected abstract readonly time: number;
-  private waiting: T[] = [];
+  protected waiting: T[] = [];
   private shown: Component | null = null;
   /** The owner of the timers. It can't be the view: its timers end whenever another record opens it again. */
   private readonly timers = {};

@@ -38,6 +38,12 @@ export class MakeMargeView extends BannerQueue<Proposal> {
   protected readonly Banner = MakeMargeTipsView;
   protected readonly time = 10_000;
 
+  override onOpen(proposal: Proposal): void {
+    // After a reconnection the server repeats the proposals that it has no answer to.
+    const shown = this.numChildren ? wedModel.popTargeInfo : null;
+    if ([shown, ...this.waiting].some((known) => known?.target === proposal.target)) return;
+    super.onOpen(proposal);
+  }
   protected override began(proposal: Proposal): void {
     wedModel.popTargeInfo = proposal;
   }

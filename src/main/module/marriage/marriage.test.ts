@@ -180,15 +180,19 @@ test('of two players who propose to a third one, each gets an answer, and the ne
   expect(marriageWallModel.records.filter(({ womenName }) => womenName === 'Bea')).toHaveLength(1);
 });
 
-test('a proposal that the player could not answer before his connection broke is shown again', () => {
+test('a proposal that a lost connection took off the screen is shown again, one that is still there only once', () => {
   const bea = guest('Bea', 100).player;
   roleOf(bea).sex = 1;
   answers!.c_8506!(bea, roleOf(game.player).id);
   ui.getViewByName(MakeMargeView)!.close();
   game.reconnect();
-  const banner = ui.getViewByName(MakeMargeView)!.children[0] as MakeMargeTipsView;
-  game.tap(banner.btnAgree);
-  expect(wedModel.target?.name).toBe('Bea');
+  game.reconnect();
+  const queue = ui.getViewByName(MakeMargeView)!;
+  const { btnClose } = queue.children[0] as MakeMargeTipsView;
+  game.tap(btnClose);
+  game.frames(11_500);
+  expect(queue.stage).toBeNull();
+  expect(game.fieldsOf('c_8509')).toEqual([[roleOf(bea).id, 0]]);
 });
 
 test('a wedding costs its ring, shows the life together, and ends with a divorce', () => {
