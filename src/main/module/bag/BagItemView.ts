@@ -1,18 +1,29 @@
 import { Module } from '#core/jumps/modules';
-import { Ev, type ItemTap } from '#engine';
 import { observer } from '#pub';
 import { ITEMS_CHANGED } from '#core/events';
-import type { GridVo } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
+import { BagGridItemView } from './BagGridItemView.ts';
 import { bagModel } from './BagModel.ts';
 import { withFreeCells } from './freeCells.ts';
 
+/**
+ * A cell that listens for taps itself. So a double tap knows its item: whoever opens several chests quickly doesn't also
+ * use what lies below their popup.
+ */
+class BagItemCell extends BagGridItemView {
+  override onToStage(): void {
+    this.clk(() => linkModel.linkItemTips(this.data, true), this);
+  }
+}
+
 /** The player's items. */
 export class BagItemView extends View('BagItemSkin') {
+  override onCreate(): void {
+    this.lstItem.itemRenderer = BagItemCell;
+  }
   override onOpen(): void {
     observer.on(ITEMS_CHANGED, this.showItems, this);
-    this.lstItem.on(Ev.ITEM_TAP, this.showTips, this);
     this.lstItem.scrollV = 0;
     this.showItems();
   }
@@ -25,9 +36,6 @@ export class BagItemView extends View('BagItemSkin') {
     const cells = bagModel.itemCells;
     this.lstItem.setDataArr(withFreeCells(cells, this.scroller.height));
     this.lblNone.visible = !cells.length;
-  }
-  private showTips({ data }: { data: ItemTap<GridVo | null> }): void {
-    linkModel.linkItemTips(data.item, true);
   }
 }
 

@@ -7,6 +7,7 @@ import { useGame } from '#test/game';
 import '#module/forge/DuanZaoModel';
 import { BackplaneView } from '#common/frame/BackplaneView';
 import { QuickItemView } from '#common/notices/QuickItemView';
+import type { ItemAllRwdTipsView } from '#common/tips/item/ItemAllRwdTipsView';
 import { tipFacts } from '#common/tips/tipFacts';
 import { MAIN_VIEW_READY } from '#core/events';
 import { config } from '#core/tables/config';
@@ -54,6 +55,23 @@ test('each tab opens its page; the treasures are not among the items', () => {
   const tip = vi.spyOn(linkModel, 'linkItemTips').mockReturnValue();
   game.tap(pageOf(BagItemView).lstItem.rowAt(0)!);
   expect(tip).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ id: 1103 }), true);
+});
+
+test("whoever taps on after opening a chest doesn't use the item below its popup", () => {
+  game.login('late');
+  game.hold(1102, 3);
+  linkModel.doLinkTo(Module.bagItems);
+  const { lstItem } = pageOf(BagItemView);
+  game.tap(lstItem.rowAt(lstItem.dataProvider!.source.findIndex((cell) => cell?.id === 1102))!);
+  const { btnUse } = ui.popups[0] as ItemAllRwdTipsView;
+  const { stage } = btnUse;
+  const { x, y } = btnUse.localToGlobal(btnUse.width / 2, btnUse.height / 2);
+  game.frames(1000);
+  for (let taps = 0; taps < 4; taps++) {
+    stage!.touch.tap(x, y);
+    game.frames(350);
+  }
+  expect(game.sentOf('c_1111')).toHaveLength(1);
 });
 
 test('the page shows the asked option, else the first red one, else the first', () => {
