@@ -30,8 +30,6 @@ const HOURLY = { server: 5200, guild: 250 };
 
 interface Task {
   endTime: number;
-  /** The time up to which the scores hold what the other players have handed in. */
-  countedTo: number;
   serverScore: number;
   /** The guilds' scores, by guild id. */
   readonly guilds: Map<number, AbyssGuildScore>;
@@ -41,27 +39,25 @@ interface Task {
 const goals = rowsOf('abyssTaskReward');
 const prizes = rowsOf('abyssTaskRank');
 
-function taskOf(world: World): Task {
-  const task = world.part('abyssTask', () => {
-    const fresh: Task = {
-      endTime: 0,
-      countedTo: clock.now,
-      serverScore: 0,
-      guilds: new Map(),
-      scores: new Map(),
-    };
-    addOthers(world, fresh, FIRST);
-    begin(world, fresh);
-    return fresh;
+const taskOf = (world: World): Task =>
+  world.part('abyssTask', () => {
+    const task: Task = { endTime: 0, serverScore: 0, guilds: new Map(), scores: new Map() };
+    addOthers(world, task, FIRST);
+    begin(world, task);
+    awaitOthers(world, task);
+    return task;
   });
-  const hours = Math.floor((clock.now - task.countedTo) / HOUR);
-  if (hours) addOthers(world, task, HOURLY, hours);
-  task.countedTo += hours * HOUR;
-  return task;
+function addOthers(world: World, task: Task, { server, guild }: typeof HOURLY): void {
+  task.serverScore += server;
+  for (const [i, one] of world.guilds.entries()) addToGuild(task, one, Math.round(guild / (i + 1)));
 }
-function addOthers(world: World, task: Task, { server, guild }: typeof HOURLY, times = 1): void {
-  task.serverScore += server * times;
-  for (const [i, one] of world.guilds.entries()) addToGuild(task, one, Math.round((guild * times) / (i + 1)));
+/** Adds each hour what the others have handed in. With it, the server may reach a goal that everybody can claim. */
+function awaitOthers(world: World, task: Task): void {
+  clock.after(HOUR, () => {
+    addOthers(world, task, HOURLY);
+    world.enteredPlayers.forEach(sendTask);
+    awaitOthers(world, task);
+  });
 }
 function addToGuild({ guilds }: Task, { id, name }: Pick<Guild, 'id' | 'name'>, gained: number): void {
   guilds.set(id, { name, score: (guilds.get(id)?.score ?? 0) + gained });
@@ -70,13 +66,11 @@ function addToGuild({ guilds }: Task, { id, name }: Pick<Guild, 'id' | 'name'>, 
 function begin(world: World, task: Task): void {
   task.endTime = clock.midnight(LASTS);
   clock.at(task.endTime, () => {
-    taskOf(world);
     for (const player of world.enteredPlayers) {
       award(player, task);
       mailGoals(player);
     }
     task.serverScore = 0;
-    task.countedTo = clock.now;
     task.guilds.clear();
     task.scores.clear();
     begin(world, task);

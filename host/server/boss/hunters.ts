@@ -52,6 +52,8 @@ export function useChallenges(player: Player, count: number): void {
   const hunter = hunterOf(player);
   hunter.restoreTime ||= clock.now + RESTORE;
   hunter.used += count;
+  // Without any challenge left, only this brings the red dot back.
+  clock.at(hunter.restoreTime, () => sendBosses(player));
 }
 
 /** Gives a player who has lost his connection the challenges of the fight back. */

@@ -166,6 +166,10 @@ function applicationTo(player: Player, id: number): { apply: number; endTime: nu
 }
 
 const todayOf = (player: Player) => player.daily('marriageWall', () => ({ isSeen: false }));
+/** Puts a red dot on the wall until a single player has looked at it today. */
+function pointToWall(player: Player): void {
+  if (!roleOf(player).partner && !todayOf(player).isSeen) player.send(8514, {});
+}
 function sendWall(player: Player): void {
   todayOf(player).isSeen = true;
   const declared = [...player.world.players.values()].flatMap((other) => {
@@ -350,11 +354,12 @@ export const entered: ServerModule['entered'] = (player) => {
   sendMarriage(player);
   sendBlessings(player, marriage.hasNewBlessing);
   marriage.hasNewBlessing = false;
-  if (!roleOf(player).partner && !todayOf(player).isSeen) player.send(8514, {});
+  pointToWall(player);
   // A proposal is answered on the screen, and a lost connection can take it away before that.
   for (const suitor of marriage.suitors) sendProposal(player, suitor);
   weddingsOf(player.world);
 };
+export const hears: ServerModule['hears'] = { newDay: pointToWall };
 
 export const answers: ServerModule['answers'] = {
   c_8501: sendMarriage,

@@ -356,8 +356,8 @@ test('the other players of the server hand things in, too, in each round', () =>
   game.frames(200);
   expect(abyssModel.serverScore).toBeGreaterThan(60_000);
   expect(abyssModel.task.ranks[0]!.score).toBeGreaterThan(3000);
+  // The page shows it without a request.
   game.skip(abyssModel.task.endTime - svrTmModel.serverTime - HOUR);
-  netSender.c_4350();
   expect(abyssModel.serverScore).toBeGreaterThanOrEqual(abyssModel.reachRwdList.at(-1)!.needNumber);
 });
 

@@ -1,5 +1,5 @@
 import { Module } from '#core/jumps/modules';
-import { endWaits } from '#pub';
+import { endWaits, netSender } from '#pub';
 import { expect, test, vi } from 'vitest';
 import type { WorldBossInfo } from '#protocol/boss';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -9,6 +9,7 @@ import { userModel } from '#core/player/UserModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
+import { challengesOf, useChallenges } from '#host/server/boss/hunters';
 import { MARKUP_NAME } from '#host/world/robots';
 import { MINUTE } from '#host/world/clock';
 import { taskModel } from '#module/quest/TaskModel';
@@ -61,6 +62,15 @@ test('each flag of a challenge skips its own test, and none the missing challeng
   expect([can(703), can(703, true), can(705, true, true, true)]).toEqual([false, true, false]);
   table(null, 0);
   expect([can(703, true, true, true), bossModel.getWorldBossState()]).toEqual([false, false]);
+});
+
+test('after the last challenge, the next one that comes back is shown without a request', () => {
+  const { player } = game;
+  useChallenges(player, challengesOf(player));
+  netSender.c_2401();
+  const before = bossModel.worldBossData!.worldCount;
+  game.skip(10 * MINUTE);
+  expect([before, bossModel.worldBossData!.worldCount]).toEqual([0, 1]);
 });
 
 test.each<[string, BossWish | undefined, number, number]>([

@@ -376,6 +376,14 @@ test('the wall lists the recommended player first, then those online, the weakes
   expect([(page.list.rowAt(0) as WedNoticeRender).btn.visible, page.lblNo.visible]).toEqual([false, false]);
 });
 
+test('each day the wall has a red dot until the player has looked at it', () => {
+  open(Module.marriageWall);
+  const hasDot = () => redMgr.getKeyState(WedRed.wall);
+  const today = hasDot();
+  game.skip(DAY);
+  expect({ today, tomorrow: hasDot() }).toEqual({ today: false, tomorrow: true });
+});
+
 test('those whose wedding is in the news are not on the wall, nor partners of a player', () => {
   open(Module.marriageWall);
   game.skip(2 * 60_000);
