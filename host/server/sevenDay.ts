@@ -134,7 +134,10 @@ export const hears: ServerModule['hears'] = {
     if (dayOf(player)) sendGoals(player);
   },
   task(player, deed) {
-    const changed = rowsOf('sevenGoals').filter(({ link }) => link === deed);
+    // Most deeds also raise the player's power, which may have reached a goal.
+    const changed = rowsOf('sevenGoals').filter(
+      (row) => row.link === deed || (row.type === ShownAs.large && canClaimGoal(player, row)),
+    );
     if (dayOf(player) && changed.length)
       player.send(5103, { goals: changed.map((row) => infoOf(player, row)) });
   },
@@ -149,7 +152,7 @@ export const answers: ServerModule['answers'] = {
   c_5100: sendAll,
   c_5110(player) {
     stateOf(player).isOpened = true;
-    sendEvent(player);
+    sendAll(player);
   },
   c_5102(player, id) {
     const row = goals.get(id);

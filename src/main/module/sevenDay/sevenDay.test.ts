@@ -2,8 +2,11 @@ import { Module } from '#core/jumps/modules';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { observer } from '#pub';
 import { testSetters } from '#host/server/player';
+import { countTask } from '#host/world/tasks';
+import { ActivityStateType } from '#activity/ActivityType';
 import { BUTTON_REMOVE } from '#core/mainScreen/buttons';
 import { linkModel } from '#core/jumps/LinkModel';
+import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { ladderModel } from '#module/pvp/LadderModel';
 import { useGame } from '#test/game';
@@ -68,6 +71,15 @@ test('a goal for time in the game is reached while the player looks at it', () =
   expect(btnGet.label).toBe('未达标');
   game.frames(60_000);
   expect(btnGet.label).toBe('领取');
+});
+
+test('a goal for power can be claimed after the deed that has raised the power', () => {
+  const row = config.sevenGoals.list.find(({ type }) => type === ShownAs.large)!;
+  game.player.send(5103, { goals: [{ id: row.id, finishNum: 0, recBonus: 0 }] });
+  const state = () => sevenDayModel['records'].goals.find(row.id)!.state;
+  const before = state();
+  countTask(game.player, Module.forge);
+  expect([before, state()]).toEqual([ActivityStateType.No, ActivityStateType.Can]);
 });
 
 test('a past day stays to be claimed, tomorrow can only be looked at, and later days not even that', () => {
