@@ -20,6 +20,7 @@ import { endCall } from './calls.ts';
 import {
   bossOf,
   difficultyFor,
+  helpsOf,
   hunterOf,
   levelOf,
   mailHunter,
@@ -74,6 +75,15 @@ function describe({ world, ownerId, bossId, limitTime, first, owner }: Hunt): Sc
     }
   }
 
+  /** Pays the owner and the helpers who have left, or have lost their connection, before the others beat the boss. */
+  function payAbsent(scene: SharedScene, taker: Player | undefined): void {
+    if (taker && !scene.fighterOf(taker)) payOwner(taker, bossId, false);
+    for (const { id } of scene.monsters[0]!.ranks) {
+      const helper = id === ownerId ? undefined : playerOf(world, id);
+      if (helper && !scene.fighterOf(helper)) payHelper(helper, bossId, false);
+    }
+  }
+
   return {
     playType: Play.bountyBoss,
     group: BOUNTY_GROUND,
@@ -102,8 +112,7 @@ function describe({ world, ownerId, bossId, limitTime, first, owner }: Hunt): Sc
       sendDamages(scene);
       const taker = playerOf(world, ownerId);
       if (taker) endBounty(taker, isBeaten);
-      if (taker && isBeaten && !scene.players.some(({ id }) => id === ownerId))
-        payOwner(taker, bossId, false);
+      if (isBeaten) payAbsent(scene, taker);
       for (const { id, player } of scene.players) {
         if (!isBeaten) sendResult(player, Play.bountyBoss, false);
         else
@@ -122,14 +131,21 @@ function payOwner(player: Player, bossId: number, isThere = true) {
   const row = bossOf(bossId)!;
   const bounty = bountyFor(row.bounty, difficultyFor(player)?.rate, levelOf(player)?.rewardUp);
   const rewards = `${row.reward},${BountyItem.bounty}:${bounty}`;
-  const given = isThere ? payHunter(player, rewards) : mailHunter(player, row.name, rewards);
+  const given = isThere
+    ? payHunter(player, rewards)
+    : mailHunter(player, `您不在场时，协助您的勇者击败了${row.name}，这是您的赏金。`, rewards);
   hunterOf(player).bboss++;
   countTask(player, Module.bounty);
   sendEarnings(player);
   return given;
 }
-function payHelper(player: Player, bossId: number) {
-  const given = payHunter(player, bossOf(bossId)!.helpReward);
+function payHelper(player: Player, bossId: number, isThere = true) {
+  // A boss that others have beaten after the player had left may have taken his last help of the day.
+  if (!helpsOf(player)) return [];
+  const { name, helpReward } = bossOf(bossId)!;
+  const given = isThere
+    ? payHunter(player, helpReward)
+    : mailHunter(player, `您协助讨伐的${name}已被击败，这是您的协助奖励。`, helpReward);
   hunterOf(player).help++;
   todayOf(player).helps++;
   sendEarnings(player);

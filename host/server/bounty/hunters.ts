@@ -128,11 +128,10 @@ function countBounty(player: Player, given: readonly BonusData[]): void {
   hunter.hisBounty += bounty;
   hunter.weekBounty += bounty;
 }
-/** Mails the rewards to a player who wasn't there when his boss fell. */
-export function mailHunter(player: Player, bossName: string, rewards: string): BonusData[] {
+/** Mails the rewards to a player who wasn't there when the boss fell. */
+export function mailHunter(player: Player, message: string, rewards: string): BonusData[] {
   const given = bonusOf(rewards);
   countBounty(player, given);
-  const message = `您不在场时，协助您的勇者击败了${bossName}，这是您的赏金。`;
   postMail(player, { title: '悬赏奖励', message, rewards });
   return given;
 }

@@ -189,6 +189,18 @@ test('a player who calls for help is shown with his name as typed, and is helped
   expect([xsTaskModel.getSXTaskCurrencyInfo().help, info().helpNum]).toEqual([help + 1, helpNum - 1]);
 });
 
+test('a helper who has lost his connection gets his reward by mail, as one of his helps today', () => {
+  const [call] = xsTaskModel.getXSHelpList();
+  const { helpNum } = info();
+  const mails = () => mailModel.getMailArr()?.filter(({ title }) => title === '悬赏奖励').length ?? 0;
+  const before = mails();
+  netSender.c_7908(call!.playerId, call!.createTime);
+  game.frames(5000);
+  const scene = sceneOf(game.player)!;
+  game.reconnect(() => scene.combat.kill(scene.monsters[0]!, undefined));
+  expect({ mails: mails(), helpNum: info().helpNum }).toEqual({ mails: before + 1, helpNum: helpNum - 1 });
+});
+
 test('the ranking has ten places with their rewards, also without anybody on them', () => {
   const view = ui.popup(XSTaskRankView);
   const first = view.lstRank.rowAt(0) as XSTaskRankRender;
