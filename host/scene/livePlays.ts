@@ -16,6 +16,12 @@ const scenesOf = (world: World): Map<string, SharedScene> => world.part('scenes'
 
 /** The shared scene in which the player is. */
 export const sceneOf = (player: Player): SharedScene | undefined => stayOf(player).scene;
+export function leaveScene(player: Player): void {
+  const stay = stayOf(player);
+  const { scene } = stay;
+  stay.scene = undefined;
+  scene?.leave(player);
+}
 /** Whether the player fights in this play already: a repeated request must not cost him twice. */
 export function isFighting(player: Player, playType: number): boolean {
   const scene = sceneOf(player);
@@ -53,9 +59,9 @@ function usualScene(player: Player, playType: number): SharedScene {
 
 playWatchers.push((player, playType) => {
   const stay = stayOf(player);
-  const { scene: last, next } = stay;
-  stay.scene = stay.next = undefined;
-  last?.leave(player);
+  const { next } = stay;
+  stay.next = undefined;
+  leaveScene(player);
   if (!ArpgTypes.includes(playType)) return;
   stay.scene = next?.scene ?? usualScene(player, playType);
   stay.scene.enter(player, next?.joining);

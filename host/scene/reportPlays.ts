@@ -52,21 +52,16 @@ const mayStart = ({ open }: State, playType: number): boolean =>
 /** The plays whose fights the player doesn't want to see. */
 export const skipsOf = (player: Player): Set<number> => player.part('skips', () => new Set());
 
-// If the player changes the play during a replay, only fights with `settles` still give their result.
+// If the player changes the play during a replay, only fights with `settles` still give their result; others return
+// their cost. After a lost connection this happens at the next login, which begins with a change of play.
 playWatchers.push((player) => {
   const { open } = stateOf(player);
-  for (const [playType, { play }] of open) if (play.settles) endReport(player, playType);
+  for (const [playType, { play }] of open) {
+    if (play.settles) endReport(player, playType);
+    else grant(player, play.cost);
+  }
   open.clear();
 });
-/** After a lost connection: gives back what the player has paid for fights whose end he won't see. */
-export function giveBackCosts(player: Player): void {
-  const { open } = stateOf(player);
-  for (const [playType, { play }] of open) {
-    if (!play.cost || play.settles) continue;
-    open.delete(playType);
-    grant(player, play.cost);
-  }
-}
 
 /**
  * Takes the cost, switches the play and sends the fight. Returns false and does nothing if the player can't pay or is

@@ -2,8 +2,7 @@ import { NO_DUELS, TARGET_IS_SAFE } from '../content/sharedScene.ts';
 import type { Player } from '../Player.ts';
 import type { Fighter } from '../scene/Fighter.ts';
 import type { Spot } from '../scene/Ground.ts';
-import { sceneOf } from '../scene/livePlays.ts';
-import { giveBackCosts } from '../scene/reportPlays.ts';
+import { leaveScene, sceneOf } from '../scene/livePlays.ts';
 import type { SharedScene } from '../scene/SharedScene.ts';
 import type { ServerModule } from '../Server.ts';
 import { refuse } from './chat.ts';
@@ -44,11 +43,8 @@ function whyUntouched(
 export const hears: ServerModule['hears'] = {
   followersChanged: (player) => sceneOf(player)?.changeFollowers(player),
   lookChanged: (player) => sceneOf(player)?.changeLook(player),
-  left(player) {
-    // The scene would notice the lost connection only later, when the player may already be back.
-    sceneOf(player)?.leave(player);
-    giveBackCosts(player);
-  },
+  // The scene would notice the lost connection only later, when the player may already be back.
+  left: leaveScene,
 };
 
 export const answers: ServerModule['answers'] = {

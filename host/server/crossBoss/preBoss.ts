@@ -95,6 +95,7 @@ export function fightPreBoss(player: Player): void {
   const hasBegun = startReport(player, {
     playType: Play.crossSingleBoss,
     group: row.portGroupId,
+    settles: true,
     waves: [[monsterOf(bossId!, totalLevelOf(player), STRENGTH)]],
     rewards: row.showReward,
     ended(win) {

@@ -163,6 +163,14 @@ test('whoever leaves the single boss before the end of the fight still gets what
   expect(crossBossModel.singleBoss.rebirthTime).toBeGreaterThan(svrTmModel.serverTime);
 });
 
+test('whoever leaves the server’s boss before the end of a won fight has beaten it', () => {
+  netSender.c_9918(PRE_BOSS, 20);
+  netSender.c_9903(PRE_BOSS);
+  game.frames(500);
+  netSender.c_1053();
+  expect(crossBossModel.preBoss.getPreFinish(PRE_BOSS)).toBe(true);
+});
+
 test('the bosses drop everything that their screens show and nothing else, and all thunder equipment', () => {
   const bosses = rowsOf('portBossReward').filter(
     ({ type }) => type === Play.crossBattlefield || type === Play.crossSingleBoss,

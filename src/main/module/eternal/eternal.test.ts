@@ -237,3 +237,9 @@ test('the end pays who is there with the result, and who has left by mail; one c
   game.frames(500);
   expect(mailModel.getMailArr()?.map(({ title }) => title)).toContain('永恒战场排名奖励');
 });
+
+test('a player who has lost his connection reads of his place and its reward in a mail', () => {
+  enter();
+  game.reconnect(() => shiftPlay(game.player.world, LimitType.eternal, 3_600_000));
+  expect(mailModel.getMailArr()?.map(({ title }) => title)).toContain('永恒战场排名奖励');
+});

@@ -201,12 +201,15 @@ test('after a sweep the page only closes, or sweeps once more', async () => {
   expect([page(), game.sentOf('c_5008').length, game.sentOf('c_1053').length]).toEqual([undefined, 2, 0]);
 });
 
-test('a fight that the connection has cut off costs no points', () => {
+test.each([
+  ['the connection has cut off', () => game.reconnect()],
+  ['the player has left', () => netSender.c_1053()],
+])('a fight that %s costs no points', (_, end) => {
   const points = countOf(game.player, POINTS);
   win(1);
   game.tap(open(2).btnChallenge);
   expect(countOf(game.player, POINTS)).toBeLessThan(points);
-  game.reconnect();
+  end();
   expect([countOf(game.player, POINTS), holyLandModel.challengePoint]).toEqual([points, points]);
 });
 
