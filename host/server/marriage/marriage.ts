@@ -257,6 +257,7 @@ function part(player: Player): void {
   roleOf(player).partner = undefined;
   Object.assign(marriageOf(player), free());
   player.send(8513, {});
+  pointToWall(player);
   sendAttributes(player);
   player.tell('partnerChanged');
   const played = playerOf(player.world, partner.id);

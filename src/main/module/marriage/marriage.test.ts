@@ -376,12 +376,17 @@ test('the wall lists the recommended player first, then those online, the weakes
   expect([(page.list.rowAt(0) as WedNoticeRender).btn.visible, page.lblNo.visible]).toEqual([false, false]);
 });
 
-test('each day the wall has a red dot until the player has looked at it', () => {
+test('each day the wall has a red dot until the player has looked at it, also after a divorce', () => {
   open(Module.marriageWall);
   const hasDot = () => redMgr.getKeyState(WedRed.wall);
   const today = hasDot();
   game.skip(DAY);
   expect({ today, tomorrow: hasDot() }).toEqual({ today: false, tomorrow: true });
+
+  wedModel.clearWallRed();
+  game.login('late');
+  netSender.c_8512();
+  expect(hasDot()).toBe(true);
 });
 
 test('those whose wedding is in the news are not on the wall, nor partners of a player', () => {
