@@ -65,6 +65,8 @@ export interface News {
   /** The player has done something that tasks count; see `countTask`. */
   task(deed: Deed, times: number): void;
   levelChanged(level: number): void;
+  /** The player was told another combat power than before. */
+  powerChanged(): void;
 }
 
 /**

@@ -226,10 +226,12 @@ const toldStrength = (player: Player) => player.part('strength', (): { last?: St
 
 /** Works out a player's strength anew, for him and for all others. Call it whenever something has changed it. */
 export function sendAttributes(player: Player): void {
-  const strength = (toldStrength(player).last = workOutStrength(player));
-  const { power, basePower, props } = strength;
+  const told = toldStrength(player);
+  const before = told.last;
+  const { power, basePower, props } = (told.last = workOutStrength(player));
   player.send(1019, { info: props });
   player.send(1020, { power, basePower, skillPer: SKILL_PER });
+  if (before && before.power !== power) player.tell('powerChanged');
 }
 
 /** What decides a player's fights, as it was after the last `sendAttributes`. */

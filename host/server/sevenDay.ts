@@ -14,7 +14,7 @@ import { doneEver } from '../world/tasks.ts';
 import { grant, spend } from './bag.ts';
 import { roleOf, totalLevelOf } from './login.ts';
 import { mailLeftovers } from './mail.ts';
-import { powerOf } from './player.ts';
+import { strengthsOf } from './player.ts';
 import { isArenaClosed } from './pvp/arena.ts';
 import { areEncountersClosed } from './pvp/encounter.ts';
 import { stageOf } from './stage/stage.ts';
@@ -71,7 +71,7 @@ function countOf(player: Player, { type, condition1, days, link = 0 }: SevenGoal
   // The client expects the next floor here.
   if (type === Kind.EXPERIENCE) return clearedFloorsOf(player) + 1;
   if (type === ShownAs.once) return totalLevelOf(player);
-  if (type === ShownAs.large) return powerOf(player);
+  if (type === ShownAs.large) return strengthsOf(player).power;
   // Nobody can reach the goals of a closed play, so they count as reached.
   if (type === Kind.LADDER && isArenaClosed(player)) return condition1;
   if (type === Kind.MEET && areEncountersClosed(player)) return condition1;
@@ -114,6 +114,12 @@ function sendEvent(player: Player): void {
 }
 const sendGoals = (player: Player): void =>
   player.send(5103, { goals: rowsOf('sevenGoals').map((row) => infoOf(player, row)) });
+/** Sends those goals whose count has changed, while the event runs. */
+function sendChanged(player: Player, hasChanged: (row: SevenGoalRow) => boolean): void {
+  const changed = rowsOf('sevenGoals').filter(hasChanged);
+  if (dayOf(player) && changed.length)
+    player.send(5103, { goals: changed.map((row) => infoOf(player, row)) });
+}
 function sendShops(player: Player): void {
   player.send(5109, { shops: [...stateOf(player).bought].map(([id, buyNum]) => ({ id, buyNum })) });
 }
@@ -133,14 +139,8 @@ export const hears: ServerModule['hears'] = {
   levelChanged: (player) => {
     if (dayOf(player)) sendGoals(player);
   },
-  task(player, deed) {
-    // Most deeds also raise the player's power, which may have reached a goal.
-    const changed = rowsOf('sevenGoals').filter(
-      (row) => row.link === deed || (row.type === ShownAs.large && canClaimGoal(player, row)),
-    );
-    if (dayOf(player) && changed.length)
-      player.send(5103, { goals: changed.map((row) => infoOf(player, row)) });
-  },
+  powerChanged: (player) => sendChanged(player, ({ type }) => type === ShownAs.large),
+  task: (player, deed) => sendChanged(player, ({ link }) => link === deed),
   left(player) {
     const state = stateOf(player);
     state.before += clock.now - state.since;

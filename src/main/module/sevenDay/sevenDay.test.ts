@@ -2,7 +2,6 @@ import { Module } from '#core/jumps/modules';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { observer } from '#pub';
 import { testSetters } from '#host/server/player';
-import { countTask } from '#host/world/tasks';
 import { ActivityStateType } from '#activity/ActivityType';
 import { BUTTON_REMOVE } from '#core/mainScreen/buttons';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -73,12 +72,12 @@ test('a goal for time in the game is reached while the player looks at it', () =
   expect(btnGet.label).toBe('领取');
 });
 
-test('a goal for power can be claimed after the deed that has raised the power', () => {
+test('a goal for power can be claimed as soon as the player is strong enough, whatever has made him so', () => {
   const row = config.sevenGoals.list.find(({ type }) => type === ShownAs.large)!;
   game.player.send(5103, { goals: [{ id: row.id, finishNum: 0, recBonus: 0 }] });
   const state = () => sevenDayModel['records'].goals.find(row.id)!.state;
   const before = state();
-  countTask(game.player, Module.forge);
+  testSetters['rankTitle']!(game.player, 1);
   expect([before, state()]).toEqual([ActivityStateType.No, ActivityStateType.Can]);
 });
 
