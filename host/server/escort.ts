@@ -320,7 +320,7 @@ function sendAll(player: Player): void {
 // ---- messages ----
 
 export const entered: ServerModule['entered'] = sendAll;
-export const hears: ServerModule['hears'] = { newDay: send };
+export const hears: ServerModule['hears'] = { newDay: send, cardBought: send };
 
 export const answers: ServerModule['answers'] = {
   c_3100: (player) => sendField(player, wantsOthers(player)),

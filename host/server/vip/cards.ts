@@ -10,6 +10,13 @@ import { bonusOf, type Goods, grant } from '../bag.ts';
 import { roleOf } from '../login.ts';
 import { mailLeftovers, postMail } from '../mail.ts';
 
+declare module '../../Server.ts' {
+  interface News {
+    /** The player has bought a card. Its privileges begin at once. */
+    cardBought(): void;
+  }
+}
+
 const goods = rowsOf('recharge');
 const privileges = rowsOf('privilege');
 const monthGift = constant(6053).replace(',', ':');
@@ -98,6 +105,7 @@ function giveCard(player: Player, { type, reward }: PrivilegeRow): void {
       postMail(player, { title: '尊卡收益', message: '这是您此前错过的副本奖励。', rewards });
   }
   sendCards(player);
+  player.tell('cardBought');
 }
 /** The month card can be bought again to prolong it, the supreme card only once. */
 export const offers: ServerModule['offers'] = (player) =>

@@ -1,6 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { DateUtil, observer } from '#pub';
+import { deliver } from '#host/server/recharge/recharge';
 import { useGame } from '#test/game';
 import { RewardTipsView } from '#common/notices/RewardTipsView';
 import { conditionValue } from '#core/conditions/conditionValues';
@@ -12,6 +13,9 @@ import { redMgr } from '#core/red/RedMgr';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { FindUIPathUtil } from '#core/views/FindUIPathUtil';
 import { ui } from '#core/views/UIMgr';
+import { bossModel } from '#module/boss/BossModel';
+import { escortModel } from '#module/escort/EscortModel';
+import { ladderModel } from '#module/pvp/LadderModel';
 import type { ChongZhiGiftMainView } from '#module/recharge/ChongZhiGiftMainView';
 import { MonCardView } from './MonCardView.ts';
 import { MonthCardGiftMainView } from './MonthCardGiftMainView.ts';
@@ -28,6 +32,7 @@ import { ZunAlertView } from './ZunAlertView.ts';
 const game = useGame(import.meta.dirname, { also: ['recharge', 'shop'] });
 
 const DAY = 86_400_000;
+const [MONTH_CARD, SUPREME_CARD] = [21, 22];
 const held = (id: number) => itemModel.getCountById(id);
 const cards = (monthLeft: number, supremeTime = 0) =>
   game.player.send(3921, {
@@ -69,6 +74,17 @@ test('the supreme page opens for a card that was just bought, not for one that i
   cards(0, 0);
   cards(0, 1);
   expect(jump.mock.calls.filter(([id]) => id === Module.supremeCard)).toHaveLength(1);
+});
+
+test('a card that is bought adds its fights, races and challenges at once', () => {
+  const counts = () => ({
+    fights: ladderModel.count,
+    races: escortModel.raceCount,
+    challenges: bossModel.worldBossData!.worldCount,
+  });
+  const { fights, races, challenges } = counts();
+  for (const goodsId of [MONTH_CARD, SUPREME_CARD]) deliver(game.player, { goodsId, type: 0, param: 0 });
+  expect(counts()).toEqual({ fights: fights + 1, races: races + 1, challenges: challenges + 2 });
 });
 
 test('the popup of missed rewards sells the supreme card once', async () => {
