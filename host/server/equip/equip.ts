@@ -14,6 +14,13 @@ import { totalLevelOf } from '../login.ts';
 import { gear, LookKind, lookOwners, LookPart, sendLook } from '../look.ts';
 import { moneyOf, pay, powerParts, Reason, scoreOfProps, sendAttributes } from '../player.ts';
 
+declare module '../../Server.ts' {
+  interface News {
+    /** A piece of equipment has come into the player's bag. */
+    equipReceived(equipId: number): void;
+  }
+}
+
 const rows = new Map((tables!['equip'] as readonly EquipRow[]).map((row) => [row.id, row]));
 const PARTS = [1, 2, 3, 4, 5, 6, 7, 8];
 const RED = 6;
@@ -106,6 +113,7 @@ export function giveEquip(player: Player, equipId: number): void {
   while (bag.has(index)) index++;
   bag.set(index, inBag(index, equipId));
   player.send(1102, { equips: [bag.get(index)!] });
+  player.tell('equipReceived', equipId);
 }
 
 /** A piece that a monster drops: of the tier that the player wears, by the chances of the qualities from 1 on. */

@@ -86,6 +86,11 @@ function resolved(player: Player, rows: readonly EquipRow[]): void {
 }
 
 export const entered: ServerModule['entered'] = sendObtained;
+export const hears: ServerModule['hears'] = {
+  equipReceived(player, equipId) {
+    if (rowOf(equipId)?.quality === RED) sendObtained(player);
+  },
+};
 
 export const answers: ServerModule['answers'] = {
   c_1127: (player, pos) => forge(player, ORANGE, pos),
@@ -95,7 +100,6 @@ export const answers: ServerModule['answers'] = {
   c_1115(player, index) {
     const row = rowOf(equipsOf(player).bag.get(index)?.equipId);
     if (!row || row.quality < ORANGE) return;
-    sendObtained(player);
     takeFromBag(player, index);
     resolved(player, [row]);
   },

@@ -150,7 +150,7 @@ test('a better red piece of the bag is put on before the worn one is upgraded', 
   expect(equipModel.myRedEquips[1]!.equipId).toBe(piece(4, 6, 1));
 });
 
-test('a red part that was never found leads to where it drops, and can be forged once a piece was resolved', () => {
+test('a red part that was never found leads to where it drops, and can be forged once a piece was found', () => {
   const view = open(RedLegendView, 1, 90);
   game.tap(view.equip5);
   expect([view.btnCompose.label, view.costBox.visible, view.btnCompose.showEffect]).toEqual([
@@ -163,6 +163,7 @@ test('a red part that was never found leads to where it drops, and can be forged
   expect(jump).toHaveBeenCalledWith(115);
 
   giveEquip(game.player, piece(7, 6, 5));
+  expect(view.btnCompose.label).toBe('合成');
   hold(RED, 0);
   game.tap(view.btnfj);
   const popup = ui.getViewByName(ResolveEquipView)!;
