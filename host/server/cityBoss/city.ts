@@ -157,9 +157,9 @@ function describe(first: Player): SceneDescription {
       if (dead === city.dragon) {
         dragonOf(world).slainIn = limitOf(world, LimitType.dragon)?.time ?? 0;
         tellChanges(world);
-        payHunters(world, Enemy.dragon, dead, killer);
+        payHunters(world, scene, Enemy.dragon, dead, killer);
       } else if (dead === city.attacker) {
-        payHunters(world, Enemy.attacker, dead, killer);
+        payHunters(world, scene, Enemy.attacker, dead, killer);
         noteDrop(world, city.attackerId, killer);
         noteAttackerDead(world);
       }

@@ -3,6 +3,8 @@ import type { CityDrop } from '#protocol/cityBoss';
 import { costs } from '#core/items/costs';
 import { Enemy } from '#module/cityBoss/ids';
 import type { Fighter } from '../../scene/Fighter.ts';
+import type { SharedScene } from '../../scene/SharedScene.ts';
+import { bonusOf } from '../bag.ts';
 import { postMail } from '../mail.ts';
 import { clock, MINUTE } from '../../world/clock.ts';
 import { isPlaceIn } from '../../world/places.ts';
@@ -25,16 +27,26 @@ function rewardOf(enemy: number, place: number, struckLast: boolean): string {
   return won.map(({ reward }) => reward).join(',');
 }
 
-/** Sends a mail with the rewards to each player who has hurt the enemy, also to those who have left the city. */
-export function payHunters(world: World, enemy: number, dead: Fighter, killer: Fighter | undefined): void {
+/**
+ * Sends a mail with the rewards to each player who has hurt the enemy. For those who have left the city, it also holds
+ * what the enemy has dropped for the others.
+ */
+export function payHunters(
+  world: World,
+  city: SharedScene,
+  enemy: number,
+  dead: Fighter,
+  killer: Fighter | undefined,
+): void {
   for (const [i, { id }] of dead.ranks.entries()) {
     const player = playerOf(world, id);
     if (!player) continue;
+    const missed = city.fighterOf(player) ? undefined : dead.entry?.drops;
     const message = `您对${dead.name}造成的伤害排名第${i + 1}，这是您的奖励。`;
     postMail(player, {
       title: `${dead.name}讨伐奖励`,
       message,
-      rewards: rewardOf(enemy, i + 1, killer?.id === id),
+      rewards: [...bonusOf(rewardOf(enemy, i + 1, killer?.id === id)), ...bonusOf(missed)],
     });
     countTask(player, enemy === Enemy.dragon ? Module.blackDragon : Module.cityAttack);
   }

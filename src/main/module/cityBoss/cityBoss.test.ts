@@ -11,6 +11,7 @@ import { clock, DAY, MINUTE } from '#host/world/clock';
 import { HateEffectMgr } from '#common/battle/HateEffectMgr';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CITY_FIGHT_CHANGED } from '#core/events';
+import { costs } from '#core/items/costs';
 import { cityFights } from '#core/mainScreen/cityFights';
 import { LimitType } from '#core/mainScreen/limitTypes';
 import { Play } from '#core/play/playTypes';
@@ -72,6 +73,18 @@ test('the way to the attacker ends in a fight; his death pays, and keeps the nex
   expect([atkCityModel.bossId, atkCityModel.attacks.killed, atkCityModel.attacks.bossId]).toEqual([0, 1, 0]);
   expect(assistantAsks.cityAttackIsReady()).toBe(false);
   expect(mailed).toHaveBeenCalledOnce();
+});
+
+test('whoever has hurt the attacker and lost his connection also gets what it drops by mail', () => {
+  start(LimitType.cityAttack);
+  cityModel.gotoAtkCity();
+  game.frames(20_000);
+  const city = scene();
+  const boss = city.get(atkCityModel.bossId)!;
+  game.reconnect(() => city.combat.kill(boss, undefined));
+  const mail = mailModel.getMailArr()?.find(({ title }) => title === `${boss.name}讨伐奖励`);
+  const ids = mail?.fj?.map(({ id }) => id);
+  expect(ids).toEqual(expect.arrayContaining(costs(config.cityBoss.get(1)!.reward).map(({ key }) => key)));
 });
 
 test('after the last attacker of the day nobody is called to the city before the next day', () => {
