@@ -89,9 +89,14 @@ function waveOf(id: number, floor: number): Party {
     : Array.from({ length: count }, () => monsterOf(monster!, level, { att: 0.5, hp: 0.35 }));
 }
 
-function settle(player: Player, { type, chapter, portMonsterId }: TarotDungeonRow, reached: number): void {
+/** `paid` has the types whose reward the player has had on the day on which the fight began. */
+function settle(
+  player: Player,
+  { type, chapter, portMonsterId }: TarotDungeonRow,
+  reached: number,
+  paid: Set<number>,
+): void {
   const own = stateOf(player)[type]!;
-  const { paid } = todayOf(player);
   const skip = Number(skipsOf(player).has(Play.tarot));
   if (own.level === chapter) {
     own.maxWave = Math.max(own.maxWave, reached);
@@ -148,6 +153,7 @@ export const answers: ServerModule['answers'] = {
     if (!row || own?.level !== row.chapter || !ids.length) return;
     // The day may have changed while the team was chosen.
     if (!isOpen(row.type)) return refuse(player, TarotNotice.closed);
+    const { paid } = todayOf(player);
     let reached = 0;
     startReport(player, {
       playType: Play.tarot,
@@ -161,7 +167,7 @@ export const answers: ServerModule['answers'] = {
         player.send(11356, { dungeonId: id });
         player.send(1206, { reports });
       },
-      result: () => settle(player, row, reached),
+      result: () => settle(player, row, reached, paid),
     });
   },
   c_11357: (player) => endReport(player, Play.tarot),

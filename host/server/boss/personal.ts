@@ -39,12 +39,9 @@ export const answers: ServerModule['answers'] = {
   c_3000: send,
   c_3005(player, id) {
     const row = rows.find((one) => one.id === id && one.groupLevel === groupOf(player));
-    if (
-      !row ||
-      beatenOf(player).includes(id) ||
-      totalLevelOf(player) < row.limit ||
-      stageOf(player) < row.power!
-    )
+    // A fight that goes on past midnight belongs to the day on which it began.
+    const beaten = beatenOf(player);
+    if (!row || beaten.includes(id) || totalLevelOf(player) < row.limit || stageOf(player) < row.power!)
       return;
     startReport(player, {
       playType,
@@ -53,7 +50,7 @@ export const answers: ServerModule['answers'] = {
       rewards: `${row.reward},${dropFor(player, BOSS_DROPS)}:1`,
       ended(win) {
         if (!win) return;
-        beatenOf(player).push(id);
+        beaten.push(id);
         stateOf(player).group = row.groupLevel!;
         countTask(player, Module.personalBoss);
       },

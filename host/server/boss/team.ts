@@ -88,7 +88,9 @@ export const hears: ServerModule['hears'] = { newDay: send };
 export const answers: ServerModule['answers'] = {
   c_3052(player) {
     const { partner } = stateOf(player);
-    if (!partner || todayOf(player).fights >= constantNumber(BossCommon.teamChallenges)) return;
+    // A fight that goes on past midnight belongs to the day on which it began.
+    const today = todayOf(player);
+    if (!partner || today.fights >= constantNumber(BossCommon.teamChallenges)) return;
     startReport(player, {
       playType,
       group: boss.id,
@@ -98,7 +100,7 @@ export const answers: ServerModule['answers'] = {
       settles: true,
       result(win, rewards) {
         if (!win) return sendResult(player, playType, false);
-        todayOf(player).fights++;
+        today.fights++;
         stateOf(player).thanks = partner;
         join(player, undefined);
         player.send(3057, { rewards });

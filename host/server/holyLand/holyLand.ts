@@ -134,8 +134,7 @@ function sendLand(player: Player, id: number): void {
   if (!stars.has(id)) stars.set(id, 0);
   sendLands(player, [id]);
 }
-function counted(player: Player, land: ZodiacRow): void {
-  const { fights } = todayOf(player);
+function counted(player: Player, land: ZodiacRow, { fights } = todayOf(player)): void {
   fights.set(land.id, (fights.get(land.id) ?? 0) + 1);
   countTask(player, Module.holyLand);
   countForPass(player);
@@ -143,6 +142,8 @@ function counted(player: Player, land: ZodiacRow): void {
 }
 
 function fight(player: Player, land: ZodiacRow): void {
+  // A fight that goes on past midnight belongs to the day on which it began.
+  const today = todayOf(player);
   let startTime = 0;
   /** The fight takes longer than it may. One that was won in time counts, even if the phone has slept meanwhile. */
   let isTooLong = false;
@@ -169,7 +170,7 @@ function fight(player: Player, land: ZodiacRow): void {
         isWin ? [...land.rewardShow, ...luckOf(land)] : isOver ? luckOf(land) : [],
       );
       if (isWin) pass(player, land, winStar);
-      counted(player, land);
+      counted(player, land, today);
       player.send(5007, {
         isWin: Number(isWin),
         operate: Operate.fight,

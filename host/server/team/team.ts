@@ -37,7 +37,12 @@ interface Run {
   readonly members: readonly Person[];
   readonly reports: readonly BattleReport[];
   readonly endsAt: number;
+  /** The player's runs on the day on which this one began: one that goes on past midnight belongs to that day. */
+  readonly today: Today;
   at: number;
+}
+interface Today {
+  runs: number;
 }
 
 const stateOf = (player: Player) =>
@@ -45,8 +50,8 @@ const stateOf = (player: Player) =>
     best: isLateGame ? 6 : 0,
     wasInvited: false,
   }));
-const todayOf = (player: Player) => player.daily('team', () => ({ runs: 0 }));
-const isPaidToday = (player: Player): boolean => todayOf(player).runs < REWARDED_FIGHTS;
+const todayOf = (player: Player) => player.daily('team', (): Today => ({ runs: 0 }));
+const isPaid = ({ today }: Run): boolean => today.runs < REWARDED_FIGHTS;
 
 const roomsOf = (world: World): Rooms =>
   world.part('teamRooms', () => {
@@ -81,7 +86,13 @@ function start(world: World, members: readonly Person[]): void {
   const reports = reportsOf({ playType, attackers: members.map(combatantOf), waves }, clock.now);
   for (const player of players) {
     // The client moves the hero within the reports, so each player gets a copy.
-    const run: Run = { members, reports: structuredClone(reports), endsAt: clock.now + runTime, at: 0 };
+    const run: Run = {
+      members,
+      reports: structuredClone(reports),
+      endsAt: clock.now + runTime,
+      today: todayOf(player),
+      at: 0,
+    };
     player.send(11201, { roomId: 0, members: null });
     enterPlay(player, playType);
     stateOf(player).run = run;
@@ -106,12 +117,13 @@ function withoutFallen(report: BattleReport): BattleReport {
   };
 }
 
-function sendLayer(player: Player, { reports, at }: Run): void {
+function sendLayer(player: Player, run: Run): void {
+  const { reports, at } = run;
   player.send(11218, {
     report: [withoutFallen(reports[at]!)],
     layer: at,
     nowLayer: at + 1,
-    reward: isPaidToday(player) ? bonusOf(layers[at]!.reward) : null,
+    reward: isPaid(run) ? bonusOf(layers[at]!.reward) : null,
   });
 }
 
@@ -138,13 +150,11 @@ function hurtsOf({ members, reports, at }: Run): TeamHurt[] {
 }
 
 /** Ends a run. Returns what the layers bring that the team has passed: each one's reward, and the last one's extra. */
-function settle(player: Player, layer: number): { reward: BonusData[]; extra: BonusData[] } {
+function settle(player: Player, run: Run, layer: number): { reward: BonusData[]; extra: BonusData[] } {
   const state = stateOf(player);
-  const today = todayOf(player);
-  const isPaid = layer > 0 && isPaidToday(player);
-  const passed = isPaid ? layers.slice(0, layer) : [];
+  const passed = isPaid(run) ? layers.slice(0, layer) : [];
   if (layer) {
-    today.runs = Math.min(REWARDED_FIGHTS, today.runs + 1);
+    run.today.runs = Math.min(REWARDED_FIGHTS, run.today.runs + 1);
     countTask(player, Module.teamDungeon);
   }
   state.run = undefined;
@@ -156,7 +166,7 @@ function settle(player: Player, layer: number): { reward: BonusData[]; extra: Bo
   };
 }
 function finish(player: Player, run: Run, layer: number): void {
-  const { reward, extra } = settle(player, layer);
+  const { reward, extra } = settle(player, run, layer);
   const rewards = grant(player, reward);
   grant(player, extra);
   player.send(11215, {
@@ -171,7 +181,7 @@ function finish(player: Player, run: Run, layer: number): void {
 function leaveRun(player: Player): void {
   const { run } = stateOf(player);
   if (!run) return;
-  const { reward, extra } = settle(player, run.at);
+  const { reward, extra } = settle(player, run, run.at);
   showOnceBack(player, grant(player, [...reward, ...extra]));
 }
 

@@ -10,7 +10,7 @@ import { sceneOf } from '#host/scene/livePlays';
 import { countOf } from '#host/server/bag';
 import { lairsOf } from '#host/server/boss/lairs';
 import { enterPlay, setLevel } from '#host/server/player';
-import { clock, MINUTE } from '#host/world/clock';
+import { clock, DAY, MINUTE } from '#host/world/clock';
 import type { BattleWinView } from '#battle/result/BattleWinView';
 import type { WinBossView } from '#battle/result/WinBossView';
 import { Head } from '#scene/head/RoleTitlePart';
@@ -243,6 +243,15 @@ test('the link starts the next personal boss once, and its victory opens the one
     ['c_3005', 601],
     ['c_3005', 602],
   ]);
+});
+
+test('a personal boss who falls after midnight counts as beaten on the day on which the fight began', async () => {
+  linkModel.doLinkTo(Module.personalBoss);
+  game.skip(DAY);
+  const { screen } = await result<WinPerBossView>();
+  screen.close();
+  netSender.c_3000();
+  expect(bossModel.passList).toEqual([]);
 });
 
 test('invitations count from the main screen on, and the last one once more after a lost connection', () => {
