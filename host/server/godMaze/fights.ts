@@ -154,6 +154,8 @@ function fight(player: Player, event: GodMazeEvent): void {
   const team = state.team.filter((id) => id && hpOf(state, id) > 0);
   if (!team.length) return;
   const attackers = team.map((id) => fighterOf(player, id));
+  // Midnight heals all goddesses. A fight that goes on past it doesn't wound them again.
+  const hpOfToday = state.hp;
   const guardians = state.privilege.length ? [GUARDIAN + card!.monsterId - GODDESS_UNIT] : [];
   const foes = foesAt(player, event);
   let left = new Map<number, number>();
@@ -187,7 +189,7 @@ function fight(player: Player, event: GodMazeEvent): void {
     },
     result(win) {
       for (const { unitId = 0, hp } of attackers)
-        state.hp.set(unitId, Math.ceil((WHOLE * (left.get(unitId) ?? 0)) / hp));
+        hpOfToday.set(unitId, Math.ceil((WHOLE * (left.get(unitId) ?? 0)) / hp));
       const sum = (of: (foe: (typeof enemies)[number]) => number): number =>
         enemies.reduce((all, foe) => all + of(foe), 0);
       const scale = Math.ceil(

@@ -165,7 +165,7 @@ export const hears: ServerModule['hears'] = {
   newDay(player) {
     begin(player);
     const state = stateOf(player);
-    state.hp.clear();
+    state.hp = new Map();
     state.revivals = 0;
     send(player);
   },

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { TALENT_FIRST } from '#host/content/godMaze';
 import { grant } from '#host/server/bag';
-import { enterPlay } from '#host/server/player';
+import { enterPlay, testSetters } from '#host/server/player';
 import { DAY } from '#host/world/clock';
 import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
@@ -18,6 +18,7 @@ import { costs } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
+import { WHOLE } from '#core/tables/rates';
 import { ui } from '#core/views/UIMgr';
 import type { BattleFailView } from '#battle/result/BattleFailView';
 import type { BattleWinView } from '#battle/result/BattleWinView';
@@ -470,6 +471,16 @@ test("the guardian on the card fights beside its owner's goddesses, and is never
   expect(config.goddess.get(guardian.cfgId)!.mirrorId).toBe(monsterId);
   await fightResult(game);
   expect(godMazeModel.getGodHpInfoById(guardian.onlyid)).toBeUndefined();
+});
+
+test('midnight also heals the goddesses who are losing a fight at that time', async () => {
+  testSetters['might']!(game.player, 0.001);
+  netSender.c_11015(standBefore(MazeType.boss).eventId);
+  game.skip(DAY);
+  await fightResult(game);
+  const { godInfo } = godMazeModel.mazeInfo!;
+  expect(godInfo!.length).toBeGreaterThan(0);
+  expect(godInfo!.filter(({ scale }) => scale < WHOLE)).toEqual([]);
 });
 
 test('recharge rewards are claimed, or refused before their goal', () => {
