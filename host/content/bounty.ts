@@ -8,7 +8,7 @@ import { pair } from './item.ts';
 export const BOUNTY_GROUND = 2901;
 /** The row of `sysMSG` with which somebody calls for help. */
 export const BOUNTY_CALL = 2911;
-export const Refusal = { gone: 2912, noHelps: 2913, done: 2914 } as const;
+export const Refusal = { gone: 2912, noHelps: 2913, done: 2914, full: 2915 } as const;
 const FIRST_MONSTER = 2901;
 const DIFFICULTY = '悬赏难度';
 
@@ -45,8 +45,9 @@ const bosses = hunted.map(([name], i) => {
   };
 });
 
+/** The last column has the shares of the six qualities in percent. With two bosses of each, none can exceed 40. */
 const difficulties = [
-  [0, 5000, 10_000, '50,30,14,5,1,0'],
+  [0, 5000, 10_000, '40,34,18,7,1,0'],
   [5000, 50_000, 11_000, '35,32,20,9,3,1'],
   [50_000, 200_000, 12_500, '20,30,26,15,7,2'],
   [200_000, 600_000, 14_000, '10,22,28,23,13,4'],
@@ -128,6 +129,7 @@ export const tables: Content['tables'] = {
     { id: Refusal.gone, type: 6, des: '这份悬赏已经结束了' },
     { id: Refusal.noHelps, type: 6, des: '今日协助次数已用完' },
     { id: Refusal.done, type: 6, des: '该首领已无法挑战，请选择其他首领' },
+    { id: Refusal.full, type: 6, des: '协助的勇者已满' },
   ],
   rule: [
     {

@@ -35,9 +35,10 @@ const material = tagged(Kind.item, 201, '材料');
 const gem = tagged(Kind.item, 202, '宝石');
 const redRune = tagged(Kind.item, 203, '神话符文');
 const stones = forge!.gemStone ?? [];
+/** Each gem takes two of the level below, as the tip of a gem says. */
 const gems = stones.flatMap(({ id, type, level }) => {
   const lower = stones.find((other) => other.type === type && other.level === level - 1);
-  return lower && level <= 9 ? gem(id, `${lower.id}:3`, { tagSmall: type }) : [];
+  return lower && level <= 9 ? gem(id, `${lower.id}:2`, { tagSmall: type }) : [];
 });
 const materials = [
   material(1002, '1001:10'),

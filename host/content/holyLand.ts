@@ -27,6 +27,8 @@ const signs: readonly (readonly [name: string, goddess: number, open: string, pl
 const [ROUTE, ROUTES, LAST_ROUTES] = [6, 3, 2];
 const LANDS = ROUTE * ROUTES;
 export const HOLY_MAP = 1801;
+/** The VIP level from which lands can be swept. */
+const SWEEP_VIP = 2;
 const [FIRST_MONSTER, FIRST_BOSS] = [1, 701];
 /** How many levels a hero who is an even match for a land's defenders has gained, in all job stages. */
 export const levelOfLand = (landId: number): number => 26 + 13 * landId;
@@ -109,7 +111,7 @@ export const tables: Content['tables'] = {
     { id: 32, useType: 0, getParam: '20:30' },
     { id: CRYSTAL, useType: 0, getParam: '20:2' },
   ],
-  onetouch: [{ id: 7, openParam: 'VIP:2', desc: 'VIP2级并三星通关可开启扫荡' }],
+  onetouch: [{ id: 7, openParam: `VIP:${SWEEP_VIP}`, desc: `VIP${SWEEP_VIP}级并三星通关可开启扫荡` }],
   common: [
     { id: 161, value: '1036' },
     { id: 1631, value: '5' },
@@ -131,7 +133,7 @@ export const tables: Content['tables'] = {
       desc: `1、消耗<font color='#fce09d'>挑战点数</font>挑战圣境中的关卡，越快获胜获得的星数越多。
 2、挑战点数会随时间恢复，也可以使用钻石或道具补充。
 3、累计星数可以开启宝箱，全部关卡获得3星可以赢得本章的女神。
-4、首领关卡每日可挑战的次数有限，三星通关后可以扫荡。`,
+4、首领关卡每日可挑战的次数有限；达到VIP${SWEEP_VIP}后，三星通关的关卡可以扫荡。`,
     },
   ],
 };

@@ -18,7 +18,7 @@ export const tables = {
     {
       id: 2,
       title: '竞技场排名奖励',
-      text: "昨日竞技场结算，您的排名为<font color='#6eb84a'>第{0}名</font>，以下是您的奖励。<u><a href='event:105'>前往竞技场</a></u>",
+      text: "上周竞技场结算，您的排名为<font color='#6eb84a'>第{0}名</font>，以下是您的奖励。<u><a href='event:105'>前往竞技场</a></u>",
     },
     {
       id: 3,

@@ -2,7 +2,7 @@ import { Module } from '#core/jumps/modules';
 import { BountyItem, CHALLENGE_PRICES, challengePrice } from '#module/bounty/ids';
 import { Play } from '#core/play/playTypes';
 import { call, callOf, endCall, sendCalls } from './calls.ts';
-import { callRobots, endBounty, huntOf, LASTS, openHunt } from './fight.ts';
+import { callRobots, endBounty, huntOf, LASTS, makeRoom, openHunt } from './fight.ts';
 import {
   bossOf,
   difficultyFor,
@@ -123,6 +123,7 @@ export const answers: ServerModule['answers'] = {
       return sendCalls(player);
     }
     if (!helpsOf(player)) return refuse(player, Refusal.noHelps);
+    if (!makeRoom(world, playerId)) return refuse(player, Refusal.full);
     const { bossId } = help;
     const limitTime = clock.now + LASTS;
     enterScene(player, openHunt({ world, ownerId: playerId, bossId, limitTime, first: player, owner }));

@@ -8,8 +8,9 @@ import type { SceneDescription } from '../../scene/description.ts';
 import { runningScene, sceneNamed } from '../../scene/livePlays.ts';
 import { equalsOf, monsterOf } from '../../scene/opponents.ts';
 import { sendResult } from '../../scene/reportPlays.ts';
+import type { Fighter } from '../../scene/Fighter.ts';
 import type { SharedScene } from '../../scene/SharedScene.ts';
-import { totalLevelOf } from '../login.ts';
+import { roleOf, totalLevelOf } from '../login.ts';
 import type { Person } from '../../world/Person.ts';
 import { clock, MINUTE, SECOND } from '../../world/clock.ts';
 import { playerOf } from '../../world/people.ts';
@@ -163,10 +164,25 @@ export function endBounty(player: Player, isBeaten: boolean): void {
   sendEarnings(player);
 }
 
-/** Two robots join the fight, unless they are there already. */
+const helpersIn = (scene: SharedScene, ownerId: number): Fighter[] =>
+  scene.all.filter(({ id, entry }) => !entry && id !== ownerId);
+
+/** Lets robots join the fight, as long as it has room for helpers. */
 export function callRobots(player: Player, scene: SharedScene): void {
-  const there = scene.all.filter(({ entry }) => !entry).length - 1;
+  const { id: ownerId } = roleOf(player);
   const comers = equalsOf(player, HELPERS.count + scene.all.length).filter(({ id }) => !scene.get(id));
-  for (const [i, person] of comers.slice(0, Math.max(0, HELPERS.count - there)).entries())
-    scene.after((i + 1) * HELPERS.every, () => void (scene.get(person.id) ?? scene.addRobot({ person })));
+  for (const [i, person] of comers.slice(0, HELPERS.count).entries())
+    scene.after((i + 1) * HELPERS.every, () => {
+      if (helpersIn(scene, ownerId).length < HELPERS.count && !scene.get(person.id))
+        scene.addRobot({ person });
+    });
+}
+/** Makes room for a player who comes to help: a robot leaves. Returns false if enough players are there. */
+export function makeRoom(world: World, ownerId: number): boolean {
+  const scene = huntOf(world, ownerId);
+  const helpers = scene ? helpersIn(scene, ownerId) : [];
+  if (helpers.length < HELPERS.count) return true;
+  const robot = helpers.find(({ player }) => !player);
+  if (robot) scene!.remove(robot);
+  return !!robot;
 }

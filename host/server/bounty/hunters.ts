@@ -58,19 +58,21 @@ attributeSources.push((player) => attributesIn(pairsIn(levelOf(player)?.prop)));
 
 // ---- the board ----
 
-/** Draws bosses by the difficulty's chances for each quality, none of them twice. */
+/**
+ * Draws bosses so that each quality has the share that the difficulty's page names, also over all cards of a board. No
+ * boss comes twice: of a quality with two bosses and a share of 40 percent, there are two on each board.
+ */
 export function drawBoard(dps: number): BountyCard[] {
-  const weights = difficultyOf(difficulties, dps)!.refresh.split(',').map(Number);
+  const shares = difficultyOf(difficulties, dps)!.refresh.split(',').map(Number);
   const left = [...bosses];
-  return Array.from({ length: CARDS }, () => {
-    const open = left.map(({ quality }) => weights[quality - 1] || 0);
-    let at = Math.random() * open.reduce((sum, one) => sum + one, 0);
-    const index = Math.max(
-      0,
-      open.findIndex((weight) => weight > 0 && (at -= weight) < 0),
-    );
-    const [row] = left.splice(index, 1);
-    return { bossId: row!.bossId, state: 0 };
+  const first = Math.random();
+  return Array.from({ length: CARDS }, (_, i) => {
+    let at = (100 * (i + first)) / CARDS;
+    const quality = 1 + shares.findIndex((share) => (at -= share) < 0);
+    const fitting = left.filter((row) => row.quality === quality);
+    const row = fitting[Math.floor(Math.random() * fitting.length)]!;
+    left.splice(left.indexOf(row), 1);
+    return { bossId: row.bossId, state: 0 };
   });
 }
 
@@ -165,7 +167,7 @@ function settle(world: World): void {
   for (const [i, player] of hunters.entries()) {
     const rank = ranks[i]!;
     const prize = prizes.find(({ score }) => isPlaceIn(score, rank));
-    const message = `您的本周赏金排名第${rank}，这是您的奖励。`;
+    const message = `您的上周赏金排名第${rank}，这是您的奖励。`;
     if (prize) postMail(player, { title: '赏金排行奖励', message, rewards: prize.reward });
     hunterOf(player).weekBounty = 0;
     sendEarnings(player);

@@ -3,9 +3,12 @@ import { ClientLog, netSender } from '#pub';
 import { mailModel } from '#module/mail/MailModel';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
+import { guest } from '#test/guest';
 import { sceneOf } from '#host/scene/livePlays';
 import { countOf } from '#host/server/bag';
-import { DAY, HOUR } from '#host/world/clock';
+import { answers } from '#host/server/bounty/bounty';
+import { drawBoard } from '#host/server/bounty/hunters';
+import { clock, DAY, HOUR } from '#host/world/clock';
 import type { Answers } from '#protocol/wire';
 import { itemModel } from '#core/items/ItemModel';
 import { Play } from '#core/play/playTypes';
@@ -48,6 +51,17 @@ test('difficulty, bonus and prices at the edges of their tables', () => {
     35, 136, 111,
   ]);
   expect([0, 1, 2, 7].map((bought) => challengePrice('20,40,60', bought))).toEqual([20, 40, 60, 60]);
+});
+
+test('bosses of each quality come as often as the page of the difficulty says', () => {
+  for (const { dps, refresh } of config.bountyDiff.list) {
+    const drawn = Array.from({ length: 2000 }, () => drawBoard(dps[0]!)).flat();
+    const shareOf = (quality: number): number =>
+      (100 * drawn.filter(({ bossId }) => xsTaskModel.rowOf(bossId)!.quality === quality).length) /
+      drawn.length;
+    for (const [i, share] of refresh.split(',').entries())
+      expect(Math.abs(shareOf(i + 1) - Number(share)), `quality ${i + 1} of ${refresh}`).toBeLessThan(2);
+  }
 });
 
 test('the board turns around the tapped card, which can then be fought', () => {
@@ -187,6 +201,20 @@ test('a player who calls for help is shown with his name as typed, and is helped
   const { helpNum } = info();
   scene.combat.kill(scene.monsters[0]!, scene.fighterOf(game.player));
   expect([xsTaskModel.getSXTaskCurrencyInfo().help, info().helpNum]).toEqual([help + 1, helpNum - 1]);
+});
+
+test('two players can help with a bounty: robots make room for them, and a third player stays outside', () => {
+  netSender.c_7902(info().bossList!.find(({ state }) => !state)!.bossId);
+  game.frames(500);
+  const createTime = clock.now;
+  netSender.c_7906(0);
+  game.frames(9000);
+  for (const name of ['Bob', 'Cid', 'Dan'])
+    answers!.c_7908!(guest(name, 100).player, userModel.playerid, createTime);
+  const scene = sceneOf(game.player)!;
+  const helpers = scene.all.filter(({ entry, player }) => !entry && player !== game.player);
+  expect(helpers.map(({ name }) => name)).toEqual(['Bob', 'Cid']);
+  scene.combat.kill(scene.monsters[0]!, scene.fighterOf(game.player));
 });
 
 test('a helper who has lost his connection gets his reward by mail, as one of his helps today', () => {
