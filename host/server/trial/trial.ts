@@ -78,13 +78,13 @@ function raiseStars(dungeonId: number, record: Record): void {
 }
 
 /** Uses up an entry and returns the dungeon's rewards at its stars. The supreme card adds its share. */
-function clear(player: Player, row: PortDungeonTypeRow): BonusData[] {
+function clear(player: Player, row: PortDungeonTypeRow, entries = entriesOf(player, row)): BonusData[] {
   const { id, reward } = row;
   const { records } = stateOf(player);
   const record = records.get(id) ?? { fightTimes: 0, star: 0, starProgress: 0 };
   const own = multiplied(bonusOf(reward), 1 + record.star * PER_STAR);
   const extra = multiplied(own, CARD_SHARE);
-  entriesOf(player, row).use();
+  entries.use();
   raiseStars(id, record);
   records.set(id, record);
   countTask(player, Module.trial);
@@ -123,12 +123,14 @@ export const answers: ServerModule['answers'] = {
     if (!row || infoOf(player, row).leftTimes < 1) return send(player);
     if (id === Dungeon.supreme) {
       if (!hasSupremeCard(player)) return send(player);
+      // A fight that goes on past the renewal of the dungeons uses up an entry of the day on which it began.
+      const entries = entriesOf(player, row);
       startReport(player, {
         playType: Play.supremeDungeon,
         group: SUPREME_GROUP,
         waves: [[monsterOf(GUARDIAN, totalLevelOf(player), { hp: 2, att: 0.5 })]],
         result(win) {
-          const rewards = win ? grant(player, clear(player, row)) : [];
+          const rewards = win ? grant(player, clear(player, row, entries)) : [];
           player.send(1208, { win: Number(win), rewards, playType: Play.supremeDungeon });
           send(player);
         },
