@@ -32,6 +32,9 @@ const ON_LAYER = /\b(?:addTo|quickOffers\.offer)\(\s*(?:classNamed\()?'?(\w+)/g;
 const namesIn = (text: string, pattern: RegExp): Set<string> =>
   new Set(Array.from(text.matchAll(pattern), ([, name]) => name!));
 
+/** The folders whose views belong to one feature. */
+const OF_FEATURE = /^src\/main\/(?:module|activity)\//;
+
 export async function findScreens(): Promise<Screens> {
   const { skins, classes } = generate();
   const { content } = (await import('../.gen/content.ts')) as { content: Record<string, Content> };
@@ -55,6 +58,7 @@ export async function findScreens(): Promise<Screens> {
         return {
           name,
           feature: featureOf(place),
+          isCommon: !OF_FEATURE.test(place),
           params,
           openedBy,
           hideCloseImg: bare.has(name),

@@ -8,6 +8,8 @@ import { isView, zev } from './parts.ts';
 export interface ViewPlan {
   name: string;
   feature: string;
+  /** The view belongs to no feature. Screens of all features are made of such views, and open them. */
+  isCommon?: boolean;
   /** The view's parameters from `openings`. */
   params?: readonly unknown[] | undefined;
   /** The function of `ui` with which the code opens the view, if a call names the view. */

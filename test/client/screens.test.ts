@@ -100,6 +100,12 @@ beforeAll(async () => {
   fightTweens.scale = fightLoopMgr.scale = 0;
 });
 
+test('question boxes and tips belong to no feature, so that the walk of every feature answers them', () => {
+  const common = classes.filter(({ isCommon }) => isCommon).map(({ name }) => name);
+  expect(common).toEqual(expect.arrayContaining(['MsgBoxView', 'QuickBuyTipsView', 'ItemTipsView']));
+  expect(common).not.toContain('MailView');
+});
+
 /** Much longer than it takes, however many classes there are. */
 const ALL_VIEWS = { timeout: 500 * classes.length };
 

@@ -106,10 +106,10 @@ export class Walk {
   ) {
     this.inspector = new Inspector(findings, pass);
     const names = (views: ViewPlan[]) => new Set(views.map(({ name }) => name));
-    setCommonParts(names(classes.filter(({ feature, isPart }) => feature === 'common' && isPart)));
+    setCommonParts(names(classes.filter(({ isCommon, isPart }) => isCommon && isPart)));
     // Question boxes and tips belong to every feature. The module frame's buttons lead to other features.
     this.foreign = names(
-      classes.filter((view) => !wanted(view) && (view.feature !== 'common' || view.name === 'BackplaneView')),
+      classes.filter((view) => !wanted(view) && (!view.isCommon || view.name === 'BackplaneView')),
     );
   }
 
