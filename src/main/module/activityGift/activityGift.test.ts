@@ -71,6 +71,7 @@ test.each([
   game.tap(tile(1).imgBuy);
   const purchase = game.opened(popup)!;
   expect([purchase.panel_bg.title, String(purchase.lbl_des.text)]).toEqual([title, '限购(0/3)次']);
+  expect(purchase.btn_buy.label).toBe('100钻石购买');
   game.tap(purchase.btn_buy);
   expect([countOf(game.player, 1) - diamonds, game.opened(popup), tile(1).lbl_limitBuy.text]).toEqual([
     -50,

@@ -34,7 +34,7 @@ export class KaiFuSuperBuyView extends PackBuyView {
       countLine: fill(lanTxt.k_973, fill(lanTxt.k_25, pack.progress, limitOf(pack))),
       rechargeId: orderId,
       reward: costs(pack.cfg.reward),
-      hasCost: !!cost,
+      cost,
     });
   }
   override destroy(): void {
