@@ -59,10 +59,10 @@ const worldRankReward: WorldRankRewardRow[] = [
   })),
 ];
 
-/** Item, price and limit. */
+/** Item, price and limit. A discount leaves whole prices, because the dialog shows the price of one piece unrounded. */
 const goods: readonly (readonly [item: string, price: string, limit: number])[] = [
   ['1009:1', '42:120', 10],
-  ['1014:5', '42:75', 20],
+  ['1014:5', '42:80', 20],
   ['1007:1', '42:90', 10],
   ['1102:1', '42:400', 3],
   ['1103:1', '42:800', 1],

@@ -206,10 +206,10 @@ const goods = (...changed: [goodId: number, buyCount: number, discount: number][
   });
 
 test.each([
-  [0, '75', false, ''],
-  [50, '38', true, 'sd_bq_01_png'],
-  [60, '45', true, 'sd_bq_03_png'],
-  [70, '53', true, 'sd_bq_02_png'],
+  [0, '80', false, ''],
+  [49, '40', true, 'sd_bq_01_png'],
+  [60, '48', true, 'sd_bq_03_png'],
+  [72, '58', true, 'sd_bq_02_png'],
 ])('a discount of %i percent shows as it is charged', (discount, price, isCheaper, badge) => {
   const { list_shop } = openShop();
   goods([2, 0, discount]);
