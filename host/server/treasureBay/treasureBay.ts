@@ -1,5 +1,5 @@
 import { Currency } from '#core/items/currencies';
-import { costs } from '#core/items/costs';
+import { type CostSource, costs } from '#core/items/costs';
 import { BayConst, BayItem, BoatReward, type BoatRewardRow, priceAt } from '#module/treasureBay/tables';
 import type { BayEvent, BayVoyage, BoatTask } from '#protocol/treasureBay';
 import { Play } from '#core/play/playTypes';
@@ -39,7 +39,7 @@ import type { World } from '../../world/World.ts';
 import { countOf, grant, spend, stock } from '../bag.ts';
 import { refuse } from '../chat.ts';
 import { roleOf } from '../login.ts';
-import { mailLeftovers } from '../mail.ts';
+import { mailLeftovers, mailUnclaimed } from '../mail.ts';
 import { moneyOf, pay, testSetters } from '../player.ts';
 
 const prices = (id: number) => costs(constant(id));
@@ -101,6 +101,7 @@ function hasBuff(player: Player, target: number): boolean {
 const withBonus = (player: Player, points: number): number =>
   Math.round(points * (hasBuff(player, Buff.points) ? 1.2 : 1));
 
+const CHEST_MAIL = '藏宝湾积分奖励';
 const isReached = (player: Player, { range }: BoatRewardRow): boolean =>
   moneyOf(player, BayItem.ownPoints) >= Number(range);
 
@@ -117,16 +118,16 @@ const todayOf = (player: Player) =>
       prey: [] as number[],
     };
     // The evening's voyage brings its points late, and at midnight they are gone.
-    mailLeftovers(player, {
-      title: '藏宝湾积分奖励',
-      take() {
-        const left = chests.filter((chest) => !today.claimed.has(chest.id) && isReached(player, chest));
-        for (const { id } of left) today.claimed.add(id);
-        return left.map(({ reward }) => reward);
-      },
-    });
+    mailLeftovers(player, { title: CHEST_MAIL, take: () => takeChests(player) });
     return today;
   });
+/** Claims the chests that the player has reached today, and returns their rewards. */
+function takeChests(player: Player): CostSource[] {
+  const { claimed } = todayOf(player);
+  const left = chests.filter((chest) => !claimed.has(chest.id) && isReached(player, chest));
+  for (const { id } of left) claimed.add(id);
+  return left.map(({ reward }) => reward);
+}
 
 /** Puts a hired guard on a ship. The player reads in his log whom the guards will have beaten off. */
 function guard(player: Player, ship: Ship): void {
@@ -418,6 +419,11 @@ export const hears: ServerModule['hears'] = {
     for (const ship of ships) disembark(player, ship);
     todayOf(player).guards = [0, 0];
     cancelReservation(player);
+    if (!roleOf(player).guild) {
+      // The question before leaving a guild says that the points are lost. Chests that they have opened aren't.
+      mailUnclaimed(player, CHEST_MAIL, takeChests(player));
+      setPoints(player, 0, moneyOf(player, BayItem.plunder));
+    }
     sendAll(player);
     // Its members see at once that they are free.
     for (const guild of new Set(ships.map((ship) => ship.guild))) showShips(player, guild);

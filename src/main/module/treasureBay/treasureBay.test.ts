@@ -300,6 +300,19 @@ test('members of a guild see each other on board, and raiders meet them', () => 
   expect(crewOf(treasureBayModel.ownShips)).not.toContain('Bob');
 });
 
+test('whoever leaves his guild loses his points, as he was told, but not the chests that they have opened', () => {
+  const bob = guest('Bob', 100);
+  const { guild } = roleOf(game.player);
+  Object.assign(roleOf(bob.player), { guild });
+  hears!.guildChanged!(bob.player);
+  give(bob.player, BayItem.ownPoints, 900);
+  Object.assign(roleOf(bob.player), { guild: undefined });
+  hears!.guildChanged!(bob.player);
+  expect(countOf(bob.player, BayItem.ownPoints)).toBe(0);
+  const mails = bob.got(1905).flatMap(({ mails }) => mails ?? []);
+  expect(mails.map(({ title, fj }) => [title, fj?.length])).toEqual([['藏宝湾积分奖励', 3]]);
+});
+
 test("a ship in the player's list shows at once what another raider has done to it", () => {
   const bob = guest('Bob', 100);
   testSetters['might']!(bob.player, 50);
