@@ -2,7 +2,7 @@ import type { PassiveRow } from '#battle/skill/rows';
 import type { Content } from '../Content.ts';
 import { green } from '../world/colours.ts';
 
-export const [PLACE_LOCKED, BUSY] = [73_001, 73_002] as const;
+export const [PLACE_LOCKED, BUSY, IS_OUT] = [73_001, 73_002, 73_004] as const;
 
 /** For each type of line-up: the role of its goddesses, its name, its effect, and the attributes that do it. */
 const EFFECTS = [
@@ -45,6 +45,7 @@ export const tables: Content['tables'] = {
   sysMSG: [
     { id: PLACE_LOCKED, type: 6, des: '第{0}个出战位尚未解锁' },
     { id: BUSY, type: 6, des: '阵容中有女神正在花园采摘中' },
+    { id: IS_OUT, type: 6, des: '该阵容已在出战中' },
   ],
   common: [
     ...passiveskill.map(({ skillId }, i) => ({ id: 1309 + i, value: String(skillId) })),

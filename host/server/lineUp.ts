@@ -1,7 +1,9 @@
 import { typeOfRoles } from '#module/lineUp/types';
+import { IS_OUT } from '../content/lineUp.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { constant, rowsById } from '../world/tables.ts';
+import { refuse } from './chat.ts';
 import { contractLevelOf } from './contract.ts';
 import { goddessesOf, setTeam, teamOf } from './goddess.ts';
 import { type Passive, passiveAt, passiveSources, sendAttributes } from './player.ts';
@@ -47,6 +49,10 @@ export const answers: ServerModule['answers'] = {
   },
 
   c_1466(player, index) {
-    if (isOpen(player, index)) setTeam(player, presetsOf(player)[index]!);
+    if (!isOpen(player, index)) return;
+    const team = presetsOf(player)[index]!;
+    if (team.join() === teamOf(player).join()) refuse(player, IS_OUT);
+    // Tasks also count a team that is out already.
+    setTeam(player, team);
   },
 };

@@ -87,7 +87,9 @@ export class AbyssEquipStarOperateView extends View('AbyssEquipStarOperateSkin')
   private addByOneKey(): void {
     const { feeding } = this;
     if (feeding.reach().coversAll) return ui.showMsg(lanTxt.k_2623);
+    const before = feeding.added;
     feeding.fillNextStar();
+    if (feeding.added === before) return ui.showMsg(lanTxt.k_1753);
     this.lstItem.setDataArr([...feeding.rows]);
     this.updateExpStar();
   }
@@ -126,7 +128,8 @@ export class AbyssEquipStarOperateView extends View('AbyssEquipStarOperateSkin')
     const { feeding } = this;
     if (feeding.isAtCap) return ui.showMsg(lanTxt.k_2623);
     const [pieces, items] = [feeding.chosen(false), feeding.chosen(true)];
-    if (pieces[0].length || items[0].length) purchase(11552).c_11553(feeding.worn.pos, ...pieces, ...items);
+    if (!pieces[0].length && !items[0].length) return ui.showMsg(lanTxt.k_1752);
+    purchase(11552).c_11553(feeding.worn.pos, ...pieces, ...items);
   }
 
   override destroy(): void {

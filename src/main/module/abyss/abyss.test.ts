@@ -88,6 +88,14 @@ test('nothing is added beyond the highest star, by tap or by one key', () => {
   expect(game.toasts).toEqual(Array(2).fill('已达到当前阶数的星级上限'));
 });
 
+test('without materials, both buttons tell the player what he lacks', () => {
+  abyssEquip.starEquips = [];
+  const view = ui.popup(AbyssEquipStarOperateView, { params: [abyssEquip.getWearEquipByPos(5)!] });
+  game.tap(view.btnKeyAdd);
+  game.tap(view.btnUp);
+  expect(game.toasts).toEqual(['没有可添加的材料', '请先选择升星材料']);
+});
+
 test('a feeding is sent once, raises the star and clears the choice', () => {
   const view = ui.popup(AbyssEquipStarOperateView, { params: [abyssEquip.getWearEquipByPos(5)!] });
   const rose: boolean[] = [];

@@ -130,7 +130,7 @@ export class SkillRecycleView extends View('SkillRecycleSkin') {
 
   private recycle(): void {
     const { selected } = this.selection;
-    if (!selected.length) return;
+    if (!selected.length) return ui.showMsg(lanTxt.k_976);
     purchase(1713).c_1712(
       selected.map(({ itemInfo }) => itemInfo.itemId),
       selected.map(({ selectCount }) => selectCount),

@@ -195,4 +195,6 @@ test('the selected items are recycled once, and a new level is announced', () =>
   endWaits();
   game.tap(popup.btnUp);
   expect(game.sentOf('c_1712').map(([, , counts]) => counts)).toEqual([[3], [1], [2]]);
+  // The first tap came before anything was selected.
+  expect(game.toasts).toEqual(['请先选择道具']);
 });

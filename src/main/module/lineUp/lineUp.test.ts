@@ -1,7 +1,7 @@
 import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { AppConfig, netSender } from '#pub';
 import { useGame } from '#test/game';
-import { PLACE_LOCKED } from '#host/content/lineUp';
+import { IS_OUT, PLACE_LOCKED } from '#host/content/lineUp';
 import { addGoddess, busySources } from '#host/server/goddess';
 import { attributesOf } from '#host/server/player';
 import { fightMgr } from '#battle/FightModule';
@@ -113,6 +113,12 @@ test('a preset is edited, saved and made the team', () => {
     [4, 5, 0],
     true,
     null,
+  ]);
+  const send = vi.spyOn(game.player, 'send');
+  game.tap(first().btn_outfight);
+  expect(send.mock.calls).toContainEqual([
+    1024,
+    { msg: expect.objectContaining({ notice: { noticeId: IS_OUT, ids: [], replaces: [] } }) as unknown },
   ]);
 });
 
