@@ -66,6 +66,11 @@ function holdersOf(player: Player): Map<number, StandardHolder> {
 }
 const claimedOf = (player: Player): number[] => player.part('standards', () => []);
 
+const sendStandards = (player: Player): void =>
+  player.send(2953, { holders: [...holdersOf(player).values()], claimed: claimedOf(player) });
+
+export const entered: ServerModule['entered'] = sendStandards;
+
 export const answers: ServerModule['answers'] = {
   c_2902(player, type) {
     const all = rankingOf(player, type);
@@ -85,6 +90,5 @@ export const answers: ServerModule['answers'] = {
     claimed.push(id);
     player.send(2954, { id, rewards: grant(player, standards.get(id)!.reward) });
   },
-  c_2952: (player) =>
-    player.send(2953, { holders: [...holdersOf(player).values()], claimed: claimedOf(player) }),
+  c_2952: sendStandards,
 };

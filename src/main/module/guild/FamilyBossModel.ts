@@ -82,6 +82,7 @@ export class FamilyBossModel extends BaseModel {
       ITEMS_CHANGED,
       CALLED_BOSS_CHANGED,
       BOSS_ASSISTANT_CHANGED,
+      GUILD_TREASURE_CHANGED,
       GUILD_ACTIVITIES_CHANGED,
       GUILD_JOINED,
       GUILD_LEFT,
@@ -90,7 +91,9 @@ export class FamilyBossModel extends BaseModel {
     redMgr.bindCheck(
       GuildRed.boss,
       triggers,
-      () => ModuleOpenUtil.checkModuleOpenById(Module.guildBoss) && this.getFamilybossRed(),
+      () =>
+        ModuleOpenUtil.checkModuleOpenById(Module.guildBoss) &&
+        (this.getFamilybossRed() || this.hasTreasureReward()),
     );
   }
 
@@ -144,6 +147,14 @@ export class FamilyBossModel extends BaseModel {
   hasTreasureCount(): boolean {
     const { familyLotteryCount = 0, lotteryCount = 0 } = this.guildBossInfo ?? {};
     return familyLotteryCount > lotteryCount;
+  }
+  /** Whether the player can open the treasure, or claim the reward of a goal. */
+  hasTreasureReward(): boolean {
+    const goals = config.guildBossGoal?.list ?? [];
+    return (
+      !!this.guild.familyInfo &&
+      (this.hasTreasureCount() || goals.some((goal) => this.getRwdStateById(goal) === 1))
+    );
   }
   getTreasureRwdCfg(): GuildBossTreasureRow | undefined {
     return config.guildBossTreasure?.list[0];

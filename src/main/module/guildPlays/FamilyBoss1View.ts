@@ -182,10 +182,8 @@ export class FamilyBoss1View extends View('FamilyBoss1Skin') {
   }
 
   private showTreasure(): void {
-    const goals = config.guildBossGoal?.list ?? [];
     this.txtTreasure.textFlow = fill(lanTxt.guildTreasureLevel, boss.guildBossInfo?.level ?? 1);
-    this.btnTreasure.showEffect =
-      boss.hasTreasureCount() || goals.some((goal) => boss.getRwdStateById(goal) === 1);
+    this.btnTreasure.showEffect = boss.hasTreasureReward();
   }
 }
 linkModel.register(Module.guildBoss, { openView: FamilyBoss1View });

@@ -14,6 +14,7 @@ import type { FamilyTrialBuff } from '#protocol/guild';
 import { buffTexts } from '#battle/skill/buffTexts';
 import { BOUNTY_HELP_CHANGED } from '#module/bounty/events';
 import { FamilyBossMsgView, showHelpNotice } from '#common/notices/FamilyBossMsgView';
+import { costs } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
@@ -201,7 +202,7 @@ test('called bosses pay a member five times a day; then they no longer call him'
   postChat(game.player.world, { from, noticeId: BOSS_CALLED, replaces: ['甲', '', '狂暴熊王'] });
   expect({
     isCalled: ui.popups.some((one) => one instanceof FamilyBossMsgView),
-    hasDot: redMgr.getKeyState(GuildRed.boss),
+    hasDot: boss.getFamilybossRed(),
   }).toEqual({ isCalled: false, hasDot: false });
 });
 
@@ -379,6 +380,17 @@ test('the treasures that a fighter has not opened come by mail after midnight, w
   // The new day has treasures of its own.
   const { btnOpen } = pageOf<GuildBossTreasureView>(ui.popup(GuildBossRwdView));
   expect(btnOpen.label).toBe('开启宝库(2)');
+});
+
+test('the guild boss has a red dot until the treasures are opened and the goals claimed', () => {
+  game.player.send(6202, { boss: null, calls: [] });
+  for (const { cost } of config.guildBoss.list) game.hold(costs(cost)[0]!.key, 0);
+  const hasDot = (): boolean => redMgr.getKeyState(GuildRed.boss);
+  expect(hasDot()).toBe(true);
+  for (const { id } of config.guildBossGoal.list) netSender.c_11903(1, id);
+  expect(hasDot()).toBe(true);
+  while (boss.hasTreasureCount()) netSender.c_11903(2, 0);
+  expect(hasDot()).toBe(false);
 });
 
 test('damage goals can be claimed once, and the number of openings left is never below zero', () => {

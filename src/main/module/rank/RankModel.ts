@@ -7,6 +7,7 @@ import { levelName } from '#core/conditions/ConditionModel';
 import { STATE_AGAIN } from '#core/events';
 import { getLvstring } from '#core/player/levelText';
 import { type Look, looks, type PlayerLook } from '#core/player/looks';
+import { redMgr } from '#core/red/RedMgr';
 import { config, type Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 import { svrTmModel } from '#core/time/SvrTmModel';
@@ -54,6 +55,8 @@ export const RankType = {
   goddessTrial: 9,
   bounty: 11,
 } as const;
+/** Red dot of the standards whose rewards wait; its parameter is the rank type, none stands for all rankings. */
+export const STANDARDS_RED = 2951;
 /** How long the model waits for an answer before it asks for the same ranking again. */
 const RETRY_MS = 3000;
 /** The pause between a reconnection and the requests for lost rankings. */
@@ -79,6 +82,9 @@ export class RankModel extends BaseModel {
     super();
     // After the pause, open screens have already repeated their own requests.
     observer.on(STATE_AGAIN, () => loopMgr.once(this.askAgain, this, RECONNECT_PAUSE_MS), this);
+  }
+  override bindRedCheck(): void {
+    redMgr.bindCheck(STANDARDS_RED, [STANDARDS_CHANGED], this.hasReward, this);
   }
   /** Asks again for rankings whose request or answer was lost with the connection. */
   private askAgain(): void {
@@ -131,6 +137,13 @@ export class RankModel extends BaseModel {
       info: this.holders.find(({ id }) => id === cfg.id) ?? null,
       hasGet: this.claimed.includes(cfg.id),
     }));
+  }
+
+  /** Whether a standard has a reward for the player, in this ranking or in any. */
+  hasReward(type?: number): boolean {
+    return this.holders.some(
+      ({ id }) => !this.claimed.includes(id) && (!type || config.rankingReward.get(id)?.type === type),
+    );
   }
 
   n_2903(ranking: Msg<2903>): void {

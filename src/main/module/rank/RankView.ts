@@ -11,7 +11,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { RANK_ARRIVED, STANDARDS_CHANGED } from './events.ts';
 import { RankDaBiaoView } from './RankDaBiaoView.ts';
-import { type RankingRow, rankModel, RankType } from './RankModel.ts';
+import { type RankingRow, rankModel, RankType, STANDARDS_RED } from './RankModel.ts';
 import { nameMarkup, openDetails, RankGodRender, RankRoleRender, VALUE_FORMAT } from './RankRender.ts';
 
 const SCROLL_MS = 200;
@@ -114,17 +114,18 @@ export class RankView extends View('RankSkin') {
   }
 
   private showStandards(): void {
-    const standards = rankModel.standardsOf(rankModel.curRankType);
-    this.btn_daBiaoReward.visible = !!standards.length;
-    this.btn_daBiaoReward.showEffect = standards.some(({ info, hasGet }) => info && !hasGet);
+    const type = rankModel.curRankType;
+    this.btn_daBiaoReward.visible = !!rankModel.standardsOf(type).length;
+    this.btn_daBiaoReward.showEffect = rankModel.hasReward(type);
   }
 }
 
 export class RankTypeRender extends Row('RankTypeRenderSkin')<RankingRow> {
   protected override dataChanged(): void {
     this.lblName.text = this.data.name;
+    this.bindRedCtrl(STANDARDS_RED, this, this.data.id);
   }
 }
 
 linkModel.register(Module.rank, { openView: RankView });
-cityBuildings.add('upperLeft', { moduleId: Module.rank, picture: 'zc_panel_phb_png' });
+cityBuildings.add('upperLeft', { moduleId: Module.rank, picture: 'zc_panel_phb_png', red: STANDARDS_RED });

@@ -10,6 +10,7 @@ import type { RankEntry } from '#protocol/rank';
 import { STATE_AGAIN } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { userModel } from '#core/player/UserModel';
+import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import type { Component } from '#core/views/Component';
 import { LAYER, ui } from '#core/views/UIMgr';
@@ -20,7 +21,7 @@ import { OtherGoddessInfoView } from './OtherGoddessInfoView.ts';
 import { otherModel } from './OtherModel.ts';
 import { OtherRoleInfoView } from './OtherRoleInfoView.ts';
 import { type RankDaBiaoRender, RankDaBiaoView } from './RankDaBiaoView.ts';
-import { rankModel, RankType } from './RankModel.ts';
+import { rankModel, RankType, STANDARDS_RED } from './RankModel.ts';
 import { RankGodRender, RankRoleRender } from './RankRender.ts';
 import { RankView } from './RankView.ts';
 
@@ -125,6 +126,16 @@ test('the reward of a goal can be claimed once, after somebody has reached the g
   for (const { cfg } of [data, open]) netSender.c_2951(cfg.id);
   expect(itemModel.getCountById(key) - before).toBe(value);
   expect(rankModel.standardsOf(RankType.power).filter(({ hasGet }) => hasGet)).toHaveLength(1);
+});
+
+test('a red dot leads to the rankings until all rewards of goals are claimed', () => {
+  const hasDot = (type?: number): boolean => redMgr.getKeyState(STANDARDS_RED, type);
+  const reached = rankModel.standardsOf(RankType.power).filter(({ info }) => info);
+  expect([hasDot(), hasDot(RankType.power)]).toEqual([true, true]);
+  for (const { cfg } of reached) netSender.c_2951(cfg.id);
+  expect([hasDot(), hasDot(RankType.power)]).toEqual([true, false]);
+  for (const { id } of config.rankingReward.list) netSender.c_2951(id);
+  expect(hasDot()).toBe(false);
 });
 
 test('the details of an invented speaker open at once, and the chat keeps them', () => {
