@@ -70,6 +70,11 @@ uselessGoods.push((player, itemId) => {
   const row = tables.relic.find((relic) => relic.itemId === itemId);
   return !!row && (!!owned(player, row.id) || countOf(player, itemId) > 0);
 });
+// Neither has a part at its highest level any use for more of its pieces.
+uselessGoods.push((player, itemId) => {
+  const part = stateOf(player).parts.find(({ partId }) => partId === itemId);
+  return !!part && !partRow(itemId, part.level + 1);
+});
 
 lookSources.push((player) => ({ relicId: stateOf(player).fightId }));
 

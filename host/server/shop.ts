@@ -75,8 +75,10 @@ function sendCounts(buyer: Player, row: ShopRow): void {
 
 /** Functions that say whether an item has no use for the player any more. Shops with slots don't offer him such goods. */
 export const uselessGoods: ((player: Player, itemId: number) => boolean)[] = [];
+export const isUseless = (player: Player, itemId: number): boolean =>
+  uselessGoods.some((saysSo) => saysSo(player, itemId));
 const isUseful = (player: Player, { item }: ShopRow): boolean =>
-  !costs(item).every(({ key }) => uselessGoods.some((isUseless) => isUseless(player, key)));
+  !costs(item).every(({ key }) => isUseless(player, key));
 
 const stateOf = (player: Player) =>
   player.part('shop', () => {

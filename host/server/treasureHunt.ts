@@ -14,6 +14,7 @@ import type { World } from '../world/World.ts';
 import { bonusOf, grant, spend, stock } from './bag.ts';
 import { Channel, postChat, refuse } from './chat.ts';
 import { roleOf } from './login.ts';
+import { isUseless } from './shop.ts';
 
 const types = rowsById('lotteryType');
 const rates = rowsOf('rewardRate').filter(
@@ -68,9 +69,11 @@ function recordOf(player: Player) {
 const send = (player: Player): void =>
   player.send(3802, { ...recordOf(player), bonus: stateOf(player).house });
 
-function draw(): BonusData {
-  let at = Math.random() * rates.reduce((sum, { weight }) => sum + weight, 0);
-  const row = rates.find(({ weight }) => (at -= weight) < 0) ?? rates[0]!;
+/** Leaves out relics that the player has: a second one would have no use. */
+function draw(player: Player): BonusData {
+  const useful = rates.filter(({ reward }) => !isUseless(player, reward.key));
+  let at = Math.random() * useful.reduce((sum, { weight }) => sum + weight, 0);
+  const row = useful.find(({ weight }) => (at -= weight) < 0) ?? useful[0]!;
   return bonusOf([row.reward])[0]!;
 }
 
@@ -99,7 +102,7 @@ export const answers: ServerModule['answers'] = {
     const [ticket, price] =
       count === 1 ? [row.costItem, row.costDiamond1] : [row.costItem10, row.costDiamond10];
     if (!spend(player, ticket) && !spend(player, price)) return refuse(player, NO_DIAMONDS);
-    const bonus = Array.from({ length: count }, draw);
+    const bonus = Array.from({ length: count }, () => draw(player));
     if (count === 10) bonus[9] = bonusOf(GUARANTEED[state.tens++ % GUARANTEED.length])[0]!;
     const { name } = roleOf(player);
     const notices = bonus.map(({ id, count: number }) => ({ player: name, itemId: id, count: number }));

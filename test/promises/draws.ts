@@ -22,9 +22,11 @@ const BOSS_WHEEL = 4001;
 /** The stage group and the boss of `crossBoss` that each player fights alone. */
 const [LAIR, LAIR_BOSS] = [3401, 3561];
 
+const relics = new Set(rowsOf('relic').map(({ itemId }) => itemId));
 /** The chances that a popup shows. */
 function chancesOf(rateId: number): Pick<Case, 'shown' | 'weights'> {
-  const rows = rowsOf('rewardRate').filter((row) => row.rateId === rateId);
+  // The player has all relics, so no draw brings another one.
+  const rows = rowsOf('rewardRate').filter((row) => row.rateId === rateId && !relics.has(row.reward.key));
   return { shown: rows.map(({ reward }) => [reward]), weights: rows.map(({ weight }) => weight) };
 }
 const board = (id: number): Case => ({

@@ -1,5 +1,5 @@
 import { Module } from '#core/jumps/modules';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { type MovieClip, netSender } from '#pub';
 import type { Answers } from '#protocol/wire';
 import { activityModel } from '#activity/ActivityModel';
@@ -67,6 +67,18 @@ test('what other players find stands in everybody’s list', () => {
   answers!.c_3800!(guest('Bob', 100).player, HUNT, 1);
   netSender.c_3806(HUNT);
   expect(lotteryModel._outLists[HUNT]![0]).toMatchObject({ player: 'Bob' });
+});
+
+test('a relic that the player has is not found a second time', () => {
+  // The lowest number draws the first prize; the first two are relics.
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+  const found = [1, 2, 3].map(() => {
+    netSender.c_3800(HUNT, 1);
+    const { id } = lotteryModel.getHouseByType(HUNT)[0]!;
+    netSender.c_3803(HUNT);
+    return id;
+  });
+  expect(found).toEqual([12_017, 12_018, 1005]);
 });
 
 test('a second tap on a hunt spends nothing, least of all diamonds', () => {
