@@ -251,7 +251,7 @@ export class XSTaskBossView extends View('XSTaskBossSkin') {
     const isFree = leftFreeRefresh > 0 || !goldRefreshCost;
     this.imgIcon.visible = this.imgIcon.inLayout = !isFree;
     this.lblCost.text = isFree ? lanTxt.k_573 : String(goldRefreshCost);
-    this.btnRefresh.aim = this.lblCost.text;
+    this.btnRefresh.aim = this.cards.map(({ bossId }) => bossId).join();
   }
 
   private async refresh(): Promise<void> {

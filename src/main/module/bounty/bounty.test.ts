@@ -141,6 +141,15 @@ test('a refresh asks only for the sake of a precious boss', async () => {
   expect([game.sentOf('c_7914').length, game.toasts]).toEqual([1, ['悬赏已刷新']]);
 });
 
+test("a double tap on the refresh doesn't pay for a second one, which would replace unseen bosses", async () => {
+  const view = openBoard({ freeNum: 0 });
+  // No boss is precious, so nothing is asked.
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+  game.doubleTap(view.btnRefresh);
+  await game.settle();
+  expect(game.sentOf('c_7914')).toHaveLength(1);
+});
+
 test('a taken bounty is fought with helpers, pays with its bonus, and marks its card', () => {
   const { bossId } = info().bossList![2]!;
   const row = xsTaskModel.rowOf(bossId)!;

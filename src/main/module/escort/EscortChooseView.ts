@@ -30,7 +30,7 @@ export class EscortChooseView extends View('EscortChooseSkin') {
     if (state !== EscortState.waits) return this.close();
     this.list.setDataArr(config.dragonGame.list);
     this.lblCall.text = freeCalls > 0 ? `${lanTxt.k_913}${freeCalls})` : priceText(EscortCommon.call);
-    this.btnCall.aim = freeCalls > 0 ? '' : this.lblCall.text;
+    this.btnCall.aim = escortModel.dartId;
     this.lblBest.text = priceText(EscortCommon.best);
   }
 

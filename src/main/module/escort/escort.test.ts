@@ -217,6 +217,13 @@ test('when one dragon comes home the others stay, at their places; only a tap br
   expect(ids().filter((id, i) => id === after[i])).toEqual([]);
 });
 
+test("a double tap on the call doesn't send away the dragon that has just come", () => {
+  vi.spyOn(Math, 'random').mockReturnValue(0.5);
+  const { btnCall } = ui.popup(EscortChooseView);
+  game.doubleTap(btnCall);
+  expect(game.sentOf('c_3104')).toHaveLength(1);
+});
+
 test('a call that arrives behind the purchase of the best dragon leaves it', () => {
   netSender.c_3106();
   netSender.c_3104();
