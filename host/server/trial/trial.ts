@@ -46,14 +46,14 @@ const stateOf = (player: Player) =>
         ? [5001, 5002, 5003].map((id, i) => [id, { fightTimes: 30, star: 6 - 2 * i, starProgress: 5 }])
         : [],
     ),
-    /** The dungeon in which the player fights; 0 for none. */
-    fighting: 0,
+    /** The dungeon in which the player fights, with the entries of the day on which the fight began. */
+    fighting: undefined as { readonly id: number; readonly entries: Tries } | undefined,
   }));
 const entriesOf = (player: Player, { id, times }: PortDungeonTypeRow): Tries =>
   new Tries(player, `trial ${id}`, times, MORNING);
 
 playWatchers.push((player, playType) => {
-  if (playType !== Play.dailyTrial) stateOf(player).fighting = 0;
+  if (playType !== Play.dailyTrial) stateOf(player).fighting = undefined;
 });
 
 function infoOf(player: Player, row: PortDungeonTypeRow): DungeonInfo {
@@ -121,10 +121,10 @@ export const answers: ServerModule['answers'] = {
   c_2204(player, id) {
     const row = rows.get(id);
     if (!row || infoOf(player, row).leftTimes < 1) return send(player);
+    // A fight that goes on past the renewal of the dungeons uses up an entry of the day on which it began.
+    const entries = entriesOf(player, row);
     if (id === Dungeon.supreme) {
       if (!hasSupremeCard(player)) return send(player);
-      // A fight that goes on past the renewal of the dungeons uses up an entry of the day on which it began.
-      const entries = entriesOf(player, row);
       startReport(player, {
         playType: Play.supremeDungeon,
         group: SUPREME_GROUP,
@@ -137,16 +137,17 @@ export const answers: ServerModule['answers'] = {
       });
     } else if (row.portGroupId && !infoOf(player, row).fightTimes) {
       enterPlay(player, Play.dailyTrial, row.portGroupId);
-      stateOf(player).fighting = id;
+      stateOf(player).fighting = { id, entries };
     }
   },
   c_2206(player, id) {
     if (id === Dungeon.supreme) return endReport(player, Play.supremeDungeon);
     const state = stateOf(player);
+    const { fighting } = state;
     const row = rows.get(id);
-    if (!row || state.fighting !== id) return;
-    state.fighting = 0;
-    const rewards = grant(player, clear(player, row));
+    if (!row || fighting?.id !== id) return;
+    state.fighting = undefined;
+    const rewards = grant(player, clear(player, row, fighting.entries));
     player.send(1208, { win: 1, rewards, playType: Play.dailyTrial });
     send(player);
   },

@@ -16,11 +16,13 @@ import type { Component } from '#core/views/Component';
 import { ui } from '#core/views/UIMgr';
 import { countOf, give } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';
+import { HOUR } from '#host/world/clock';
 import { doneToday } from '#host/world/tasks';
 import type { BattleWinView } from '#battle/result/BattleWinView';
 import type { WinBraveView } from '#battle/result/WinBraveView';
 import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
+import { dayShiLianModel } from './DayShiLianModel.ts';
 import type { DayShiLianRender } from './DayShiLianRender.ts';
 import { DayShiLianView } from './DayShiLianView.ts';
 import { GodShiLianDayView } from './GodShiLianDayView.ts';
@@ -31,7 +33,7 @@ import { Dungeon } from './tables.ts';
 import { trialAsks } from './trialAsks.ts';
 import type { WinZunkaView } from './WinZunkaView.ts';
 
-const game = useGame(import.meta.dirname, { also: ['chat', 'stage', 'coupleDungeon'] });
+const game = useGame(import.meta.dirname, { also: ['chat', 'stage', 'coupleDungeon', 'marriage'] });
 useField();
 beforeEach(() => {
   game.unlock();
@@ -302,4 +304,12 @@ test('only the next level names the power that it wants, a boss stands alone', (
     [false, true, false, 1.2],
     [false, false, true, 1],
   ]);
+});
+
+test('a dungeon that is cleared just after five uses up an entry of the day on which the fight began', () => {
+  netSender.c_2204(5001);
+  const { leftTimes } = dayShiLianModel.getInfo(5001)!;
+  game.skip(18 * HOUR);
+  netSender.c_2206(5001);
+  expect(dayShiLianModel.getInfo(5001)).toMatchObject({ fightTimes: 1, leftTimes });
 });
