@@ -60,6 +60,8 @@ export const openHunt = (hunt: Hunt): SharedScene =>
 function describe({ world, ownerId, bossId, limitTime, first, owner }: Hunt): SceneDescription {
   const row = bossOf(bossId)!;
   const strength = { hp: HP[row.quality - 1]!, att: ATT };
+  /** By player id, his counts of the day on which he came. Help that goes on past midnight belongs to that day. */
+  const days = new Map<number, ReturnType<typeof todayOf>>();
   let begunAt = 0;
   let hasHit = false;
 
@@ -81,7 +83,7 @@ function describe({ world, ownerId, bossId, limitTime, first, owner }: Hunt): Sc
     if (taker && !scene.fighterOf(taker)) payOwner(taker, bossId, false);
     for (const { id } of scene.monsters[0]!.ranks) {
       const helper = id === ownerId ? undefined : playerOf(world, id);
-      if (helper && !scene.fighterOf(helper)) payHelper(helper, bossId, false);
+      if (helper && !scene.fighterOf(helper)) payHelper(helper, bossId, days.get(id), false);
     }
   }
 
@@ -96,6 +98,7 @@ function describe({ world, ownerId, bossId, limitTime, first, owner }: Hunt): Sc
     revivalWait: constantNumber(Revival.wait) * SECOND,
     revivalCost: () => constant(Revival.cost),
     entered({ monsters: [boss] }, { id, player }) {
+      days.set(id, todayOf(player!));
       player!.send(7905, { bossId: boss!.id, cardId: bossId, isHelper: Number(id !== ownerId), limitTime });
     },
     hit(_scene, _actor, target) {
@@ -121,7 +124,7 @@ function describe({ world, ownerId, bossId, limitTime, first, owner }: Hunt): Sc
             player,
             Play.bountyBoss,
             true,
-            id === ownerId ? payOwner(player, bossId) : payHelper(player, bossId),
+            id === ownerId ? payOwner(player, bossId) : payHelper(player, bossId, days.get(id)),
           );
       }
     },
@@ -140,15 +143,15 @@ function payOwner(player: Player, bossId: number, isThere = true) {
   sendEarnings(player);
   return given;
 }
-function payHelper(player: Player, bossId: number, isThere = true) {
+function payHelper(player: Player, bossId: number, today = todayOf(player), isThere = true) {
   // A boss that others have beaten after the player had left may have taken his last help of the day.
-  if (!helpsOf(player)) return [];
+  if (!helpsOf(player, today)) return [];
   const { name, helpReward } = bossOf(bossId)!;
   const given = isThere
     ? payHunter(player, helpReward)
     : mailHunter(player, `您协助讨伐的${name}已被击败，这是您的协助奖励。`, helpReward);
   hunterOf(player).help++;
-  todayOf(player).helps++;
+  today.helps++;
   sendEarnings(player);
   sendBoard(player);
   return given;

@@ -78,8 +78,8 @@ export function drawBoard(dps: number): BountyCard[] {
 
 const freeOf = (player: Player): number =>
   Math.max(0, (levelOf(player)?.freeTimes ?? 0) - todayOf(player).refreshes);
-export const helpsOf = (player: Player): number =>
-  Math.max(0, (levelOf(player)?.baseHelp ?? 0) - todayOf(player).helps);
+export const helpsOf = (player: Player, { helps } = todayOf(player)): number =>
+  Math.max(0, (levelOf(player)?.baseHelp ?? 0) - helps);
 export const refreshCostOf = (player: Player): number => (freeOf(player) ? 0 : REFRESH);
 export const mayBuy = (player: Player): boolean => todayOf(player).bought < MOST_BOUGHT;
 

@@ -134,8 +134,8 @@ function sendLand(player: Player, id: number): void {
   if (!stars.has(id)) stars.set(id, 0);
   sendLands(player, [id]);
 }
-function counted(player: Player, land: ZodiacRow, { fights } = todayOf(player)): void {
-  fights.set(land.id, (fights.get(land.id) ?? 0) + 1);
+function countFight(player: Player, land: ZodiacRow, today = todayOf(player)): void {
+  today.fights.set(land.id, (today.fights.get(land.id) ?? 0) + 1);
   countTask(player, Module.holyLand);
   countForPass(player);
   sendLand(player, land.id);
@@ -170,7 +170,7 @@ function fight(player: Player, land: ZodiacRow): void {
         isWin ? [...land.rewardShow, ...luckOf(land)] : isOver ? luckOf(land) : [],
       );
       if (isWin) pass(player, land, winStar);
-      counted(player, land, today);
+      countFight(player, land, today);
       player.send(5007, {
         isWin: Number(isWin),
         operate: Operate.fight,
@@ -186,7 +186,7 @@ function sweep(player: Player, land: ZodiacRow): void {
   if (stateOf(player).stars.get(land.id) !== STARS) return;
   if (!spend(player, `${POINTS}:${constant(HolyCommon.needPoint)}`)) return;
   const rewardShow = grant(player, [...land.rewardShow, ...luckOf(land)]);
-  counted(player, land);
+  countFight(player, land);
   const result = { isWin: 1, operate: Operate.sweep, isOver: 0, winStar: STARS };
   player.send(5007, { ...result, landId: land.id, rewardShow });
 }

@@ -8,7 +8,7 @@ import { sceneOf } from '#host/scene/livePlays';
 import { countOf } from '#host/server/bag';
 import { answers } from '#host/server/bounty/bounty';
 import { drawBoard } from '#host/server/bounty/hunters';
-import { clock, DAY, HOUR } from '#host/world/clock';
+import { clock, DAY, HOUR, SECOND } from '#host/world/clock';
 import type { Answers } from '#protocol/wire';
 import { itemModel } from '#core/items/ItemModel';
 import { Play } from '#core/play/playTypes';
@@ -236,6 +236,18 @@ test('a helper who has lost his connection gets his reward by mail, as one of hi
   const scene = sceneOf(game.player)!;
   game.reconnect(() => scene.combat.kill(scene.monsters[0]!, undefined));
   expect({ mails: mails(), helpNum: info().helpNum }).toEqual({ mails: before + 1, helpNum: helpNum - 1 });
+});
+
+test('a boss who falls after midnight takes no help of the new day', () => {
+  game.skip(clock.midnight(1) - clock.now - 10 * SECOND);
+  const [call] = xsTaskModel.getXSHelpList();
+  const { helpNum } = info();
+  netSender.c_7908(call!.playerId, call!.createTime);
+  game.frames(500);
+  game.skip(10 * SECOND);
+  const scene = sceneOf(game.player)!;
+  scene.combat.kill(scene.monsters[0]!, scene.fighterOf(game.player));
+  expect(info().helpNum).toBe(helpNum);
 });
 
 test('the ranking has ten places with their rewards, also without anybody on them', () => {
