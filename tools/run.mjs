@@ -24,8 +24,7 @@ function installPackages() {
   const fresh = existsSync(hidden) && statSync(hidden).mtimeMs >= statSync(lock).mtimeMs;
   if (!fresh) {
     say('Fetching the packages of package-lock.json (npm ci) ...');
-    // npm prints to the error output, because callers read the page's address from the first line of the standard
-    // output.
+    // npm prints to the error output, because callers read the page's address from the standard output.
     const npm = spawnSync('npm', ['ci', '--no-audit', '--no-fund'], { cwd: root, stdio: ['ignore', 2, 2] });
     if (npm.status !== 0) stop('npm ci failed: the packages could not be installed.');
   }
