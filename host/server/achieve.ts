@@ -5,7 +5,7 @@ import { tables } from '../content/achieve.ts';
 import { OFFERED_GODDESSES } from '../content/novice.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { give, grant } from './bag.ts';
+import { award, give } from './bag.ts';
 import { attributesIn, pairsIn } from '../world/formulas.ts';
 import { rewardGoddess } from './goddess.ts';
 import { totalLevelOf } from './login.ts';
@@ -131,7 +131,7 @@ export const answers: ServerModule['answers'] = {
     const row = activeLevel[level - 1];
     if (level !== state.rewardLevel + 1 || !row || state.point < row.exp) return;
     state.rewardLevel = level;
-    player.send(1126, { rewards: grant(player, row.reward) });
+    award(player, row.reward);
     sendLevel(player);
   },
 };

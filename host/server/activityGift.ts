@@ -19,7 +19,7 @@ import type { ServerModule } from '../Server.ts';
 import { clock } from '../world/clock.ts';
 import { rowsById } from '../world/tables.ts';
 import { cashRebateFor, rebateFor, worthOf } from '../world/worth.ts';
-import { grant, spend } from './bag.ts';
+import { award, grant, spend } from './bag.ts';
 
 const [READY, CLAIMED] = [1, 2];
 /** The sources that the client names for payments. */
@@ -188,7 +188,7 @@ export const offers: ServerModule['offers'] = (player) => {
       isOpen,
       give() {
         bag.chosen.set(round, bag.select);
-        player.send(1126, { rewards: grant(player, goods) });
+        award(player, goods);
         Object.assign(bag, { round: (round % rounds.length) + 1, select: 0, nextTime: clock.midnight(1) });
         sendBag(player);
       },

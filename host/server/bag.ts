@@ -104,6 +104,11 @@ export function grant(player: Player, rewards: Goods, times = 1): BonusData[] {
   return all;
 }
 
+/** Gives rewards, and shows them for a moment. */
+export function award(player: Player, rewards: Goods, times = 1): void {
+  player.send(1126, { rewards: grant(player, rewards, times) });
+}
+
 /**
  * Call it when a part of the player's record is created: it gives what is needed to try the feature out. New players
  * have to earn that.

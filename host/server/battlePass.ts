@@ -5,7 +5,7 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, DAY } from '../world/clock.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
-import { grant, spend } from './bag.ts';
+import { award, grant, spend } from './bag.ts';
 import { mailUnclaimed, postMail } from './mail.ts';
 import { moneyOf, pay } from './player.ts';
 
@@ -265,7 +265,7 @@ export const answers: ServerModule['answers'] = {
     send(player);
   },
   c_8607(player) {
-    player.send(1126, { rewards: grant(player, takeRewards(stateOf(player))) });
+    award(player, takeRewards(stateOf(player)));
     send(player);
   },
   c_8610(player, id) {
@@ -273,7 +273,7 @@ export const answers: ServerModule['answers'] = {
     const row = tasksOf(state.season).find((task) => task.id === id);
     if (row && canClaim(state, row)) {
       state.claimed.add(id);
-      player.send(1126, { rewards: grant(player, row.reward) });
+      award(player, row.reward);
     }
     send(player);
   },

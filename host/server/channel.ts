@@ -4,7 +4,7 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { rowsById } from '../world/tables.ts';
 import { allPlayers } from '../world/World.ts';
-import { grant } from './bag.ts';
+import { award } from './bag.ts';
 import { roleOf } from './login.ts';
 
 declare module '../Server.ts' {
@@ -83,7 +83,7 @@ export const answers: ServerModule['answers'] = {
     // All players count as registered with their real name, without a report of the channel.
     if (status === RewardState.ready || (id === Module.realName && status === RewardState.unmet)) {
       stateOf(player).statuses.set(id, RewardState.claimed);
-      player.send(1126, { rewards: grant(player, rewards.get(id)?.reward) });
+      award(player, rewards.get(id)?.reward);
     }
     player.send(8305, { info: { id, status: statusOf(player, id) } });
   },

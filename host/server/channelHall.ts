@@ -2,7 +2,7 @@ import { HallGift, type HallRow, isMet } from '#module/channelHall/tables';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { rowsById } from '../world/tables.ts';
-import { grant } from './bag.ts';
+import { award } from './bag.ts';
 import { totalLevelOf } from './login.ts';
 
 const rows = rowsById('qqHall');
@@ -38,7 +38,7 @@ export const answers: ServerModule['answers'] = {
     const row = rows.get(id);
     if (!row || !canClaim(player, row)) return;
     claimsOf(player, row).add(id);
-    player.send(1126, { rewards: grant(player, row.reward) });
+    award(player, row.reward);
     player.send(11824, { id });
   },
 };

@@ -2,7 +2,7 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { rowsById } from '../world/tables.ts';
 import { worldOf } from '../world/World.ts';
-import { grant } from './bag.ts';
+import { award } from './bag.ts';
 import { mailLeftovers } from './mail.ts';
 
 const rows = rowsById('video');
@@ -60,7 +60,7 @@ export const answers: ServerModule['answers'] = {
   c_6402: () => {},
   c_11800: send,
   c_11802(player, id) {
-    for (const reward of takeReward(player, id)) player.send(1126, { rewards: grant(player, reward) });
+    for (const reward of takeReward(player, id)) award(player, reward);
     send(player);
   },
   c_11803(player, id) {

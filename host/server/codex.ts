@@ -7,7 +7,7 @@ import type { ServerModule } from '../Server.ts';
 import { amountOf, attributesIn, pairsIn } from '../world/formulas.ts';
 import { constant, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
-import { grant, keepers, spend } from './bag.ts';
+import { award, keepers, spend } from './bag.ts';
 import { attributeSources, sendAttributes } from './player.ts';
 
 const cards = new Map(rowsOf('card').map((row) => [row.cardId, row]));
@@ -111,6 +111,6 @@ export const answers: ServerModule['answers'] = {
     const row = [...cards.values()].find(({ cost }) => firstCost(cost)?.key === itemId);
     const need = CHIPS.find(({ key }) => key === row?.quality)?.value;
     if (need && spend(player, [{ key: itemId + CHIP_OFFSET, value: need }], count))
-      player.send(1126, { rewards: grant(player, itemId, count) });
+      award(player, itemId, count);
   },
 };

@@ -5,7 +5,7 @@ import type { ServerModule } from '../Server.ts';
 import { attributesIn, pairsIn } from '../world/formulas.ts';
 import { rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
-import { grant, spend } from './bag.ts';
+import { award, spend } from './bag.ts';
 import { goddessesOf, ownPropSources, tellGoddess, tellGoddesses } from './goddess.ts';
 import { attributeSources, sendAttributes } from './player.ts';
 
@@ -92,7 +92,7 @@ export const answers: ServerModule['answers'] = {
     const level = goddessesOf(player).get(configId)?.level ?? 0;
     if (unlocked.includes(index) || level < (numbersIn(row?.level)[index] ?? Infinity)) return;
     chapters.set(configId, [...unlocked, index]);
-    player.send(1126, { rewards: grant(player, row!.reward?.[index]) });
+    award(player, row!.reward?.[index]);
     player.send(1433, { storyList: { configId, storys: chapters.get(configId)! } });
     countTask(player, Module.goddessStory);
   },

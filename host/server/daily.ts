@@ -7,7 +7,7 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { countTask, type Deed } from '../world/tasks.ts';
-import { grant, spend, stock } from './bag.ts';
+import { award, grant, spend, stock } from './bag.ts';
 import { mailUnclaimed } from './mail.ts';
 
 const tasks = rowsOf('dailyTask');
@@ -113,8 +113,7 @@ export const answers: ServerModule['answers'] = {
 
   c_2803(player, id) {
     const box = boxes.get(id);
-    for (const reward of box ? takeBox(player, box) : [])
-      player.send(1126, { rewards: grant(player, reward) });
+    for (const reward of box ? takeBox(player, box) : []) award(player, reward);
     player.send(2804, { boxIds: stateOf(player).boxIds });
   },
 
@@ -124,7 +123,7 @@ export const answers: ServerModule['answers'] = {
     const left = (missed.get(moduleId) ?? 0) - times;
     if (row && times > 0 && left >= 0 && spend(player, row.cost, times)) {
       missed.set(moduleId, left);
-      player.send(1126, { rewards: grant(player, row.reward, times) });
+      award(player, row.reward, times);
     }
     sendMissed(player);
   },

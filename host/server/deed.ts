@@ -5,7 +5,7 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { sumProps } from '../world/props.ts';
 import { doneEver } from '../world/tasks.ts';
-import { grant } from './bag.ts';
+import { award } from './bag.ts';
 import { goddessesOf } from './goddess.ts';
 import { totalLevelOf } from './login.ts';
 import { attributeSources, powerOf, sendAttributes } from './player.ts';
@@ -77,7 +77,7 @@ export const answers: ServerModule['answers'] = {
     )
       return;
     stateOf(player).claimed.add(taskId);
-    player.send(1126, { rewards: grant(player, row.reward) });
+    award(player, row.reward);
     player.send(7405, { taskId });
     if (isActive(player, row.bookId)) sendAttributes(player);
   },

@@ -11,7 +11,7 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, SECOND } from '../world/clock.ts';
 import { rowsById } from '../world/tables.ts';
-import { grant, spend, stock } from './bag.ts';
+import { award, grant, spend, stock } from './bag.ts';
 import { mailLeftovers } from './mail.ts';
 
 const tiers = rowsById('rechargeFeedback');
@@ -90,7 +90,7 @@ export const answers: ServerModule['answers'] = {
   c_10601(player, id) {
     const tier = tiers.get(id);
     const part = tier && partOf(player, tier.refreshDay);
-    if (part && canClaim(part, tier)) player.send(1126, { rewards: grant(player, takeTier(part, tier)) });
+    if (part && canClaim(part, tier)) award(player, takeTier(part, tier));
     sendTiers(player);
   },
   c_10603(player, id) {
@@ -99,7 +99,7 @@ export const answers: ServerModule['answers'] = {
     const counts = row.dealType ? boughtForGood(player) : partOf(player, week).bought;
     if ((counts[id] ?? 0) < row.limit && spend(player, row.cost)) {
       counts[id] = (counts[id] ?? 0) + 1;
-      player.send(1126, { rewards: grant(player, row.reward) });
+      award(player, row.reward);
     }
     sendShop(player);
   },

@@ -1,7 +1,7 @@
 import type { ServerModule } from '../Server.ts';
 import { attributesIn, pairsIn } from '../world/formulas.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
-import { grant, spend } from './bag.ts';
+import { award, spend } from './bag.ts';
 import { goddessesOf } from './goddess.ts';
 import { attributeSources } from './player.ts';
 
@@ -30,6 +30,6 @@ export const answers: ServerModule['answers'] = {
     const { id, count } = JSON.parse(cards) as { id: number; count: number };
     const split = rowsById('goddessMaterial').get(id)?.goddessSplit;
     if (split && Number.isInteger(count) && spend(player, [{ key: id, value: 1 }], count))
-      player.send(1126, { rewards: grant(player, split, count) });
+      award(player, split, count);
   },
 };

@@ -23,7 +23,7 @@ import { clock } from '../world/clock.ts';
 import { personOf } from '../world/people.ts';
 import { constant, constantNumber, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
-import { bonusOf, grant, spend, stock } from './bag.ts';
+import { award, bonusOf, grant, spend, stock } from './bag.ts';
 import { refuse, sayInGuild } from './chat.ts';
 import { goddessesOf } from './goddess.ts';
 import { totalLevelOf } from './login.ts';
@@ -179,7 +179,7 @@ const canHave = (player: Player, row: AssistPackRow): boolean =>
 function givePack(player: Player, row: AssistPackRow): void {
   const counts = countsFor(player, row);
   counts.set(row.id, (counts.get(row.id) ?? 0) + 1);
-  player.send(1126, { rewards: grant(player, row.item) });
+  award(player, row.item);
 }
 
 // ---- the trial ----
@@ -301,7 +301,7 @@ export const answers: ServerModule['answers'] = {
     const { claimed, totalHurt } = stateOf(player);
     if (row && !claimed.includes(id) && totalHurt >= row.hurt) {
       claimed.push(id);
-      player.send(1126, { rewards: grant(player, row.reward) });
+      award(player, row.reward);
     }
     sendTrial(player);
   },

@@ -5,7 +5,7 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, SECOND } from '../world/clock.ts';
 import { rowsById } from '../world/tables.ts';
-import { grant } from './bag.ts';
+import { award } from './bag.ts';
 
 const rows = rowsById('invite');
 const LEVELS = [...new Set([...rows.values()].map(({ level }) => level))].filter(Boolean);
@@ -74,7 +74,7 @@ export const answers: ServerModule['answers'] = {
     if (row && inviteState(row, recInfo, levelInfo) === RewardState.ready) {
       const { claims } = stateOf(player);
       claims.set(id, (claims.get(id) ?? 0) + 1);
-      player.send(1126, { rewards: grant(player, row.reward) });
+      award(player, row.reward);
     }
     send(player);
   },

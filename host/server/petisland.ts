@@ -14,7 +14,7 @@ import { clock, MINUTE, SECOND } from '../world/clock.ts';
 import { namedPlayers } from '../world/people.ts';
 import { countTask } from '../world/tasks.ts';
 import type { World } from '../world/World.ts';
-import { bonusOf, countOf, grant, spend } from './bag.ts';
+import { award, bonusOf, countOf, grant, spend } from './bag.ts';
 import { refuse } from './chat.ts';
 import { isRunning, limitOf, sendHome } from './limitPlay.ts';
 import { roleOf, totalLevelOf } from './login.ts';
@@ -245,7 +245,7 @@ export const answers: ServerModule['answers'] = {
     const times = bought[goodsId] ?? 0;
     if (!goods || times >= goods.limit || !spend(player, SHELL, goods.price)) return;
     merchant.bought.set(player, { ...bought, [goodsId]: times + 1 });
-    player.send(1126, { rewards: grant(player, goods.itemId, goods.count) });
+    award(player, goods.itemId, goods.count);
     sendMerchant(player);
   },
 };

@@ -3,7 +3,7 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
-import { grant, spend } from './bag.ts';
+import { award, grant, spend } from './bag.ts';
 import { roleOf, totalLevelOf } from './login.ts';
 
 const prices = rowsOf('caseCow');
@@ -76,7 +76,7 @@ export const answers: ServerModule['answers'] = {
     const round = roundOf(player);
     if (!goal || round.total < goal.num || round.claimed.includes(id)) return;
     round.claimed.push(id);
-    player.send(1126, { rewards: grant(player, goal.reward) });
+    award(player, goal.reward);
     send(player);
   },
 };

@@ -1,7 +1,7 @@
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { rowsById } from '../world/tables.ts';
-import { grant, spend } from './bag.ts';
+import { award, spend } from './bag.ts';
 import { goddessesOf } from './goddess.ts';
 import { Reason } from './player.ts';
 import { wornRunesOf } from './rune.ts';
@@ -48,7 +48,7 @@ export const answers: ServerModule['answers'] = {
     if (!gift || !metBy(player).includes(id) || claimed.includes(id)) return send(player);
     if (spend(player, gift.cost, 1, Reason.gift)) {
       claimed.push(id);
-      player.send(1126, { rewards: grant(player, gift.reward) });
+      award(player, gift.reward);
     }
     send(player);
   },

@@ -7,7 +7,7 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
-import { grant, spend, stock } from './bag.ts';
+import { award, grant, spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
 import { goddessesOf, tellGoddess } from './goddess.ts';
 import { stripTarots } from './tarot.ts';
@@ -88,7 +88,6 @@ export const answers: ServerModule['answers'] = {
 
   c_3511(player, id) {
     const offer = featured.get(id);
-    if (offer?.onoff === 1 && spend(player, offer.price.slice(0, 1)))
-      player.send(1126, { rewards: grant(player, offer.item) });
+    if (offer?.onoff === 1 && spend(player, offer.price.slice(0, 1))) award(player, offer.item);
   },
 };

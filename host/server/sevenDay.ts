@@ -11,7 +11,7 @@ import type { ServerModule } from '../Server.ts';
 import { clock, DAY, MINUTE, SECOND } from '../world/clock.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { doneEver } from '../world/tasks.ts';
-import { grant, spend } from './bag.ts';
+import { award, spend } from './bag.ts';
 import { roleOf, totalLevelOf } from './login.ts';
 import { mailLeftovers } from './mail.ts';
 import { strengthsOf } from './player.ts';
@@ -159,7 +159,7 @@ export const answers: ServerModule['answers'] = {
     if (!row) return;
     if (canClaimGoal(player, row)) {
       stateOf(player).claimed.add(id);
-      player.send(1126, { rewards: grant(player, row.reward) });
+      award(player, row.reward);
       sendEvent(player);
     }
     player.send(5103, { goals: [infoOf(player, row)] });
@@ -168,7 +168,7 @@ export const answers: ServerModule['answers'] = {
     const row = rewards.get(id);
     if (row && canClaimReward(player, row)) {
       stateOf(player).rewarded.add(id);
-      player.send(1126, { rewards: grant(player, row.reward) });
+      award(player, row.reward);
     }
     sendEvent(player);
   },
@@ -178,7 +178,7 @@ export const answers: ServerModule['answers'] = {
     const count = bought.get(id) ?? 0;
     if (row && row.days <= dayOf(player) && count < row.limit && spend(player, row.cost)) {
       bought.set(id, count + 1);
-      player.send(1126, { rewards: grant(player, row.item) });
+      award(player, row.item);
     }
     sendShops(player);
   },

@@ -8,7 +8,7 @@ import type { ServerModule } from '../Server.ts';
 import { clock, HOUR, SECOND } from '../world/clock.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
-import { grant, spend, stock } from './bag.ts';
+import { award, spend, stock } from './bag.ts';
 import { refuse } from './chat.ts';
 import { roleOf } from './login.ts';
 import { hasMonthCard, hasSupremeCard } from './vip/cards.ts';
@@ -146,7 +146,7 @@ function sell(player: Player, row: ShopRow, count: number, discount: number, vou
   if (voucherId && !(voucher && row.type === Shop.mystery && value >= voucher.least)) return false;
   const due = Math.max(0, Math.ceil((value * (discount || 100)) / 100) * count - (voucher?.value ?? 0));
   if (!spend(player, `${key}:${due}${voucher ? `,${voucher.id}:1` : ''}`)) return false;
-  player.send(1126, { rewards: grant(player, row.item, count) });
+  award(player, row.item, count);
   countTask(player, Module.shop, count);
   return true;
 }

@@ -11,7 +11,7 @@ import { clock, SECOND } from '../world/clock.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { countTask, doneEver } from '../world/tasks.ts';
 import type { World } from '../world/World.ts';
-import { bonusOf, grant, spend, stock } from './bag.ts';
+import { award, bonusOf, grant, spend, stock } from './bag.ts';
 import { refuse, sayInGuild } from './chat.ts';
 import { roleOf } from './login.ts';
 
@@ -209,7 +209,7 @@ export const answers: ServerModule['answers'] = {
     const { reward, rewardEvery = Infinity } = lotteries.get(pool) ?? {};
     if (info && info.count >= (info.rewardCount + 1) * rewardEvery) {
       info.rewardCount++;
-      player.send(1126, { rewards: grant(player, reward) });
+      award(player, reward);
     }
     send(player);
   },

@@ -9,7 +9,7 @@ import type { ServerModule } from '../Server.ts';
 import { clock, MINUTE } from '../world/clock.ts';
 import { rowsById } from '../world/tables.ts';
 import { worthOf } from '../world/worth.ts';
-import { grant } from './bag.ts';
+import { award } from './bag.ts';
 import { goddessesOf } from './goddess.ts';
 import { roleOf } from './login.ts';
 import { mailLeftovers } from './mail.ts';
@@ -103,7 +103,7 @@ export const answers: ServerModule['answers'] = {
     const info = bagsOf(player).get(id);
     if (!info) return;
     if (info.state === BOUGHT) {
-      player.send(1126, { rewards: grant(player, rows.get(id)!.reward) });
+      award(player, rows.get(id)!.reward);
       info.state = CLAIMED;
     }
     sendBag(player, info);

@@ -13,7 +13,7 @@ import { clock, MORNING, SECOND } from '../world/clock.ts';
 import { constant, constantNumber, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { assistsOf, countAssists } from './assistant/assists.ts';
-import { grant, spend } from './bag.ts';
+import { award, grant, spend } from './bag.ts';
 import { refuse } from './chat.ts';
 import { rankValues } from './rank/rank.ts';
 
@@ -150,7 +150,7 @@ export const answers: ServerModule['answers'] = {
     if (kind && !spend(player, constant(TowerCommon.dayPrice)))
       return refuse(player, TowerRefusal.noDiamonds);
     today.isClaimed = true;
-    player.send(1126, { rewards: grant(player, reward, kind ? 2 : 1) });
+    award(player, reward, kind ? 2 : 1);
     send(player);
   },
   c_2705(player) {

@@ -5,7 +5,7 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, DAY, MINUTE } from '../world/clock.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
-import { grant, spend } from './bag.ts';
+import { award, grant, spend } from './bag.ts';
 import { refuse } from './chat.ts';
 import { hasOpened } from './guide/guide.ts';
 import { roleOf } from './login.ts';
@@ -209,7 +209,7 @@ function signDay(player: Player, { condition, reward, vipLv = 0 }: WelfareRow): 
   if (condition < today && !spend(player, makeUpCost)) return;
   signed.add(condition);
   const times = vipLv > 0 && roleOf(player).vipLv >= vipLv ? 2 : 1;
-  player.send(1126, { rewards: grant(player, reward, times) });
+  award(player, reward, times);
 }
 
 export const entered: ServerModule['entered'] = (player) => {
@@ -289,7 +289,7 @@ export const answers: ServerModule['answers'] = {
     const row = previews.get(id);
     if (row && !claimed.has(id)) {
       claimed.add(id);
-      player.send(1126, { rewards: grant(player, row.reward) });
+      award(player, row.reward);
     }
     sendPreviews(player);
   },

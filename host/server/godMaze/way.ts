@@ -29,7 +29,7 @@ import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
 import { constant, constantNumber, rowsById, rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
-import { grant, spend, stock } from '../bag.ts';
+import { award, grant, spend, stock } from '../bag.ts';
 import { refuse } from '../chat.ts';
 import { goddessesOf } from '../goddess.ts';
 
@@ -272,7 +272,7 @@ export const answers: ServerModule['answers'] = {
     else if (rowsById('godnessMazeArms').has(id)) {
       if (!equips.includes(id)) equips.push(id);
       player.send(11029, { equips });
-    } else player.send(1126, { rewards: grant(player, `${id}:${count}`) });
+    } else award(player, `${id}:${count}`);
     moveTo(player, event);
   },
   c_11012(player, choice) {
@@ -314,7 +314,7 @@ export const answers: ServerModule['answers'] = {
     const event = reachable(player, eventId, MazeType.shop);
     const row = goods.get(event?.configId[choice - 1] ?? 0);
     if (!event || !row || !spend(player, [row.cost])) return;
-    player.send(1126, { rewards: grant(player, row.item) });
+    award(player, row.item);
     moveTo(player, event);
   },
   c_11035(player, eventId) {

@@ -7,7 +7,7 @@ import type { ServerModule } from '../../Server.ts';
 import { attributesIn } from '../../world/formulas.ts';
 import { rowsById, rowsOf } from '../../world/tables.ts';
 import { countTask, doneEver } from '../../world/tasks.ts';
-import { grant } from '../bag.ts';
+import { award } from '../bag.ts';
 import { totalLevelOf } from '../login.ts';
 import { attributeSources, sendAttributes, testSetters } from '../player.ts';
 import { stageOf } from '../stage/stage.ts';
@@ -66,7 +66,7 @@ export const answers: ServerModule['answers'] = {
     const goal = goalsOf(player).find((row) => row.id === id);
     if (goal && recordOf(player, goal).status === REACHED) {
       stateOf(player).claimed.add(id);
-      player.send(1126, { rewards: grant(player, goal.reward) });
+      award(player, goal.reward);
     }
     sendGoals(player);
   },
@@ -76,7 +76,7 @@ export const answers: ServerModule['answers'] = {
     const row = rewards.get(level);
     if (!row || level !== state.level || recordsOf(player).some(({ status }) => status !== CLAIMED)) return;
     state.level++;
-    player.send(1126, { rewards: grant(player, row.reward) });
+    award(player, row.reward);
     sendAttributes(player);
     sendLevel(player);
     countTask(player, Module.growthGoals);

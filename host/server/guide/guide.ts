@@ -6,7 +6,7 @@ import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
 import { clock, SECOND } from '../../world/clock.ts';
 import { rowsById } from '../../world/tables.ts';
-import { grant } from '../bag.ts';
+import { award, grant } from '../bag.ts';
 import { refuse } from '../chat.ts';
 import { roleOf, totalLevelOf } from '../login.ts';
 import { mailLeftovers } from '../mail.ts';
@@ -66,7 +66,7 @@ export const answers: ServerModule['answers'] = {
   c_4003(player, id) {
     const gift = gifts.get(id);
     if (!gift || !hasOpened(player, gift.moduleId)) return refuse(player, GIFT_LOCKED);
-    if (!claimedOf(player).has(id)) player.send(1126, { rewards: grant(player, gift.reward) });
+    if (!claimedOf(player).has(id)) award(player, gift.reward);
     claimedOf(player).add(id);
     sendGifts(player);
   },

@@ -13,7 +13,7 @@ import { distance, type Spot } from '../../scene/Ground.ts';
 import { enterScene, sceneOf } from '../../scene/livePlays.ts';
 import { equalsOf, monsterOf } from '../../scene/opponents.ts';
 import { SharedScene } from '../../scene/SharedScene.ts';
-import { bonusOf, grant } from '../bag.ts';
+import { award, bonusOf, grant } from '../bag.ts';
 import { refuse } from '../chat.ts';
 import { guildRecordsOf } from '../guild/records.ts';
 import { learntIn } from '../guild/skills.ts';
@@ -235,7 +235,7 @@ export class War {
     const row = own && unclaimedOf(own).find((one) => one.stage === stage);
     if (!row) return;
     own.stages.push(stage);
-    player.send(1126, { rewards: grant(player, row.reward) });
+    award(player, row.reward);
     player.send(4764, { stage });
   }
 

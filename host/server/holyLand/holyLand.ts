@@ -11,7 +11,7 @@ import type { ServerModule } from '../../Server.ts';
 import { type Cancel, clock, SECOND } from '../../world/clock.ts';
 import { constant, constantNumber, rowsById } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
-import { countOf, give, grant, spend } from '../bag.ts';
+import { award, countOf, give, grant, spend } from '../bag.ts';
 import { rewardGoddess } from '../goddess.ts';
 import { countForPass } from './pass.ts';
 
@@ -260,7 +260,7 @@ export const answers: ServerModule['answers'] = {
     const had = exchanges.get(chapterId) ?? 0;
     if (shop && count === 1 && had < shop.number && spend(player, shop.price)) {
       exchanges.set(chapterId, had + 1);
-      player.send(1126, { rewards: grant(player, shop.reward) });
+      award(player, shop.reward);
     }
     sendState(player);
   },

@@ -6,7 +6,7 @@ import type { ServerModule } from '../../Server.ts';
 import { clock } from '../../world/clock.ts';
 import { playerOf } from '../../world/people.ts';
 import { rowsById } from '../../world/tables.ts';
-import { grant } from '../bag.ts';
+import { award } from '../bag.ts';
 import { roleOf } from '../login.ts';
 import { mailUnclaimed } from '../mail.ts';
 import { marriageOf } from './marriage.ts';
@@ -137,7 +137,7 @@ export const answers: ServerModule['answers'] = {
     const state = stateOf(player);
     if (!row || !roleOf(player).partner || !canClaim(state, row)) return;
     state.claimedGifts.push(id);
-    player.send(1126, { rewards: grant(player, row.reward) });
+    award(player, row.reward);
     sendGifts(player);
   },
 };

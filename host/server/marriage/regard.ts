@@ -5,7 +5,7 @@ import { clock, DAY, HOUR, SECOND } from '../../world/clock.ts';
 import { playerOf } from '../../world/people.ts';
 import { constant, constantNumber } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
-import { grant, spend } from '../bag.ts';
+import { award, grant, spend } from '../bag.ts';
 import { roleOf } from '../login.ts';
 
 /** The name of the deed that counts for the couple's achievements. */
@@ -58,7 +58,7 @@ export const answers: ServerModule['answers'] = {
     const today = todayOf(player);
     if (today.rec || !roleOf(player).partner) return;
     today.rec = 1;
-    player.send(1126, { rewards: grant(player, gift) });
+    award(player, gift);
     send(player);
   },
   c_8576(player, count) {

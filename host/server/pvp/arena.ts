@@ -13,7 +13,7 @@ import { clock } from '../../world/clock.ts';
 import { namedPlayers, playerOf } from '../../world/people.ts';
 import { countTask } from '../../world/tasks.ts';
 import { Tries } from '../../world/Tries.ts';
-import { grant, spend } from '../bag.ts';
+import { award, grant, spend } from '../bag.ts';
 import { roleOf } from '../login.ts';
 import { postMail } from '../mail.ts';
 import { testSetters } from '../player.ts';
@@ -189,7 +189,7 @@ export const answers: ServerModule['answers'] = {
     const isReached = record.dan > dan || (record.dan === dan && shownStage(record) <= stage);
     if (!reward || !isReached || claims.some((claim) => claim.dan === dan && claim.stage === stage)) return;
     claims.push({ dan, stage });
-    player.send(1126, { rewards: grant(player, reward) });
+    award(player, reward);
     send(player);
   },
   c_3317: (player) => player.send(3318, ranksOf(player)),

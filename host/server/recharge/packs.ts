@@ -4,7 +4,7 @@ import type { Player } from '../../Player.ts';
 import type { Offer, ServerModule } from '../../Server.ts';
 import { clock, DAY, HOUR } from '../../world/clock.ts';
 import { rowsById, rowsOf } from '../../world/tables.ts';
-import { grant } from '../bag.ts';
+import { award } from '../bag.ts';
 
 const packs = rowsById('rechargeGift');
 const gifts = rowsOf('rechargeRecommend');
@@ -62,7 +62,7 @@ function sendAll(player: Player): void {
 
 function giveBundle(player: Player, { id, reward }: BundleRow, periodEnd: number): void {
   purchasesOf(player).push({ id, periodEnd });
-  player.send(1126, { rewards: grant(player, reward) });
+  award(player, reward);
   sendCounts(player);
 }
 

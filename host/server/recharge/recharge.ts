@@ -8,7 +8,7 @@ import { clock } from '../../world/clock.ts';
 import { rowsById } from '../../world/tables.ts';
 import { allPlayers } from '../../world/World.ts';
 import { redeemTokens } from '../activity/tokens.ts';
-import { give, grant } from '../bag.ts';
+import { award, give } from '../bag.ts';
 import { pidOf, roleOf } from '../login.ts';
 import { postMail } from '../mail.ts';
 import { Reason } from '../player.ts';
@@ -124,7 +124,7 @@ export const answers: ServerModule['answers'] = {
     const { tiers } = stateOf(player);
     if (tiers.get(id) === TierState.ready) {
       tiers.set(id, TierState.claimed);
-      player.send(1126, { rewards: grant(player, rewardOn(pidOf(player), firstTiers.get(id)!)) });
+      award(player, rewardOn(pidOf(player), firstTiers.get(id)!));
     }
     sendState(player);
   },

@@ -7,7 +7,7 @@ import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
 import { clock, SECOND } from '../../world/clock.ts';
 import { rowsById, rowsOf } from '../../world/tables.ts';
-import { grant } from '../bag.ts';
+import { award } from '../bag.ts';
 import { pidOf, roleOf } from '../login.ts';
 import { mailLeftovers } from '../mail.ts';
 
@@ -88,8 +88,7 @@ function takeTier(player: Player, tier: TierRow, tally: Tally): readonly Pair[] 
   return rewardOn(pidOf(player), tier);
 }
 function claim(player: Player, tier: TierRow | undefined, tally: Tally, status = statusOf): void {
-  if (tier && status(tier, tally) === RewardState.ready)
-    player.send(1126, { rewards: grant(player, takeTier(player, tier, tally)) });
+  if (tier && status(tier, tally) === RewardState.ready) award(player, takeTier(player, tier, tally));
 }
 /**
  * Lets the circular tiers start again once all of them are claimed. What was recharged beyond the last one still

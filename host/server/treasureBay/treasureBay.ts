@@ -36,7 +36,7 @@ import type { Guild } from '../../world/Person.ts';
 import { personOf } from '../../world/people.ts';
 import { constant, constantNumber, rowsById, rowsOf } from '../../world/tables.ts';
 import type { World } from '../../world/World.ts';
-import { countOf, grant, spend, stock } from '../bag.ts';
+import { award, countOf, grant, spend, stock } from '../bag.ts';
 import { refuse } from '../chat.ts';
 import { roleOf } from '../login.ts';
 import { mailLeftovers, mailUnclaimed } from '../mail.ts';
@@ -388,7 +388,7 @@ function workOn(player: Player): void {
     task.repairStart = 1;
     task.recordTime = clock.now + row.time * SECOND;
   } else if (isRepaired(task)) {
-    player.send(1126, { rewards: grant(player, row.reward) });
+    award(player, row.reward);
     const next = stages[stages.indexOf(row) + 1];
     const fresh = { taskProgress: 0, repairStart: 0, recordTime: 0, allFinish: Number(!next) };
     Object.assign(task, fresh, next && { curTarget: next.target, curStage: next.stage });
@@ -500,7 +500,7 @@ export const answers: ServerModule['answers'] = {
     const row = chests.find((chest) => chest.id === id);
     if (!row || claimed.has(id) || !isReached(player, row)) return;
     claimed.add(id);
-    player.send(1126, { rewards: grant(player, row.reward) });
+    award(player, row.reward);
     sendBay(player);
   },
   c_8813(player) {

@@ -8,7 +8,7 @@ import type { ServerModule } from '../../Server.ts';
 import { pairsIn } from '../../world/formulas.ts';
 import { rowsById, rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
-import { grant } from '../bag.ts';
+import { award } from '../bag.ts';
 import { rankValues } from '../rank/rank.ts';
 
 const TRIAL_RANK = 9;
@@ -80,7 +80,7 @@ export const answers: ServerModule['answers'] = {
     if (level) {
       state.breakLevel = 0;
       const { breakReward } = rowOf(level)!;
-      player.send(1126, { rewards: grant(player, pairsIn(breakReward, { BRAVE_LEVEL: level })) });
+      award(player, pairsIn(breakReward, { BRAVE_LEVEL: level }));
     }
     send(player);
   },
@@ -94,7 +94,7 @@ export const answers: ServerModule['answers'] = {
     if (level && !today.isClaimed) {
       today.isClaimed = true;
       const { freeReward } = rowOf(level)!;
-      player.send(1126, { rewards: grant(player, pairsIn(freeReward, { BRAVE_LEVEL: level })) });
+      award(player, pairsIn(freeReward, { BRAVE_LEVEL: level }));
     }
     send(player);
   },

@@ -2,7 +2,7 @@ import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
 import { lookSources } from '../../world/people.ts';
 import { rowsById } from '../../world/tables.ts';
-import { grant, spend } from '../bag.ts';
+import { award, grant, spend } from '../bag.ts';
 import { roleOf } from '../login.ts';
 
 declare module '../../Server.ts' {
@@ -68,7 +68,7 @@ export const answers: ServerModule['answers'] = {
     const row = levels.get(level);
     if (row && level <= roleOf(player).vipLv && !rewarded.has(level)) {
       rewarded.add(level);
-      player.send(1126, { rewards: grant(player, row.reward) });
+      award(player, row.reward);
     }
     sendGifts(player);
   },
@@ -85,7 +85,7 @@ export const answers: ServerModule['answers'] = {
     const count = bought.get(level) ?? 0;
     if (row && level <= roleOf(player).vipLv && count < row.times && spend(player, row.price)) {
       bought.set(level, count + 1);
-      player.send(1126, { rewards: grant(player, row.item) });
+      award(player, row.item);
     }
     sendGifts(player);
   },
