@@ -1,4 +1,5 @@
 import type { TaskFunctionRow } from '#core/conditions/ModuleTaskModel';
+import { Module } from '#core/jumps/modules';
 import type { BonusData } from '#protocol/item';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
@@ -95,7 +96,9 @@ export const answers: ServerModule['answers'] = {
     const { done, opened } = stateOf(player);
     const tasks = rows.filter(({ module }) => module === moduleId);
     const opens = tasks.length > 0 && !opened.has(moduleId) && tasks.every(({ id }) => done.has(id));
-    if (opens) player.send(1126, { rewards: open(player, moduleId) });
-    else sendUnlockTasks(player);
+    if (!opens) return sendUnlockTasks(player);
+    const rewards = open(player, moduleId);
+    // The client opens the egg of the first pet at once, and the tip would cover that.
+    if (moduleId !== Module.pet) player.send(1126, { rewards });
   },
 };

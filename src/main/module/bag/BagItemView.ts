@@ -8,8 +8,8 @@ import { bagModel } from './BagModel.ts';
 import { withFreeCells } from './freeCells.ts';
 
 /**
- * A cell that listens for taps itself. So a double tap knows its item: whoever opens several chests quickly doesn't also
- * use what lies below their popup.
+ * A cell that listens for taps itself, because `TapWatch` doesn't see which item is tapped if only the list listens.
+ * Quick taps on the button of a chest's popup would then go on to use the item below it.
  */
 class BagItemCell extends BagGridItemView {
   override onToStage(): void {

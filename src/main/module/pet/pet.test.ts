@@ -80,6 +80,7 @@ test('the first pet: the player beats the boss, waits for the egg, opens it, and
   game.tap(firstPage().btnWeak);
   game.frames(500);
   expect([game.sentOf('c_4013').length, game.sentOf('c_10374').length]).toEqual([1, 1]);
+  expect(ui.getViewByName('RewardTipsView')?.stage, 'a tip over the egg').toBeFalsy();
   expect([!!petScreen().grpPages.stage, petModel.curSelectPetId, map.units.getFightPet()?.cfgId]).toEqual([
     true,
     DRAGON,
