@@ -207,6 +207,7 @@ const engaged: Messages = {
 
 export const openings: Content['openings'] = {
   MakeMargeTipsView: [{ target: 7, targetName: LONGEST_NAME }],
+  MakeMargeView: [{ target: 7, targetName: LONGEST_NAME }],
   WedSendTipView: [{ info: couple }],
   WedZhuFuView: [{ info: couple }],
   WeddingGiftView: [LONGEST_NAME, MARKUP_NAME, 7],

@@ -22,7 +22,7 @@ const ALL_OVER = 20 * DAY;
 const EARNED: Readonly<Record<string, string>> = {
   月卡: '3306:1',
   积分返利: '1006:20,1102:3,1103:5',
-  极速转盘: '1006:15',
+  极速转盘: '1006:15,1:5',
 };
 
 afterEach(() => void vi.restoreAllMocks());
