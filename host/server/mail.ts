@@ -6,7 +6,7 @@ import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { escapeMarkup } from '../../src/pub/text/escape.ts';
 import { clock, SECOND } from '../world/clock.ts';
-import { bonusOf, type Goods, grant } from './bag.ts';
+import { award, bonusOf, type Goods } from './bag.ts';
 import { refuse } from './chat.ts';
 
 const FIRST_MAILS = { new: 1, stocked: 5, late: Infinity };
@@ -67,13 +67,30 @@ export function mailLeftovers(player: Player, { title, end = endOfDay(), take }:
   clock.at(end, () => mailUnclaimed(player, title, take()));
 }
 
+const isUnclaimed = ({ isGet, fj }: MailInfo): boolean => !isGet && !!fj;
+
+/** Changes the attachments of those unclaimed mails that hold one of these items. */
+export function changeAttachments(
+  player: Player,
+  itemIds: readonly number[],
+  change: (goods: readonly Pair[]) => Goods,
+): void {
+  const mails = boxOf(player).mails.filter(
+    (mail) => isUnclaimed(mail) && mail.fj!.some(({ id }) => itemIds.includes(id)),
+  );
+  for (const mail of mails)
+    mail.fj = bonusOf(change(mail.fj!.map(({ id, count }) => ({ key: id, value: Number(count) }))));
+  if (mails.length) player.send(1905, { mails });
+}
+
 function claim(player: Player, mails: readonly MailInfo[]): void {
-  const waiting = mails.filter(({ isGet, fj }) => !isGet && fj);
+  const waiting = mails.filter(isUnclaimed);
   if (!waiting.length) return refuse(player, MailNotice.nothingToClaim);
-  for (const mail of waiting) {
-    mail.isGet = mail.readType = 1;
-    grant(player, mail.fj);
-  }
+  for (const mail of waiting) mail.isGet = mail.readType = 1;
+  award(
+    player,
+    waiting.flatMap(({ fj }) => fj!),
+  );
   player.send(1905, { mails: waiting });
 }
 

@@ -1,4 +1,4 @@
-import { mailLeftAtEnd, redeemBagAtEnd } from './leftRewards.ts';
+import { mailLeftAtEnd, redeemTokensAtEnd } from './leftRewards.ts';
 import { allPlans } from './plans.ts';
 import { beginHall, begunRuns, endedOn, type Run, runsOf, sendAll, sendRuns } from './Run.ts';
 import { ACTIVITY_OVER } from '../../content/activity.ts';
@@ -38,7 +38,7 @@ function beginDay(player: Player): void {
   sendAll(player);
   for (const run of runsOf(player)) {
     mailLeftAtEnd(run);
-    redeemBagAtEnd(run);
+    redeemTokensAtEnd(run);
   }
 }
 

@@ -22,6 +22,7 @@ import { countTask } from '../../world/tasks.ts';
 import { countOf, grant, spend } from '../bag.ts';
 import { stateOf } from '../godMaze/way.ts';
 import { countForPass } from '../holyLand/pass.ts';
+import { postMail } from '../mail.ts';
 import { deliver } from '../recharge/recharge.ts';
 import { PUZZLE_DEEDS } from '../activityShop.ts';
 import { answers as sevenDay } from '../sevenDay.ts';
@@ -230,10 +231,17 @@ test('items that only an ended activity has taken are exchanged for diamonds', (
   const [badge, stone] = [festivalToken(Module.festival), 1003];
   // Too few points for a spin of the lucky wheel, and points of the exchange shop.
   grant(player, `${badge}:777,${stone}:5,24:9,41:30`);
+  postMail(player, { title: 'Unclaimed', rewards: `${badge}:60,${stone}:1` });
+  mails();
   const stones = countOf(player, stone);
   passTime(20 * DAY);
   expect(mails()).toEqual(
-    expect.arrayContaining([expect.stringMatching(/ 1:777$/), '幸运转盘 1:45', '积分商店 1:30']),
+    expect.arrayContaining([
+      expect.stringMatching(/ 1:777$/),
+      '幸运转盘 1:45',
+      '积分商店 1:30',
+      `Unclaimed 1:60 ${stone}:1`,
+    ]),
   );
   expect([countOf(player, badge), countOf(player, stone)]).toEqual([0, stones]);
 });

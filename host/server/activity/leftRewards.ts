@@ -1,7 +1,7 @@
 import type { CostSource } from '#core/items/costs';
 import { clock } from '../../world/clock.ts';
 import { countOf, spend } from '../bag.ts';
-import { endOfDay, mailLeftovers, mailUnclaimed } from '../mail.ts';
+import { changeAttachments, endOfDay, mailLeftovers, mailUnclaimed } from '../mail.ts';
 import { timesOf } from './plans.ts';
 import type { Run } from './Run.ts';
 import { redeemTokens, takesTokens, uselessTokens } from './tokens.ts';
@@ -28,14 +28,19 @@ export function mailLeftAtEnd(run: Run): void {
 export const mailLeftToday = ({ player, plan }: Run, take: () => readonly CostSource[]): void =>
   mailLeftovers(player, { title: plan.activityName, take });
 
-/** Exchanges the activity's tokens in the player's bag for diamonds when it ends. A mail brings them. */
-export function redeemBagAtEnd({ player, plan }: Run): void {
+/**
+ * Exchanges the activity's tokens for diamonds when it ends. A mail brings those for the player's bag; mails that he
+ * hasn't claimed yet hold diamonds in place of the tokens.
+ */
+export function redeemTokensAtEnd({ player, plan }: Run): void {
   const { last } = timesOf(plan);
   const planned = player.part(`tokens ${plan.id}`, () => ({ end: 0 }));
   if (planned.end === last || !takesTokens(plan)) return;
   planned.end = last;
   clock.at(last, () => {
-    const owned = uselessTokens(player, plan)
+    const useless = uselessTokens(player, plan);
+    changeAttachments(player, useless, (goods) => redeemTokens(player, [goods]));
+    const owned = useless
       .map((key) => ({ key, value: countOf(player, key) }))
       .filter(({ value }) => value > 0);
     if (!owned.length || !spend(player, owned)) return;

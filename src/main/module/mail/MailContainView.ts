@@ -16,7 +16,7 @@ export class MailContainView extends View('MailContainSkin') {
     if (!mail) return;
     this.mail = mail;
     if (!mail.readType) netSender.c_1904(mail.id);
-    for (const event of mailEvents) observer.on(event, this.showClaim, this);
+    for (const event of mailEvents) observer.on(event, this.showAttachments, this);
     this.lbl_contain.on(Ev.LINK, ComUtil.handleDoTextLink, this);
     this.btn_getReward.clk(this.claim, this);
     this.btn_delMail.clk(this.delete, this);
@@ -30,15 +30,15 @@ export class MailContainView extends View('MailContainSkin') {
     this.lbl_contain.textFlow = `    ${text}`;
     this.grp_txtContent.scrollV = 0;
     this.currentState = fj?.length ? 'gifts' : 'plain';
-    this.list.setDataArr(fj);
     this.btn_delMail.visible = !mailModel.isSpecial(this.mail);
-    this.showClaim();
+    this.showAttachments();
   }
 
-  private showClaim(): void {
+  private showAttachments(): void {
     // When the server sends all mails again, their records are new ones.
     this.mail = mailModel.getMail(this.mail.id) ?? this.mail;
     const { btn_getReward, mail } = this;
+    this.list.setDataArr(mail.fj);
     btn_getReward.setEnabled(!mail.isGet);
     btn_getReward.label = mail.isGet ? lanTxt.k_196 : lanTxt.k_197;
     btn_getReward.showEffect = hasGift(mail);

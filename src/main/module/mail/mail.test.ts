@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { postMail } from '#host/server/mail';
 import { useGame } from '#test/game';
 import { msgModel } from '#common/notices/MsgModel';
+import { RewardTipsView } from '#common/notices/RewardTipsView';
 import { config } from '#core/tables/config';
 import { equipModel } from '#core/items/EquipModel';
 import { itemModel } from '#core/items/ItemModel';
@@ -26,6 +27,7 @@ test('a tapped mail is read, and its attachments come to the bag once', () => {
   expect([view.currentState, btn_getReward.label, btn_getReward.showEffect]).toEqual(['gifts', '领取', true]);
   game.tap(btn_getReward);
   expect(itemModel.getCountById(1014) - flowers).toBe(5);
+  expect(ui.getViewByName(RewardTipsView)?.lstRwd.itemCount).toBe(mails()[0]!.fj!.length);
   expect([btn_getReward.label, btn_getReward.showEffect]).toEqual(['已领取', false]);
   game.tap(btn_getReward);
   open(1);
