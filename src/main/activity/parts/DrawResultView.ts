@@ -1,4 +1,4 @@
-import type { Group, Label } from '#engine';
+import { getTimer, type Group, type Label } from '#engine';
 import { fill, lanTxt, loopMgr, MovieClip } from '#pub';
 import type { ScaleButton } from '#common/controls/ScaleButton';
 import { GridTipsItemView } from '#common/cells/GridTipsItemView';
@@ -21,6 +21,8 @@ export class DrawResultView extends Component {
     this.boxItem.removeChildren();
     for (const reward of rewards) this.boxItem.addChild(new GridTipsItemView()).setData(reward);
     this.btnCall.visible = !!again;
+    // Each result is to be seen before the next draw replaces it.
+    this.btnCall.aim = getTimer();
     this.btnCall.clk(() => {
       this.close();
       again?.();

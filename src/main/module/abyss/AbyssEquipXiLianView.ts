@@ -110,6 +110,8 @@ export class AbyssEquipXiLianView extends View('AbyssEquipXiLianSkin') {
     this.btnReplace.visible = !!info && isPending(info);
     this.btnReplace.showEffect = gain > 0;
     if (!info) return;
+    // Each result is to be read before the next wash replaces it.
+    this.btnXilian.aim = JSON.stringify(info.refreshEnchants);
     this.lstPre.setDataArr(filled(info.enchants));
     this.txtUnwashed.visible = !this.lstPre.itemCount;
     this.txtXilianPro.textFlow = isPending(info)

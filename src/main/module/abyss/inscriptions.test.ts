@@ -1,5 +1,5 @@
 import { Module } from '#core/jumps/modules';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
 import { netSender } from '#pub';
 import { gridModel } from '#core/items/GridModel';
@@ -135,6 +135,15 @@ test.each([
   await game.settle();
   expect(asked).toEqual([0, expect.stringContaining(warning)]);
   expect(game.sent).toEqual([[button === 'btnXilian' ? 'c_11562' : 'c_11558', 1]]);
+});
+
+test('a double tap washes once, as the player has not seen the result yet', async () => {
+  setAttack(200);
+  // The lowest roll: no better result, about which he would be asked.
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+  game.doubleTap(open<AbyssEquipXiLianView>(Module.inscriptionWashing).btnXilian);
+  await game.settle();
+  expect(game.sentOf('c_11562')).toHaveLength(1);
 });
 
 test('while a wash is under way the result that it replaces is not adopted', async () => {

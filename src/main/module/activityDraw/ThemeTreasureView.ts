@@ -98,6 +98,8 @@ abstract class TreasurePanel extends ActivityBasePanel<ThemeTreasure> {
     const [one, ten] = [1, TEN].map((kind) => ThemeTresureCtrl.ins.costOf(activity, kind));
     showPrice(this.imgIconOne, this.lblCostOne, one);
     showPrice(this.imgIconTen, this.lblCostTen, ten);
+    // A double tap draws once: after a free draw, the next one costs something.
+    this.btnOne.aim = this.btnTen.aim = activity.num;
     const isFree = ThemeTresureCtrl.ins.isFree(activity, 1);
     this.lblFree.visible = this.btnOne.showEffect = isFree;
     this.grpOne.visible = !isFree;

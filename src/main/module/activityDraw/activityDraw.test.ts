@@ -91,6 +91,19 @@ test('a player who leaves before the server answers is told what he has won', as
   expect(opened(AlertRwdGetView)?.rewardList.itemCount).toBe(1);
 });
 
+test("a double tap on a free draw doesn't ask to pay for another one", async () => {
+  const ask = vi.spyOn(ui, 'ask');
+  const { btnOne } = panelOn<ThemeTreasureView>(Module.themeTreasure, 'LimitTreasure');
+  game.frames(1000);
+  const { x, y } = btnOne.localToGlobal(btnOne.width / 2, btnOne.height / 2);
+  for (let i = 0; i < 2; i++) {
+    btnOne.stage!.touch.tap(x, y);
+    await game.settle();
+    game.frames(150);
+  }
+  expect([game.sent.length, ask.mock.calls.length]).toEqual([1, 0]);
+});
+
 test('a second tap on a free draw sends nothing until the server tells of it', async () => {
   game.withhold('c_5805');
   const { btnOne } = panelOn<ThemeTreasureView>(Module.themeTreasure, 'LimitTreasure');
@@ -301,6 +314,13 @@ test('a summon shows its gains in order, tells the channel, and summons ten more
   expect(opened(DuzLimitCallSureView)).toBeUndefined();
   game.tap(panel.btnOne);
   expect(game.toasts).toEqual(['限定召唤石不足1个']);
+});
+
+test("a double tap on 'again' summons once: another summons would replace a result that the player hasn't seen", () => {
+  stock(game.player, `${DrawItem.stone}:50`);
+  game.tap(summon().btnTen);
+  game.doubleTap(opened(DuzLimitCallSureView)!.btnCall);
+  expect(game.sent).toHaveLength(2);
 });
 
 test('the daily limit refuses, but one summon left lets ten go', () => {

@@ -41,6 +41,7 @@ export class WedTaskMainView extends View('WedTaskMainSkin') {
     const { cost } = this;
     this.grpCost.visible = open > 0;
     this.btnRenew.label = open ? '' : lanTxt.k_2065;
+    this.btnRenew.aim = wedTaskModel.tasks.map(({ taskId }) => taskId).join();
     this.imgCost.source = cost ? `itemIcon_${cost.key}_png` : null;
     this.lblCost.text = open * (cost?.value ?? 0);
   }

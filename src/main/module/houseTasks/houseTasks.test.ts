@@ -129,6 +129,11 @@ test('all open tasks are renewed for one price, and the list scrolls after its e
   expect(game.toasts).toEqual([lanTxt.k_2065]);
 });
 
+test('a double tap renews the tasks once, as the player has not seen the new ones yet', () => {
+  game.doubleTap(open().btnRenew);
+  expect(game.sentOf('c_9132')).toHaveLength(1);
+});
+
 test('a stage of an achievement is claimed once, then only describes its reward', () => {
   const { list } = ui.popup(WedActiveView);
   const tile = list.rowAt(0) as WedActiveRender;

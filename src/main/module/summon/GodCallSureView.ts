@@ -1,3 +1,4 @@
+import { getTimer } from '#engine';
 import type { BonusData } from '#protocol/item';
 import { gridModel } from '#core/items/GridModel';
 import { View } from '#core/views/View';
@@ -13,6 +14,8 @@ export class GodCallSureView extends View('GodCallSureSkin') {
     showFoot(this, count, score);
     showPoolCost(this.costView, pool, count);
     this.btn_sure.clk(() => this.close(), this);
+    // Each result is to be seen before the next summons replaces it.
+    this.btn_call.aim = getTimer();
     this.btn_call.clk(() => callAgain(pool, count, () => list_items.setDataArr([])), this);
   }
 }

@@ -103,6 +103,13 @@ test('a double tap summons once, and so does each tap on "again"', () => {
   ]);
 });
 
+test("a double tap on 'again' summons once: another summons would replace a result that the player hasn't seen", () => {
+  game.hold(config.goddessLottery.get(Pool.common)!.costItem[0]!.key, 100);
+  game.player.send(9953, { lotteryType: Pool.common, costType: 10, bonus: bonusOf([FLOWER]), score: 0 });
+  game.doubleTap(ui.getViewByName(GodCallSureView)!.btn_call);
+  expect(requests()).toHaveLength(1);
+});
+
 test('the show of ten cards pauses at each goddess, and the screen closes by itself', async () => {
   const bonus = bonusOf(Array.from({ length: 10 }, (_, i) => (i === 2 || i === 7 ? PACT : FLOWER)));
   goddessCallModel.setSkipAnimation(Pool.high, true);

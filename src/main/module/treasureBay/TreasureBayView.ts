@@ -331,7 +331,7 @@ export class TreasureBayView extends View('TreasureBaySkin') {
     const free = freeRefreshes();
     this.lblFreeRefresh.visible = left <= 0 && free > 0;
     this.lblFreeRefresh.textFlow = fill(lanTxt.bayFreeRefresh, free);
-    this.lblRefreshTips.text = left > 0 ? lanTxt.k_1459 : lanTxt.k_1458;
+    this.btnRefresh.aim = this.lblRefreshTips.text = left > 0 ? lanTxt.k_1459 : lanTxt.k_1458;
     this.lblRefreshCost.text = shown;
     if (left <= 0) return this.stopRefreshTime();
     if (this._loop) return;

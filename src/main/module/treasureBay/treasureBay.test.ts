@@ -98,6 +98,11 @@ test('the wait for a refresh costs by each ten seconds that have begun', async (
   expect(await game.answer(false)).toContain('结束冷却');
   expect([...game.sentOf('c_8829'), ...game.sentOf('c_8813')]).toEqual([]);
 });
+test("a double tap on a free refresh doesn't ask for diamonds to end the next wait", () => {
+  const ask = vi.spyOn(ui, 'ask');
+  game.doubleTap(ui.show(TreasureBayView).btnRefresh);
+  expect([game.sentOf('c_8813').length, ask.mock.calls.length]).toEqual([1, 0]);
+});
 test('a refresh right after the wait is followed by the next wait', () => {
   const view = ui.show(TreasureBayView);
   personal({ refreshCdTime: svrTmModel.serverTime + 2000 });

@@ -1,3 +1,4 @@
+import { getTimer } from '#engine';
 import { fill, lanTxt } from '#pub';
 import type { BonusData } from '#protocol/item';
 import { config } from '#core/tables/config';
@@ -21,6 +22,8 @@ export class ItemRwdView extends View('ItemRwdSkin') {
     costOne.setCostKVData(row?.costDiamond1, row?.costItem);
     costView.setCostKVData(row?.costDiamond10, row?.costItem10);
     btnLottery.label = isOne ? lanTxt.k_178 : lanTxt.k_179;
+    // Each result is to be seen before the next hunt replaces it.
+    btnLottery.aim = getTimer();
     btnLottery.clk(() => void lotteryModel.startLottery(HUNT, isOne ? 1 : 10), this);
     this.btnSure.clk(() => this.close(), this);
     txtLink.textFlow = fill('<u>{0}</u>', lanTxt.huntShare);

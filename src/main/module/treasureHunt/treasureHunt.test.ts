@@ -89,6 +89,13 @@ test('a second tap on a hunt spends nothing, least of all diamonds', () => {
   expect(draws()).toHaveLength(1);
 });
 
+test("a double tap on 'again' hunts once: another hunt would replace a result that the player hasn't seen", () => {
+  game.hold(TICKET, 100);
+  page();
+  game.doubleTap(ui.popup(ItemRwdView, { params: [bonus(10), 100] }).btnLottery);
+  expect(draws()).toHaveLength(1);
+});
+
 test('diamonds stand in for keys only after a question', async () => {
   withTable('lotteryType', [
     { id: HUNT, costItem: '1110:999', costItem10: '1110:999', costDiamond1: '1:100', costDiamond10: '1:950' },
