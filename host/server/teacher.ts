@@ -233,6 +233,17 @@ function apply(master: Player, applicantId: number): void {
   sendApplications(master);
 }
 
+/** Takes back the player's applications: after a parting, another master could still accept an old one. */
+function withdraw(player: Player): void {
+  for (const masterId of stateOf(player).asked.splice(0)) {
+    const master = playerOf(player.world, masterId);
+    if (!master) continue;
+    const state = stateOf(master);
+    state.applicants = state.applicants.filter((id) => id !== roleOf(player).id);
+    sendApplications(master);
+  }
+}
+
 /** Lets a weak robot apply to the master after a moment. */
 function attract(player: Player): void {
   clock.after(ANSWER_MS, () => {
@@ -351,8 +362,10 @@ export const answers: ServerModule['answers'] = {
       const letter = { title: '师徒关系结束', message: `${roleOf(player).name}已与你解除师徒关系。` };
       postMail(played, { ...letter, rewards: rewardsLeftOf(played, ended) });
     }
-    for (const state of both.map(stateOf))
-      Object.assign(state, { pairs: state.pairs.filter((pair) => pair !== ended), asked: [] });
+    for (const one of both) {
+      withdraw(one);
+      stateOf(one).pairs = stateOf(one).pairs.filter((pair) => pair !== ended);
+    }
     stateOf(player).waitUntil = clock.now + PARTING_WAIT_S * 1000;
     group.forEach(sendRelations);
     both.forEach(sendTasks);

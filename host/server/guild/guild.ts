@@ -39,9 +39,11 @@ import { idOn } from '../../world/Person.ts';
 import { clock, DAY, SECOND } from '../../world/clock.ts';
 import { constant, constantNumber } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
+import type { World } from '../../world/World.ts';
 import { spend } from '../bag.ts';
 import { refuse } from '../chat.ts';
 import { roleOf } from '../login.ts';
+import { postMail } from '../mail.ts';
 import { enterPlay, home, powerOf, testSetters } from '../player.ts';
 
 const Order = { appoint: 1, applications: 2, kick: 3, notice: 4 } as const;
@@ -59,6 +61,12 @@ function guildThatAllows(player: Player, order: number): GuildRecord | undefined
 /** The member with this id, if his post is below the player's. */
 const subordinate = (player: Player, record: GuildRecord, id: number) =>
   membersOf(record).find((member) => member.id === id && member.post < roleOf(player).post);
+
+/** Mails somebody what others have decided about him: he may be offline. */
+function notify(world: World, id: number, title: string, message: string): void {
+  const player = playerById(world, id);
+  if (player) postMail(player, { title, message });
+}
 
 function join(player: Player, record: GuildRecord, post?: number): void {
   admit(record, roleOf(player).id, post);
@@ -192,7 +200,9 @@ export const answers: ServerModule['answers'] = {
 
   c_3218(player, id) {
     const record = guildThatAllows(player, Order.kick);
-    if (record && subordinate(player, record, id)) remove(record, id);
+    if (!record || !subordinate(player, record, id)) return;
+    remove(record, id);
+    notify(player.world, id, '请离公会', `你已被请离公会“${record.guild.name}”。`);
   },
 
   c_3220(player, id) {
@@ -208,7 +218,9 @@ export const answers: ServerModule['answers'] = {
     const since = leader && memberRecord(record, leader).logouttime;
     const absent = since && clock.now - since >= constantNumber(GuildConstant.absentDays) * DAY;
     if (!absent) return refuse(player, Refusal.gone);
-    if (spend(player, constant(GuildConstant.impeachCost))) makeLeader(record, roleOf(player).id);
+    if (!spend(player, constant(GuildConstant.impeachCost))) return;
+    makeLeader(record, roleOf(player).id);
+    notify(player.world, leader.id, '会长更替', `你离线已久，${roleOf(player).name}接任了会长。`);
   },
 
   c_3226(player, notice) {

@@ -75,7 +75,10 @@ export function remove(record: GuildRecord, id: number, byHimself = false): void
   sendAll(record, 3209, { memberId: id });
   place(world, id, undefined, 0);
   record.standings.delete(id);
-  if (!membersOf(record).length) guildRecordsOf(world).splice(guildRecordsOf(world).indexOf(record), 1);
+  if (!membersOf(record).length) {
+    guildRecordsOf(world).splice(guildRecordsOf(world).indexOf(record), 1);
+    for (const applicant of record.applicants) dropApplication(record, applicant);
+  }
   tellMembers(record);
   const player = playerById(world, id);
   if (!player) return;

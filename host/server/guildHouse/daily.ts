@@ -111,7 +111,7 @@ function send(player: Player): void {
 function takeTask(player: Player, { id, type, need, reward }: GuildQuestRow): readonly Pair[] {
   const today = todayOf(player);
   const isDone = (today.rates.get(type) ?? 0) >= need;
-  if (!isDone || !guildRecordOf(player) || today.claimedTasks.includes(id)) return [];
+  if (!isDone || today.claimedTasks.includes(id)) return [];
   today.claimedTasks.push(id);
   today.points += reward.find(({ key }) => key === GuildItem.taskPoints)?.value ?? 0;
   return reward;
@@ -119,11 +119,14 @@ function takeTask(player: Player, { id, type, need, reward }: GuildQuestRow): re
 /** Claims a box if the player has enough task points, and returns its reward. */
 function takeBox(player: Player, { id, need, reward }: GuildQuestBoxRow): readonly Pair[] {
   const { claimedBoxes, points } = todayOf(player);
-  if (!guildRecordOf(player) || claimedBoxes.includes(id) || points < need) return [];
+  if (claimedBoxes.includes(id) || points < need) return [];
   claimedBoxes.push(id);
   return reward;
 }
-/** Claims all that is left of the day. The points of its tasks open boxes, but expire themselves. */
+/**
+ * Claims all that is left of the day, also for a player who is no longer in a guild. The points of its tasks open boxes,
+ * but expire themselves.
+ */
 function takeLeft(player: Player): Pair[] {
   const ofTasks = [...quests.values()].flatMap((row) => takeTask(player, row));
   const ofBoxes = [...boxes.values()].flatMap((row) => takeBox(player, row));

@@ -43,14 +43,16 @@ const hunterOf = (player: Player) =>
     hurt: isLateGame ? LATE_GAME_HURT : 0,
     claimed: [] as number[],
     opened: 0,
-    /** How often the treasure could be opened when the player was told last. */
+    /** How often the treasure could be opened today, in the player's present guild or in one that he has left. */
     openings: 0,
   }));
 
 function send(player: Player): void {
   const record = guildRecordOf(player);
   const { level, openings } = record ? bossOfToday(record) : { level: 1, openings: 0 };
-  const { hurt, claimed, opened } = Object.assign(hunterOf(player), { openings });
+  const hunter = hunterOf(player);
+  hunter.openings = Math.max(hunter.openings, openings);
+  const { hurt, claimed, opened } = hunter;
   player.send(11_901, {
     level,
     hurt,
@@ -69,7 +71,7 @@ function newDay(player: Player): void {
   const treasures = hunter.hurt ? Math.max(0, hunter.openings - hunter.opened) : 0;
   const rewards = [...left.map(({ reward }) => reward), ...Array.from({ length: treasures }, () => [draw()])];
   mailUnclaimed(player, '公会宝库奖励', rewards, '这是您昨日尚未领取的达标奖励与尚未开启的宝库。');
-  Object.assign(hunter, { hurt: 0, claimed: [], opened: 0 });
+  Object.assign(hunter, { hurt: 0, claimed: [], opened: 0, openings: 0 });
   send(player);
 }
 

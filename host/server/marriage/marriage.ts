@@ -356,8 +356,10 @@ export const entered: ServerModule['entered'] = (player) => {
   sendBlessings(player, marriage.hasNewBlessing);
   marriage.hasNewBlessing = false;
   pointToWall(player);
-  // A proposal is answered on the screen, and a lost connection can take it away before that.
-  for (const suitor of marriage.suitors) sendProposal(player, suitor);
+  // A proposal is answered on the screen, and a lost connection can take it away before that. It is void if the suitor
+  // has found another partner meanwhile.
+  const taken = partnersIn(player.world);
+  for (const suitor of marriage.suitors) if (!taken.has(suitor.id)) sendProposal(player, suitor);
   weddingsOf(player.world);
 };
 export const hears: ServerModule['hears'] = { newDay: pointToWall };

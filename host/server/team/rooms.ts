@@ -3,7 +3,7 @@ import { TEAM_SIZE } from '#module/team/tables';
 import { TeamRefusal } from '../../content/team.ts';
 import type { Player } from '../../Player.ts';
 import { equalsOf } from '../../scene/opponents.ts';
-import { refuse } from '../chat.ts';
+import { hasBlocked, refuse } from '../chat.ts';
 import { roleOf } from '../login.ts';
 import { isIdlePlay, playOf } from '../player.ts';
 import type { Person } from '../../world/Person.ts';
@@ -166,8 +166,8 @@ export class Rooms {
     const other = playerOf(this.world, id);
     if (!room || !person) return;
     if (!other) clock.after(ANSWER, () => this.join(room, person));
-    else if (isFree(other)) this.rules.invite(other, room, personOf(player));
-    else refuse(player, TeamRefusal.busy);
+    else if (!isFree(other)) refuse(player, TeamRefusal.busy);
+    else if (!hasBlocked(other, roleOf(player).id)) this.rules.invite(other, room, personOf(player));
   }
   /** A call or a match brings one of those who come nearest in power. */
   find(player: Player, isMatch: boolean): void {

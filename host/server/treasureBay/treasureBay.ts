@@ -108,7 +108,8 @@ const isReached = (player: Player, { range }: BoatRewardRow): boolean =>
 const todayOf = (player: Player) =>
   player.daily('treasureBay', (isLateGame) => {
     const today = {
-      guards: [0, 0],
+      /** What the player has paid for each guard, by the ship's slot. */
+      guards: [[], []] as string[][],
       hired: 0,
       bought: 0,
       refreshed: 0,
@@ -175,7 +176,7 @@ function sendShips(player: Player): void {
       status: isOver ? (hasJoined ? OVER.done : OVER.missed) : Number(hasJoined),
       players: ship.crew.filter(({ person }) => person).map(guardOf),
       guardCount: 1 + ship.hired,
-      myGuardCount: guards[ship.slot]!,
+      myGuardCount: guards[ship.slot]!.length,
     });
   });
   player.send(8811, { ships });
@@ -414,10 +415,13 @@ export const entered: ServerModule['entered'] = (player) => {
 
 export const hears: ServerModule['hears'] = {
   guildChanged(player) {
-    // The player's places were on the ships of his old guild.
+    // The player's places were on the ships of his old guild. Guards of ships that haven't left yet are paid back.
     const ships = shipsOf(player.world);
     for (const ship of ships) disembark(player, ship);
-    todayOf(player).guards = [0, 0];
+    const today = todayOf(player);
+    const waiting = today.guards.filter((_, slot) => clock.now < clock.midnight() + SAILINGS[slot]!);
+    grant(player, waiting.flat().join());
+    today.guards = [[], []];
     cancelReservation(player);
     if (!roleOf(player).guild) {
       // The question before leaving a guild says that the points are lost. Chests that they have opened aren't.
@@ -438,7 +442,7 @@ export const hears: ServerModule['hears'] = {
     const free = FREE_PLUNDERS + Number(hasBuff(player, Buff.plunder));
     setPoints(player, 0, Math.max(free, moneyOf(player, BayItem.plunder)));
     if (state.reserved >= 0) {
-      todayOf(player).guards[state.reserved] = state.reservedGuards.length;
+      todayOf(player).guards[state.reserved] = state.reservedGuards;
       const ship = ownShips(player)[state.reserved]!;
       board(player, ship);
       for (const _ of state.reservedGuards) guard(player, ship);
@@ -490,7 +494,7 @@ export const answers: ServerModule['answers'] = {
     const mayHire = isThere && today.hired < constantNumber(BayConst.guards);
     if (!mayHire || !spend(player, guardPrice(payment))) return sendShips(player);
     today.hired++;
-    today.guards[slot - 1]!++;
+    today.guards[slot - 1]!.push(guardPrice(payment));
     guard(player, ship);
     sendBay(player);
     showShips(player);

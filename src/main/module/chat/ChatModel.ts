@@ -12,6 +12,7 @@ import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { userModel } from '#core/player/UserModel';
 import { answerMain } from '#core/mainScreen/asks';
+import { MARRIAGE_ENDED } from '#module/marriage/events';
 import { FIRST_REAL_ID, PLAYER_DETAILS_ARRIVED } from '#module/rank/events';
 import { chatAsks } from './chatAsks.ts';
 import { ChatSender } from './ChatSender.ts';
@@ -83,6 +84,7 @@ export class ChatModel extends BaseModel {
     observer.on(CLIENT_READY, this.start, this);
     observer.on(STATE_AGAIN, this.catchUp, this);
     observer.on(PLAYER_DETAILS_ARRIVED, this.cacheFalseChat, this);
+    observer.on(MARRIAGE_ENDED, this.forgetPartner, this);
   }
   private start(): void {
     this.robotChat();
@@ -245,6 +247,10 @@ export class ChatModel extends BaseModel {
   removeFmChatByRoleId(playerId: number): void {
     if (playerId !== userModel.playerid) return;
     this.remove(({ channel }) => channel === Channel.guild || channel === Channel.guild2);
+  }
+  /** Removes the couple's lines after a divorce. Otherwise they would be there again with the next partner. */
+  private forgetPartner(): void {
+    this.remove(({ channel }) => channel === Channel.partner);
   }
   private remove(isGone: (line: ChatMsg) => boolean): void {
     for (const list of [this.allInfo, ...this.linesByChannel.values()]) {

@@ -411,13 +411,15 @@ test('the open chat follows when the player joins or leaves a guild, or gets div
   expect(view.tabBtn.selectIndex).toBe(0);
 });
 
-test('what the partner said while the player was away is there after his return', () => {
+test('what the partner said while the player was away is there after his return, and gone after a divorce', () => {
   const bo = guest('Bo', 100).player;
   roleOf(bo).partner = personOf(game.player);
   roleOf(game.player).partner = personOf(bo);
   game.reconnect(() => chatAnswers!.c_8581!(bo, '晚安'));
   observer.post(STATE_AGAIN, 0);
   expect(chatModel.linesOf(Channel.partner).map(({ chat }) => chat!.msg)).toEqual(['晚安']);
+  observer.post(MARRIAGE_ENDED);
+  expect(chatModel.linesOf(Channel.partner)).toEqual([]);
 });
 
 test('the cross-server channel is heard on another server, whose players can look at the speaker', () => {

@@ -1,9 +1,17 @@
 import { Module } from '#core/jumps/modules';
 import type { Label, List } from '#engine';
+import { netSender } from '#pub';
 import { expect, test } from 'vitest';
+import { answers } from '#host/server/guild/guild';
+import { admit } from '#host/server/guild/joining';
+import { guildRecordOf } from '#host/server/guild/records';
+import { answers as treasureAnswers } from '#host/server/guildPlays/treasure';
+import { roleOf } from '#host/server/login';
 import { testSetters } from '#host/server/player';
 import { clock, DAY, HOUR, MINUTE } from '#host/world/clock';
+import { rowsById } from '#host/world/tables';
 import { useGame } from '#test/game';
+import { guest } from '#test/guest';
 import { withTable } from '#test/tables';
 import { conditionValue } from '#core/conditions/conditionValues';
 import { itemModel } from '#core/items/ItemModel';
@@ -122,6 +130,28 @@ test('a player who leaves his guild keeps only its skills, and has to wait befor
   expect(grp.visible).toBe(false);
   applyTo(1);
   expect(familyModel.familyInfo?.name).toBe('山海');
+});
+
+test('what a player has earned in a guild and not claimed comes by mail, also if he is no longer a member', () => {
+  // With the goals claimed, only the treasures are left of the guild's boss.
+  for (const id of rowsById('guildBossGoal').keys()) treasureAnswers!.c_11903!(game.player, 1, id);
+  testSetters['guild']!(game.player, 0);
+  game.skip(DAY);
+  const { mails } = game.player.part('mail', () => ({ mails: [] as { title: string }[] }));
+  expect(mails.map(({ title }) => title)).toEqual(expect.arrayContaining(['公会任务奖励', '公会宝库奖励']));
+});
+
+test('a player reads that he was expelled, and nobody waits for the answer of a guild that has ended', () => {
+  const [bob, cat] = [guest('Bob', 100), guest('Cat', 100)];
+  const bobId = roleOf(bob.player).id;
+  admit(guildRecordOf(game.player)!, bobId);
+  netSender.c_3218(bobId);
+  expect(bob.got(1905).at(-1)!.mails![0]!.message).toBe('你已被请离公会“云上之庭”。');
+  answers!.c_3200!(bob.player, '新月', 1);
+  answers!.c_3202!(cat.player, guildRecordOf(bob.player)!.guild.id);
+  expect(cat.got(3203).at(-1)!.familyIds).toHaveLength(1);
+  answers!.c_3208!(bob.player);
+  expect(cat.got(3203).at(-1)!.familyIds).toEqual([]);
 });
 
 test('members are sorted by presence, post and donations; officers can only expel lower ranks', async () => {

@@ -5,6 +5,7 @@ import { app, AppConfig, lanTxt, netSender, observer } from '#pub';
 import type { WedWallEntry } from '#protocol/marriage';
 import type { Msg } from '#protocol/wire';
 import { MarriageNotice } from '#host/content/marriage';
+import type { Player } from '#host/Player';
 import { roleOf } from '#host/server/login';
 import { answers, marriageOf } from '#host/server/marriage/marriage';
 import { couplesOf } from '#host/server/marriage/singles';
@@ -193,6 +194,17 @@ test('a proposal that a lost connection took off the screen is shown again, one 
   game.frames(11_500);
   expect(queue.stage).toBeNull();
   expect(game.fieldsOf('c_8509')).toEqual([[roleOf(bea).id, 0]]);
+});
+
+test('a proposal is not shown again when the suitor has found another partner', () => {
+  const [bea, max] = ['Bea', 'Max'].map((name) => guest(name, 100).player) as [Player, Player];
+  roleOf(bea).sex = 1;
+  answers!.c_8506!(bea, roleOf(game.player).id);
+  ui.getViewByName(MakeMargeView)!.close();
+  answers!.c_8506!(max, roleOf(bea).id);
+  answers!.c_8509!(bea, roleOf(max).id, 1);
+  game.reconnect();
+  expect(ui.getViewByName(MakeMargeView)?.stage).toBeFalsy();
 });
 
 test('a wedding costs its ring, shows the life together, and ends with a divorce', () => {

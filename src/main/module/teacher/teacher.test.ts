@@ -1,3 +1,4 @@
+import { netSender } from '#pub';
 import { expect, test, vi } from 'vitest';
 import { pairTasks } from '#host/content/teacher';
 import { roleOf } from '#host/server/login';
@@ -163,6 +164,18 @@ test('an apprentice who leaves his master gets the rewards of the tasks that he 
   });
   // With the next master, the task must not look claimable again.
   expect(teacherModel.taskStatus(task!)).toBe(Status.claimed);
+});
+
+test('an apprentice who leaves his master is not taken by another one to whom he applied before', () => {
+  testSetters['teacherSide']!(game.player, 2);
+  const [ann, bo] = [guest('Ann', 100), guest('Bo', 60)];
+  testSetters['teacherSide']!(ann.player, 2);
+  const [ownId, annId, boId] = [game.player, ann.player, bo.player].map((one) => roleOf(one).id);
+  for (const id of [ownId!, annId!]) teacherAnswers!.c_10901!(bo.player, id, 1);
+  teacherAnswers!.c_10907!(ann.player, boId!, 1);
+  teacherAnswers!.c_10908!(ann.player, boId!);
+  netSender.c_10907(boId!, 1);
+  expect(teacherModel.pupils).toEqual([]);
 });
 
 test('what is claimed by itself at midnight counts for the pairs at once', () => {

@@ -244,6 +244,20 @@ test('a player who enters another play waits in no room, and is called into none
   ]);
 });
 
+test('somebody whom the player has blocked cannot invite him', () => {
+  const bob = guest('Bob', 100).player;
+  const { id } = roleOf(bob);
+  answers!.c_11200!(bob);
+  const isInvited = () => {
+    answers!.c_11209!(bob, 1, userModel.playerid);
+    return !!ui.getViewByName('TeamFbReceiveView')?.stage;
+  };
+  netSender.c_7111(id, 'Bob', 1, 0, 0, 0, 100);
+  expect(isInvited()).toBe(false);
+  netSender.c_7101([id]);
+  expect(isInvited()).toBe(true);
+});
+
 test('a leave that arrives late leaves no other room', () => {
   netSender.c_11200();
   const friend = guest('Bob', 100);

@@ -318,6 +318,15 @@ test('whoever leaves his guild loses his points, as he was told, but not the che
   expect(mails.map(({ title, fj }) => [title, fj?.length])).toEqual([['藏宝湾积分奖励', 3]]);
 });
 
+test('whoever leaves his guild gets back the guards whose ship is still in the harbour', () => {
+  const contracts = countOf(game.player, 2362);
+  netSender.c_8808(1, 2);
+  for (const slot of [1, 2]) netSender.c_8810(slot, 1);
+  expect(countOf(game.player, 2362)).toBe(contracts - 2);
+  testSetters['guild']!(game.player, 0);
+  expect(countOf(game.player, 2362)).toBe(contracts - 1);
+});
+
 test("a ship in the player's list shows at once what another raider has done to it", () => {
   const bob = guest('Bob', 100);
   testSetters['might']!(bob.player, 50);
