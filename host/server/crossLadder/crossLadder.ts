@@ -59,11 +59,17 @@ const stateOf = (player: Player): State =>
       closed: false,
     };
   });
+interface Today {
+  matches: number;
+  readonly chests: number[];
+  bought: number;
+}
+const CHESTS_TITLE = '跨服竞技宝箱';
 const todayOf = (player: Player) =>
-  player.daily('crossLadder', (isLateGame) => {
-    const take = (): Pair[] => [...rewards.keys()].flatMap((id) => takeChest(player, id));
-    mailLeftovers(player, { title: '跨服竞技宝箱', take });
-    return { matches: isLateGame ? 4 : 0, chests: isLateGame ? [1] : [], bought: 0 };
+  player.daily('crossLadder', (isLateGame): Today => {
+    const today = { matches: isLateGame ? 4 : 0, chests: isLateGame ? [1] : [], bought: 0 };
+    mailLeftovers(player, { title: CHESTS_TITLE, take: () => takeChests(player, today) });
+    return today;
   });
 
 const isOpen = (player: Player): boolean => {
@@ -120,6 +126,8 @@ function fight(player: Player): void {
   const opponents = opponentsFor(player, OPPONENTS, true);
   const opponent = opponents[Math.floor(Math.random() * opponents.length)]!;
   const place = placeAt(starsOf(opponent, player));
+  // A match that goes on past midnight belongs to the day on which it began.
+  const today = todayOf(player);
   startDuel(
     player,
     {
@@ -137,7 +145,8 @@ function fight(player: Player): void {
       // A defeat never costs the division.
       state.stars = win ? state.stars + 1 : Math.max(rowAt(state.stars).startStar, state.stars - 1);
       state.hasFought = true;
-      todayOf(player).matches++;
+      today.matches++;
+      if (today !== todayOf(player)) mailUnclaimed(player, CHESTS_TITLE, takeChests(player, today));
       countTask(player, Module.crossLadder);
       const bonus = grant(player, win ? PRIZE.win : PRIZE.loss);
       player.send(5507, { win: Number(win), ...placeAt(state.stars), bonus, skip });
@@ -169,15 +178,16 @@ function endSeason(player: Player): void {
     });
   send(player);
 }
-/** Claims the chest for a number of matches if the player has had so many today, and returns its goods. */
-function takeChest(player: Player, id: number): readonly Pair[] {
+/** Claims the chest for a number of matches if the player has had so many on the day, and returns its goods. */
+function takeChest(player: Player, id: number, { matches, chests } = todayOf(player)): readonly Pair[] {
   const row = rewards.get(id);
-  const { matches, chests } = todayOf(player);
   if (row?.type !== RewardType.chest || chests.includes(id) || matches < row.matchTime!) return [];
   chests.push(id);
   stateOf(player).stars += row.star ?? 0;
   return row.bonus;
 }
+const takeChests = (player: Player, today: Today): Pair[] =>
+  [...rewards.keys()].flatMap((id) => takeChest(player, id, today));
 /** Claims the rewards of all divisions that the player has reached, and returns those that were still unclaimed. */
 function takeDivisions(player: Player): Pair[] {
   const { claimed } = stateOf(player);

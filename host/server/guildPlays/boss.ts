@@ -78,7 +78,11 @@ const assistantOf = (player: Player) =>
     return { points: isLateGame ? 2 : 0, isOpen: false };
   });
 /** The assistant's fights of today, and how many called bosses have paid the player himself. */
-const todayOf = (player: Player) => player.daily('bossAssistant', () => ({ times: 0, rewarded: 0 }));
+const todayOf = (player: Player) => player.daily('bossAssistant', (): Today => ({ times: 0, rewarded: 0 }));
+interface Today {
+  times: number;
+  rewarded: number;
+}
 
 function sendAssistant(player: Player): void {
   const { points, isOpen } = assistantOf(player);
@@ -146,9 +150,11 @@ function payAssistants(record: GuildRecord, caller: Person): void {
   }
 }
 
-/** Counts one of the player's rewards of today, and returns it. He gets none without a place, or after the last one. */
-function takeReward(player: Player, place: number): string | undefined {
-  const today = todayOf(player);
+/**
+ * Counts one of the player's rewards of the day on which he joined the fight, and returns it. He gets none without a
+ * place, or after the last one.
+ */
+function takeReward(player: Player, place: number, today = todayOf(player)): string | undefined {
   const reward = places.find(({ rank }) => isPlaceIn(rank, place))?.reward;
   if (!reward || today.rewarded >= REWARDS_A_DAY) return undefined;
   today.rewarded++;
@@ -162,10 +168,11 @@ function payAbsent(
   { monsters: [boss] }: SharedScene,
   ranks: readonly BossDamage[],
   absent: ReadonlySet<number>,
+  days: ReadonlyMap<number, Today>,
 ): void {
   for (const [i, { playerId }] of ranks.entries()) {
     const player = absent.has(playerId) ? playerById(world, playerId) : undefined;
-    const rewards = player && takeReward(player, i + 1);
+    const rewards = player && takeReward(player, i + 1, days.get(playerId));
     if (!rewards) continue;
     const message = `您对${boss!.name}造成的伤害排名第${i + 1}，这是您的奖励。`;
     postMail(player, { title: '公会BOSS奖励', message, rewards });
@@ -179,6 +186,8 @@ function fightFor(player: Player, record: GuildRecord): SharedScene {
     const damages = new Damages();
     /** The ids of players who have lost their connection. Those who leave by themselves go without a reward. */
     const absent = new Set<number>();
+    /** Each player's counts of the day on which he joined: a fight that goes on past midnight belongs to that day. */
+    const days = new Map<number, Today>();
     return {
       ...revival,
       playType: Play.calledBoss,
@@ -191,6 +200,7 @@ function fightFor(player: Player, record: GuildRecord): SharedScene {
       endsWhen: ['cleared'],
       entered({ monsters: [boss] }, { id, player }) {
         absent.delete(id);
+        days.set(id, todayOf(player!));
         player!.send(6207, { unitId: boss!.id, endTime });
         player!.send(6208, { ranks: damages.ranks });
       },
@@ -215,10 +225,10 @@ function fightFor(player: Player, record: GuildRecord): SharedScene {
         sendAll(record, 6202, stateOf(record));
         for (const hero of scene.players) {
           const place = ranks.findIndex(({ playerId }) => playerId === hero.id) + 1;
-          const reward = isSlain ? takeReward(hero.player, place) : undefined;
+          const reward = isSlain ? takeReward(hero.player, place, days.get(hero.id)) : undefined;
           sendResult(hero.player, Play.calledBoss, isSlain, grantInGuild(hero.player, reward ?? ''));
         }
-        if (isSlain) payAbsent(record.world, scene, ranks, absent);
+        if (isSlain) payAbsent(record.world, scene, ranks, absent, days);
         clock.after(NEXT_CALL.slain, () => callNext(record));
       },
     };

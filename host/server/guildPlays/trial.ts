@@ -23,7 +23,7 @@ import { spend } from '../bag.ts';
 import { refuse } from '../chat.ts';
 import { entriesLeft, obstacleTo, useEntry } from '../guildHouse/daily.ts';
 import { totalLevelOf } from '../login.ts';
-import { mailLeftovers } from '../mail.ts';
+import { mailLeftovers, mailUnclaimed } from '../mail.ts';
 
 const offers = rowsById('guildChallengeBuff');
 const boxes = rowsById('guildChallengeGift');
@@ -45,14 +45,22 @@ const LATE_GAME_SCORE = 420;
 /** Added to a goddess's monster id, to give her an id that no player or robot has. */
 const HELPER_ID = 900_000_000;
 
+interface Today {
+  score: number;
+  rewardedBoxes: number[];
+}
+const BOXES_TITLE = '公会试炼宝箱';
 const todayOf = (player: Player) =>
   player.daily('guildTrial', (isLateGame) => {
-    mailLeftovers(player, { title: '公会试炼宝箱', take: () => takeBoxes(player, [...boxes.values()]) });
-    return { score: isLateGame ? LATE_GAME_SCORE : 0, rewardedBoxes: [] as number[] };
+    const today: Today = { score: isLateGame ? LATE_GAME_SCORE : 0, rewardedBoxes: [] };
+    mailLeftovers(player, { title: BOXES_TITLE, take: () => takeBoxes(today) });
+    return today;
   });
-/** Claims those of the boxes that the player's score has opened, and returns their rewards. */
-function takeBoxes(player: Player, wanted: readonly GuildChallengeGiftRow[]): CostSource[] {
-  const today = todayOf(player);
+/** Claims those of the boxes that the day's score has opened, and returns their rewards. */
+function takeBoxes(
+  today: Today,
+  wanted: readonly GuildChallengeGiftRow[] = [...boxes.values()],
+): CostSource[] {
   const open = wanted.filter(({ id, need }) => today.score >= need && !today.rewardedBoxes.includes(id));
   today.rewardedBoxes = [...today.rewardedBoxes, ...open.map(({ id }) => id)];
   return open.map(({ reward }) => reward);
@@ -77,8 +85,11 @@ class Trial {
   private score = 0;
   private points = 60;
   private isPaid = false;
+  /** A trial that goes on past midnight belongs to the day on which it began. */
+  private readonly today: Today;
 
   constructor(private readonly player: Player) {
+    this.today = todayOf(player);
     const level = guildRecordOf(player)?.guild.level ?? 1;
     this.initial.set(TrialBuff.might, Math.ceil(level / 4));
     this.scene = new SharedScene({
@@ -206,10 +217,12 @@ class Trial {
   private settle() {
     if (this.isPaid) return [];
     this.isPaid = true;
-    todayOf(this.player).score += this.score;
-    send(this.player);
-    countTask(this.player, Module.guildTrial);
-    return grantInGuild(this.player, `17:${Math.floor(this.score / 5) + 20}`);
+    const { player, today } = this;
+    today.score += this.score;
+    if (today !== todayOf(player)) mailUnclaimed(player, BOXES_TITLE, takeBoxes(today));
+    send(player);
+    countTask(player, Module.guildTrial);
+    return grantInGuild(player, `17:${Math.floor(this.score / 5) + 20}`);
   }
 }
 
@@ -240,7 +253,7 @@ export const answers: ServerModule['answers'] = {
   c_5915: (player, id) => trialOf(player)?.callGoddess(id),
   c_5904(player, id) {
     const row = boxes.get(id);
-    for (const reward of takeBoxes(player, row ? [row] : []))
+    for (const reward of takeBoxes(todayOf(player), row ? [row] : []))
       player.send(1126, { rewards: grantInGuild(player, reward) });
     send(player);
   },

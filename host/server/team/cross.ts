@@ -101,16 +101,17 @@ function skillsAt(lv: number, percent: number): number[] {
 
 const sendLeft = (player: Player): void => player.send(12114, { left: todayOf(player).left });
 
-/** Uses up one of today's rewarded fights. Returns false if there is none left. */
-function useReward(player: Player): boolean {
-  const today = todayOf(player);
+/** The player's rewarded fights on the day on which a fight began: one that goes on past midnight belongs to that day. */
+type Today = ReturnType<typeof todayOf>;
+/** Uses up one of the day's rewarded fights. Returns false if there is none left. */
+function useReward(player: Player, today: Today): boolean {
   if (!today.left) return false;
   today.left--;
   sendLeft(player);
   return true;
 }
-function pay(player: Player, grade: TeamBossRow, isKilled: boolean): void {
-  const isPaid = useReward(player);
+function pay(player: Player, today: Today, grade: TeamBossRow, isKilled: boolean): void {
+  const isPaid = useReward(player, today);
   player.send(12112, {
     win: Number(isKilled),
     rewards: isPaid ? grant(player, grade.reward) : [],
@@ -118,8 +119,8 @@ function pay(player: Player, grade: TeamBossRow, isKilled: boolean): void {
   });
 }
 /** Mails the rewards to a player who has hurt the boss, but had left or lost his connection when the others beat it. */
-function payAbsent(player: Player, { name, reward, killReward }: TeamBossRow): void {
-  if (!useReward(player)) return;
+function payAbsent(player: Player, today: Today, { name, reward, killReward }: TeamBossRow): void {
+  if (!useReward(player, today)) return;
   postMail(player, {
     title: '跨服组队奖励',
     message: `您参与的${name}挑战已结束，首领已被击败，这是您的奖励。`,
@@ -130,6 +131,8 @@ function payAbsent(player: Player, { name, reward, killReward }: TeamBossRow): v
 function sceneFor(world: World, room: Room, level: number): SharedScene {
   const grade = grades.get(room.gradeId) ?? rowsOf('teamBoss')[0]!;
   const shows = clock.now + TIME.boss;
+  const fighters = room.members.flatMap(({ id }) => playerOf(world, id) ?? []);
+  const days = new Map(fighters.map((player) => [player, todayOf(player)]));
   let boss: Fighter | undefined;
   let skills = skillsAt(grade.lv, 100);
   let hated = 0;
@@ -174,9 +177,9 @@ function sceneFor(world: World, room: Room, level: number): SharedScene {
       if (id !== hated) scene.send(12110, { unitId: (hated = id) });
     },
     ended() {
-      for (const player of room.members.flatMap(({ id }) => playerOf(world, id) ?? [])) {
-        if (scene.fighterOf(player)) pay(player, grade, !!boss?.isDead);
-        else if (boss?.isDead && boss.hurtBy(roleOf(player).id)) payAbsent(player, grade);
+      for (const [player, today] of days) {
+        if (scene.fighterOf(player)) pay(player, today, grade, !!boss?.isDead);
+        else if (boss?.isDead && boss.hurtBy(roleOf(player).id)) payAbsent(player, today, grade);
       }
     },
   });

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { countOf } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';
-import { DAY, HOUR } from '#host/world/clock';
+import { clock, DAY, HOUR, MINUTE } from '#host/world/clock';
 import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
 import type { CrossLadderInfo } from '#protocol/crossLadder';
@@ -14,6 +14,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { ui } from '#core/views/UIMgr';
 import { assistantAsks } from '#module/assistant/assistantAsks';
 import { harbourAsks } from '#module/harbour/harbourAsks';
+import { mailModel } from '#module/mail/MailModel';
 import { leavePlay } from '#module/main/exits';
 import { cLadderModel, kingPlace, placeOf } from './CLadderModel.ts';
 import { CLadderDwRwdView } from './CLadderDwRwdView.ts';
@@ -26,7 +27,7 @@ import { type CrossShopRender, CrossShopView } from './CrossShopView.ts';
 import { CrossItem, CrossRed } from './tables.ts';
 
 // It is Wednesday noon: the season runs, and the late-game player has tickets.
-const game = useGame(import.meta.dirname, { profile: 'late', also: ['pvp', 'vip'] });
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['mail', 'pvp', 'vip'] });
 useField();
 beforeEach(() => {
   vi.spyOn(QuFuUtil, 'getQufuName').mockResolvedValue('晨曦1服');
@@ -150,6 +151,19 @@ test('a chest shows how far it is, and gives its stars once', () => {
   ]);
   game.tap(chest.btnGet);
   expect([box1.imgHas.visible, cLadderModel.getCLadderInfo().star]).toEqual([true, star + 1]);
+});
+
+test('a match that ends after midnight counts for the chests of the day on which it began', async () => {
+  game.skip(clock.midnight(1) - MINUTE - clock.now);
+  netSender.c_5503();
+  game.skip(2 * MINUTE);
+  (await fightResult(game)).close();
+  const chests = mailModel.getMailArr()?.filter(({ title }) => title === '跨服竞技宝箱');
+  expect({ matchesToday: cLadderModel.getCLadderInfo().todayNum, mails: chests?.length }).toEqual({
+    matchesToday: 0,
+    // The chest for three matches was mailed at midnight, that for five comes with the fifth.
+    mails: 2,
+  });
 });
 
 test('the season closes on Saturday night and opens on Monday morning', () => {

@@ -206,6 +206,34 @@ test('called bosses pay a member five times a day; then they no longer call him'
   }).toEqual({ isCalled: false, hasDot: false });
 });
 
+test('a called boss who falls after midnight takes no reward of the new day, as the fight began on the day before', async () => {
+  game.skip(clock.midnight(1) - MINUTE - clock.now);
+  testSetters['guildCall']!(game.player, 1);
+  netSender.c_6201();
+  game.frames(8000);
+  game.skip(2 * MINUTE);
+  slay();
+  await fightResult(game);
+  netSender.c_6213();
+  expect(boss.rewardsLeft).toBe(5);
+});
+
+test('a trial that ends after midnight opens the boxes of the day on which it began', () => {
+  game.skip(clock.midnight(1) - MINUTE - clock.now);
+  netSender.c_5900();
+  game.frames(8000);
+  for (let wave = 0; wave < 20; wave++) {
+    slay();
+    game.frames(1000);
+  }
+  game.skip(MINUTE);
+  enterPlay(game.player, Play.city);
+  const boxes = mailModel.getMailArr()?.filter(({ title }) => title === '公会试炼宝箱');
+  // The boxes that were open at midnight are in the first mail.
+  const { score } = familySLModel.getBaseInfo()!;
+  expect({ score, mails: boxes?.length }).toEqual({ score: 0, mails: 2 });
+});
+
 test.each(['c_6201', 'c_11900'] as const)(
   'whoever has hurt a boss of the guild (%s) has done the task to challenge one, even if he leaves',
   (enter) => {

@@ -335,6 +335,14 @@ test('the first three fights of a day pay, and the screens say how many are left
   expect(view.txtLeft.text).toBe('今日奖励次数：3');
 });
 
+test('a fight that ends after midnight takes no reward of the new day', () => {
+  game.skip(clock.midnight(1) - 20 * SECOND - clock.now);
+  const { scene } = fight();
+  game.skip(20 * SECOND);
+  scene.end();
+  expect(kfTeamModel.left).toBe(3);
+});
+
 test('what somebody says to the team shows in his row alone, as it was typed; a long line scrolls', async () => {
   const { view } = fight();
   game.frames(1000);
