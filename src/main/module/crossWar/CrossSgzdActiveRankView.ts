@@ -5,6 +5,7 @@ import { CDUtil, fill, lanTxt, markup, netSender, observer } from '#pub';
 import type { GuildLiveness } from '#protocol/crossWar';
 import { countDownTo } from '#common/controls/texts/countDownTo';
 import { fitText } from '#common/controls/texts/fitText';
+import { NEXT_DAY } from '#core/events';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { LimitType } from '#core/mainScreen/limitedEntries';
@@ -43,7 +44,8 @@ export class CrossSgzdActiveRankView extends View('CrossSgzdActiveRankSkin') {
     this.txtInfo1.textFlow = finalists ? fill(lanTxt.k_2701, finalists) : '';
     this.boxEmpty.visible = false;
     this.showContest();
-    netSender.c_13000();
+    // The members' task points begin anew each day.
+    observer.on(NEXT_DAY, () => netSender.c_13000(), this, true);
   }
   override destroy(): void {
     CDUtil.ins.remove(this.txtInfo2);
