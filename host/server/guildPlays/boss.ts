@@ -162,7 +162,7 @@ function takeReward(player: Player, place: number, today = todayOf(player)): str
   return reward;
 }
 
-/** Mails their rewards to those who have hurt the boss, but have lost their connection before it fell. */
+/** Mails their rewards to those who have hurt the boss, but have lost their connection or guild before it fell. */
 function payAbsent(
   world: World,
   { monsters: [boss] }: SharedScene,
@@ -184,7 +184,7 @@ function fightFor(player: Player, record: GuildRecord): SharedScene {
     const { bossId, endTime } = calledIn(record) ?? { bossId: 1, endTime: clock.now + STAY };
     const { portGroupId } = bosses.get(bossId)!;
     const damages = new Damages();
-    /** The ids of players who have lost their connection. Those who leave by themselves go without a reward. */
+    /** The ids of players who have lost their connection or their guild. Others who leave go without a reward. */
     const absent = new Set<number>();
     /** Each player's counts of the day on which he joined: a fight that goes on past midnight belongs to that day. */
     const days = new Map<number, Today>();
@@ -205,7 +205,7 @@ function fightFor(player: Player, record: GuildRecord): SharedScene {
         player!.send(6208, { ranks: damages.ranks });
       },
       left(_scene, { id, player }) {
-        if (!player!.connection) absent.add(id);
+        if (!player!.connection || !guildRecordOf(player!)) absent.add(id);
       },
       hit(_scene, actor, target, hurt) {
         if (target.entry) hitBoss(damages, actor, hurt);

@@ -171,10 +171,11 @@ test('members fight a called boss together, and get rewards by rank', async () =
 
 test.each([
   ['has lost his connection', 'is paid by mail', () => game.reconnect(), 1],
+  ['was expelled', 'is paid by mail', () => testSetters['guild']!(game.player, 0), 1],
   ['has left', 'gets nothing, as the question before has said', () => enterPlay(game.player, Play.city), 0],
 ])('a member who %s before a called boss falls %s', (_how, _what, leave, mails) => {
   netSender.c_6201();
-  game.frames(4000);
+  game.frames(10 * SECOND);
   const fight = scene();
   const mate = guest('Bob', 100).player;
   enterScene(mate, fight);
