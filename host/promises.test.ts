@@ -106,6 +106,7 @@ const OTHER_SENDERS: Readonly<Record<string, string>> = {
   'crossBoss/battle.ts': 'they are for players who have left the battlefield',
   'gm.ts': 'they are for testers',
   'guild/founderGift.ts': 'only founders of guilds get them',
+  'guild/guild.ts': 'they only tell members of decisions about them',
   'guildHouse/guildHouse.ts': 'an officer has to choose their receiver',
   'guildPlays/boss.ts': 'they are for members who have left the fight',
   'marriage/marriage.ts': 'they are for the guests of a wedding',

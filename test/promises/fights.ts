@@ -84,9 +84,14 @@ export const fights: Readonly<Record<string, Case>> = {
     feature: 'bounty',
     shown: rewardsOf('bountyBoss', 'reward'),
     besides: [BOUNTY],
-    play(player, _nth, news) {
+    begin(player) {
+      // Bosses of all qualities come often on this difficulty. On others, some are rare or never come.
+      noted<{ highestDps: number }>(player, 'bounty').highestDps = rowsOf('bountyDiff').at(-2)!.dps[0]!;
+    },
+    play(player, nth, news) {
       send(player, 'c_7914', []);
-      send(player, 'c_7902', [news(7901).bossList![0]!.bossId]);
+      // The board begins with the lowest quality, so each card has its turn.
+      send(player, 'c_7902', [turn(news(7901).bossList!, nth).bossId]);
     },
   },
   'bountyBoss.helpReward': {

@@ -73,7 +73,8 @@ const SERVER = resolve(import.meta.dirname, '../../host/server');
 const textOf = (path: string): string => readFileSync(path, 'utf8');
 const filesOf = (feature: string): string[] =>
   readdirSync(SERVER, { recursive: true, encoding: 'utf8' })
-    .filter((file) => file.endsWith('.ts') && (file === `${feature}.ts` || file.startsWith(`${feature}/`)))
+    .filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'))
+    .filter((file) => file === `${feature}.ts` || file.startsWith(`${feature}/`))
     .map((file) => resolve(SERVER, file));
 /** The source of a feature's server. */
 export const sourceOf = (feature: string): string => filesOf(feature).map(textOf).join('\n');
