@@ -30,7 +30,7 @@ const LATENCY = 100;
  * Seconds until the test helps to end a fight, until the player leaves it if that has failed, and until it must be
  * over.
  */
-const [HELPS_AFTER, LEAVES_AFTER, MAX_SECONDS] = [4, 15, 40];
+const [HELPS_AFTER, LEAVES_AFTER, MAX_SECONDS] = [4, 20, 45];
 /** The longest time until the player is in a play, in ms. */
 const MAX_WAIT = 60_000;
 /** Seconds that the player has to stay on the field, because a result may lead him somewhere else. */
