@@ -186,7 +186,7 @@ function fightFor(player: Player, record: GuildRecord): SharedScene {
     const damages = new Damages();
     /** The ids of players who have lost their connection or their guild. Others who leave go without a reward. */
     const absent = new Set<number>();
-    /** Each player's counts of the day on which he joined: a fight that goes on past midnight belongs to that day. */
+    /** Each player's counts of the day on which he first joined: a fight that goes on past midnight belongs to it. */
     const days = new Map<number, Today>();
     return {
       ...revival,
@@ -200,7 +200,7 @@ function fightFor(player: Player, record: GuildRecord): SharedScene {
       endsWhen: ['cleared'],
       entered({ monsters: [boss] }, { id, player }) {
         absent.delete(id);
-        days.set(id, todayOf(player!));
+        if (!days.has(id)) days.set(id, todayOf(player!));
         player!.send(6207, { unitId: boss!.id, endTime });
         player!.send(6208, { ranks: damages.ranks });
       },

@@ -419,8 +419,10 @@ export const hears: ServerModule['hears'] = {
     const ships = shipsOf(player.world);
     for (const ship of ships) disembark(player, ship);
     const today = todayOf(player);
-    const waiting = today.guards.filter((_, slot) => clock.now < clock.midnight() + SAILINGS[slot]!);
-    grant(player, waiting.flat().join());
+    const waiting = today.guards.filter((_, slot) => clock.now < clock.midnight() + SAILINGS[slot]!).flat();
+    grant(player, waiting.join());
+    // Guards that were reserved yesterday don't count as hired today.
+    today.hired = Math.max(0, today.hired - waiting.length);
     today.guards = [[], []];
     cancelReservation(player);
     if (!roleOf(player).guild) {

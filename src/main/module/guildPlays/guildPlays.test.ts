@@ -212,7 +212,10 @@ test('a called boss who falls after midnight takes no reward of the new day, as 
   testSetters['guildCall']!(game.player, 1);
   netSender.c_6201();
   game.frames(8000);
-  game.skip(2 * MINUTE);
+  // The player comes back to the fight after midnight.
+  game.reconnect(() => game.skip(2 * MINUTE));
+  netSender.c_6201();
+  game.frames(8000);
   slay();
   await fightResult(game);
   netSender.c_6213();

@@ -36,6 +36,8 @@ export class TreasureShipListView extends View('TreasureShipListSkin') {
     const label = this.btnRefresh.labelDisplay!;
     this.boxCost.visible = shown > 0;
     this.lblCost.text = shown;
+    // The countdown doesn't change the button's own text.
+    this.btnRefresh.aim = Number(left > 0);
     if (left > 0) CDUtil.ins.addTxt(label, Math.ceil(left / 1000), this.updateCost, this, lanTxt.bayCooling);
     else {
       CDUtil.ins.remove(label);

@@ -98,9 +98,12 @@ test('the wait for a refresh costs by each ten seconds that have begun', async (
   expect(await game.answer(false)).toContain('结束冷却');
   expect([...game.sentOf('c_8829'), ...game.sentOf('c_8813')]).toEqual([]);
 });
-test("a double tap on a free refresh doesn't ask for diamonds to end the next wait", () => {
+test.each([
+  ['at sea', () => ui.show(TreasureBayView)],
+  ['in the list', () => ui.popup(TreasureShipListView)],
+])("a double tap on a free refresh %s doesn't ask for diamonds to end the next wait", (_name, open) => {
   const ask = vi.spyOn(ui, 'ask');
-  game.doubleTap(ui.show(TreasureBayView).btnRefresh);
+  game.doubleTap(open().btnRefresh);
   expect([game.sentOf('c_8813').length, ask.mock.calls.length]).toEqual([1, 0]);
 });
 test('a refresh right after the wait is followed by the next wait', () => {
@@ -325,6 +328,8 @@ test('whoever leaves his guild gets back the guards whose ship is still in the h
   expect(countOf(game.player, 2362)).toBe(contracts - 2);
   testSetters['guild']!(game.player, 0);
   expect(countOf(game.player, 2362)).toBe(contracts - 1);
+  // He can hire another one in his next guild.
+  expect(treasureBayModel.viewInfo?.hireCount).toBe(1);
 });
 
 test("a ship in the player's list shows at once what another raider has done to it", () => {
