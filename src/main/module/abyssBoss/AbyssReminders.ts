@@ -24,13 +24,17 @@ export class AbyssReminders {
   /** By boss: 1 is switched on. */
   private readonly settings = new Map<number, number>();
   private _lastRetinStage = 0;
-  /** Bosses whose reminder the player has switched off himself. */
+  /** Bosses whose reminder the player has switched off himself, also before this login. */
   private readonly _gouCancels = new Set<number>();
 
   constructor(private readonly bosses: Bosses) {}
 
   take(settings: readonly AbyssReminder[]): void {
-    for (const { id, remind } of settings) this.settings.set(id, remind);
+    for (const { id, remind } of settings) {
+      this.settings.set(id, remind);
+      // The server only lists reminders that were set before.
+      if (!remind) this._gouCancels.add(id);
+    }
   }
   get(groupId: number): AbyssReminder {
     return { id: groupId, remind: this.settings.get(groupId) ?? 0 };

@@ -246,6 +246,18 @@ test('a new stage sets the reminders of its bosses, except those that the player
   expect(game.sentOf('c_8007').at(-1)).toEqual(['c_8007', 2833, 0, 0]);
 });
 
+test('a reminder that the player has switched off stays off after the next login', () => {
+  const switchedOn = () => game.fieldsOf('c_8007').map(([id]) => id);
+  game.withhold('c_8007');
+  game.player.send(8005, { settings: null, beaten: [] });
+  userModel.reinStage = 5;
+  observer.post(LIFE_STAGE_CHANGED);
+  expect(switchedOn()).toEqual([2833]);
+  game.player.send(8005, { settings: [{ id: 2833, remind: 0 }], beaten: [] });
+  observer.post(LIFE_STAGE_CHANGED);
+  expect(switchedOn()).toEqual([2833]);
+});
+
 test('a reminder for a boss who rises while the player is in the abyss waits for him, unless it is the boss he fights', () => {
   const rise = (id: number) => {
     game.player.send(8006, { infos: info(id, { status: 2 }) });

@@ -158,7 +158,9 @@ describe('the idle assistant', () => {
     ['fought', 1, 4, [], undefined],
     ['fought', 1, 4, [1], 'sweeps all'],
     ['fought by somebody who may not sweep all at once', 1, 3, [1], 'sweeps 5001'],
-  ])('a trial %s', (_, fightTimes, vipLv, index, deed) => {
+    ["fought, while the sweep of all would use up the couple's tickets", 1, 4, [1], 'sweeps 5001', true],
+  ])('a trial %s', (_, fightTimes, vipLv, index, deed, takesTickets = false) => {
+    vi.spyOn(assistantAsks, 'sweepTakesTickets').mockReturnValue(takesTickets);
     game.withhold('c_2204');
     const record = fightTimes === undefined ? undefined : { fightTimes, star: 3, starProgress: 0 };
     const dungeon = { moduleId: 60, attempts: 1, record };

@@ -27,6 +27,8 @@ export const assistantAsks = {
   trialDungeons: (): readonly TrialDungeon[] => [],
   /** Sweeps one dungeon once, or without an id all dungeons that the player has fought in before. */
   sweepTrials: (_id?: number): void => {},
+  /** Whether the sweep of all dungeons would also use up the couple's tickets. */
+  sweepTakesTickets: (): boolean => false,
 
   arenaIsReady: (): boolean => false,
   enterArena: (): void => {},

@@ -50,6 +50,8 @@ export class WinWedView extends View('WinWedSkin', WinSubView) {
     const setting = entry && assistantModel.getAfkMenuVoById(entry.id);
     if (!assistantModel.getAssistantingByModuleId(Module.coupleDungeon) || !setting?.isOpen) return;
     if (setting.index[FIGHT_AGAIN] !== 1) return;
+    // The service may have run out, or the player wants no more fights after the best rating.
+    if (!assistantModel.checkIsOpen() || !assistantModel.checkModuleCanPlay(entry)) return;
     this.isFightingAgain = true;
     netSender.c_8546(Next.again);
     this.close();

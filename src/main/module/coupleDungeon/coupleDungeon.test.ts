@@ -122,16 +122,23 @@ test('the countdown follows a new end with one timer, and goes with it', () => {
   expect(view.grpCd.visible).toBe(false);
 });
 
-test('after the assistant has requested the next fight, the result page sends nothing more', async () => {
+test.each([
+  ['after the assistant has requested the next fight, the result page sends nothing more', 0, 1e9, [[1]]],
+  ['the assistant fights no more after the best rating, if the player wants that', 1, 1e9, []],
+  ['the assistant fights no more when its service has run out', 0, 1000, []],
+])('%s', async (_, isModest, serviceMs, requests) => {
+  game.unlock();
   const entry = config.afkHelper.getCfgByProp('menuId', Module.coupleDungeon)!;
-  const setting = { id: entry.id, isOpen: 1, index: [0, 1] };
-  game.player.send(9702, { isOpen: 1, endTime: clock.now + 1e9, settings: [setting] });
+  const setting = { id: entry.id, isOpen: 1, index: [isModest, 1] };
+  game.player.send(9702, { isOpen: 1, endTime: clock.now + serviceMs, settings: [setting] });
+  game.player.send(8540, { buyCount: 0, todayChallenged: 1, challenged: 1, highRating: 1 });
   vi.spyOn(assistantModel, 'getAssistantingByModuleId').mockReturnValue(true);
   game.withhold('c_8546');
   game.player.send(8544, { kills: null, ratings: null, rating: 7, highRating: 0 });
   await game.settle();
   game.frames(5500);
-  expect([game.fieldsOf('c_8546'), ui.popups.length]).toEqual([[[1]], 0]);
+  const isClosed = !ui.popups.some((view) => 'grpContent' in view);
+  expect({ requests: game.fieldsOf('c_8546'), isClosed }).toEqual({ requests, isClosed: !!requests.length });
 });
 
 test('without a ticket, a partner or purchases left no request is sent', () => {

@@ -59,10 +59,14 @@ export class DayShiLianModel extends BaseModel {
     const { todayChallenged, highRating } = trialAsks.loveDungeon();
     return todayChallenged > 0 && highRating > 0;
   }
+  /** Whether the sweep of all dungeons would also use up the couple's tickets. */
+  get canSweepLove(): boolean {
+    return this.isLoveSwept && this.getCanFightTimes(Dungeon.love) > 0;
+  }
   /** Whether there is a dungeon that the player can sweep without buying an entry. */
   get canSweep(): boolean {
     return (
-      (this.isLoveSwept && this.getCanFightTimes(Dungeon.love) > 0) ||
+      this.canSweepLove ||
       config.portDungeonType.list.some(
         (row) => this.isOpen(row) && this.isSwept(row.id) && this.getCanFightTimes(row.id) > 0,
       )

@@ -54,5 +54,6 @@ answerAssistant({
       attempts: dayShiLianModel.getCanFightTimes(id),
       record: dayShiLianModel.getInfo(id),
     })),
+  sweepTakesTickets: () => dayShiLianModel.canSweepLove,
   sweepTrials: (id) => (id ? netSender.c_2211(id) : netSender.c_2213()),
 });

@@ -66,5 +66,7 @@ export function enterMaterialCopy(ticked: Ticked): void {
   if (ticked(Option.supreme) && enterSupremeCopy()) return;
   if (ticked(Option.personalBoss) && enterPersonalBoss()) return;
   if (materialCopyFight() || !ticked(Option.repeat)) return;
-  assistantAsks.sweepTrials(materialCopyIsSweep() ? undefined : dailyDungeons().find(isPlayable)?.id);
+  // The couple's dungeon has an entry of its own, which may be switched off.
+  const sweepsAll = materialCopyIsSweep() && !assistantAsks.sweepTakesTickets();
+  assistantAsks.sweepTrials(sweepsAll ? undefined : dailyDungeons().find(isPlayable)?.id);
 }
