@@ -16,6 +16,8 @@ const floors = [
   ['永恒战场·顶层', 0, 'battlefield'],
 ] as const;
 const FLOOR = 2201;
+/** The diamonds by which each further death makes a revival dearer. */
+const PRICE_STEP = 10;
 
 const prop = 'ATT:$501,DEF:$502,HP:$503';
 const skill = '2001';
@@ -38,7 +40,7 @@ export const tables: Content['tables'] = {
   common: Object.entries({
     [EternalCommon.revivalWait]: '10',
     [EternalCommon.price]: '1,20',
-    [EternalCommon.priceStep]: '1,10',
+    [EternalCommon.priceStep]: `1,${PRICE_STEP}`,
     [EternalCommon.bossBar]: '60',
   }).map(([id, value]) => ({ id: Number(id), value })),
   monster: [
@@ -76,7 +78,7 @@ export const tables: Content['tables'] = {
 2、击碎<font color='#fce09d'>战旗</font>后可携带战旗，携带战旗期间持续获得积分；被击败时战旗将被夺走。
 3、击败足够多的敌人后，永恒之主会降临战场，停留一段时间后离开。
 4、积分达标即可领取奖励，活动结束时按积分排名发放排名奖励。
-5、阵亡后可等待复活，也可花费钻石立即复活。`,
+5、阵亡后可等待复活，也可花费钻石立即复活或自动复活。每多阵亡一次，价格提高${PRICE_STEP}钻石。`,
     },
   ],
 };

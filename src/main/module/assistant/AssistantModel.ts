@@ -13,6 +13,7 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
+import { assistantAsks } from './assistantAsks.ts';
 import { ASSISTANT_ARRIVED, ASSISTANT_CHANGED } from './events.ts';
 import { holds, type Ticked } from './plays/AssistedPlay.ts';
 import { plays, PRIORITIES } from './plays/plays.ts';
@@ -140,7 +141,9 @@ export class AssistantModel extends BaseModel {
     console.info('进入挂机小助手检测');
     // Forgets entries that have led into no play, such as sweeps, or entries that the server has refused.
     this.endPlays((types) => !types.includes(userModel.playsType));
-    if (!this.checkIsOpen() || ui.isInUse) return;
+    // The assistant may end a fight in the city to which it has led the player, but not the player's own.
+    const isBusy = ui.isInUse || (assistantAsks.fightsInCity() && !this._isAssistants.size);
+    if (!this.checkIsOpen() || isBusy) return;
     const { entries } = this;
     const ready = entries.filter(
       ({ id, Interval }) =>

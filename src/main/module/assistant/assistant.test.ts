@@ -82,6 +82,17 @@ describe('the idle assistant', () => {
     expect(entered).not.toEqual([]);
   });
 
+  test('leaves the player in a fight in the city that he has begun himself', async () => {
+    const entered = readyThree();
+    const fights = vi.spyOn(assistantAsks, 'fightsInCity').mockReturnValue(true);
+    serve({ 105: [] });
+    await pass(60);
+    expect(entered).toEqual([]);
+    fights.mockReturnValue(false);
+    await pass(20);
+    expect(entered).toEqual(['enterArena']);
+  });
+
   test('an entry that the player refuses is not entered', async () => {
     const entered = readyThree();
     serve({ 105: [] });

@@ -45,6 +45,8 @@ export const assistantAsks = {
   /** Whether the black dragon is in the city and can be fought. */
   dragonIsReady: (): boolean => false,
   setDragonAuto: (_isAuto: boolean): void => {},
+  /** Whether the hero is fighting one of these two bosses. */
+  fightsInCity: (): boolean => false,
 
   /** The highest layer of the abyss that is open to the player, from 1. */
   abyssTopLayer: (): number => 0,

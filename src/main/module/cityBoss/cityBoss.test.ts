@@ -59,7 +59,7 @@ test('the way to the attacker ends in a fight; his death pays, and keeps the nex
   game.frames(20_000);
   expect(map.touch.touchUnitId).toBe(atkCityModel.bossId);
   expect(atkCityModel.hurt).toBeGreaterThan(0);
-  expect(assistantAsks.cityAttackIsReady()).toBe(true);
+  expect([assistantAsks.cityAttackIsReady(), assistantAsks.fightsInCity()]).toEqual([true, true]);
   cityFights.get('attacker')!.enter();
   const view = ui.getViewByName(AtkCityFightView)!;
   expect(view.lblMyHurt.text).toContain('我的伤害:');
@@ -71,7 +71,7 @@ test('the way to the attacker ends in a fight; his death pays, and keeps the nex
   expect(view.stage).toBeNull();
   game.frames(2000);
   expect([atkCityModel.bossId, atkCityModel.attacks.killed, atkCityModel.attacks.bossId]).toEqual([0, 1, 0]);
-  expect(assistantAsks.cityAttackIsReady()).toBe(false);
+  expect([assistantAsks.cityAttackIsReady(), assistantAsks.fightsInCity()]).toEqual([false, false]);
   expect(mailed).toHaveBeenCalledOnce();
 });
 

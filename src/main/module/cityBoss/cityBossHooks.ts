@@ -12,6 +12,7 @@ import { answerBoss } from '#module/boss/bossAsks';
 import { cityModel } from '#module/main/CityModel';
 import { FIGHT_MODE } from '#scene/events';
 import { safeAreaModel } from '#scene/map/SafeAreaModel';
+import { map } from '#scene/world';
 import { atkCityModel } from './AtkCityModel.ts';
 import { AtkCityBossView } from './AtkCityBossView.ts';
 import { bDragonModel } from './BlackDragonModel.ts';
@@ -66,6 +67,8 @@ answerAssistant({
   setCityAttackAuto: (isAuto) => atkCityModel.setAuto(isAuto),
   dragonIsReady: () => bDragonModel.checkBlackDragonOpen(),
   setDragonAuto: (isAuto) => bDragonModel.setAuto(isAuto),
+  fightsInCity: () =>
+    [atkCityModel, bDragonModel].some(({ bossId }) => !!bossId && map.touch.touchUnitId === bossId),
 });
 
 linkModel.register(Module.cityBoss, { openView: AtkCityBossView });

@@ -47,9 +47,9 @@ export class WinWedView extends View('WinWedSkin', WinSubView) {
 
   private askAssistant(): void {
     const entry = config.afkHelper.getCfgByProp(['type', 'menuId'], [PLAYED, Module.coupleDungeon]);
-    const setting = entry && assistantModel.getAfkMenuVoById(entry.id);
-    if (!assistantModel.getAssistantingByModuleId(Module.coupleDungeon) || !setting?.isOpen) return;
-    if (setting.index[FIGHT_AGAIN] !== 1) return;
+    if (!entry || !assistantModel.getAssistantingByModuleId(Module.coupleDungeon)) return;
+    const setting = assistantModel.getAfkMenuVoById(entry.id);
+    if (!setting?.isOpen || setting.index[FIGHT_AGAIN] !== 1) return;
     // The service may have run out, or the player wants no more fights after the best rating.
     if (!assistantModel.checkIsOpen() || !assistantModel.checkModuleCanPlay(entry)) return;
     this.isFightingAgain = true;
