@@ -418,7 +418,7 @@ test('what the partner said while the player was away is there after his return,
   game.reconnect(() => chatAnswers!.c_8581!(bo, '晚安'));
   observer.post(STATE_AGAIN, 0);
   expect(chatModel.linesOf(Channel.partner).map(({ chat }) => chat!.msg)).toEqual(['晚安']);
-  observer.post(MARRIAGE_ENDED);
+  game.reconnect(() => (roleOf(game.player).partner = undefined));
   expect(chatModel.linesOf(Channel.partner)).toEqual([]);
 });
 

@@ -244,7 +244,10 @@ export class WedModel extends BaseModel {
     const { target: before, holdWedding: wasMarried } = this;
     Object.assign(this, { target, holdWedding, marryTime, ring, targetRing, sendRingIds });
     // The partner may have ended the marriage while the connection was lost.
-    if (before && before.playerId !== target?.playerId) closeAll(COUPLE_POPUPS);
+    if (before && before.playerId !== target?.playerId) {
+      closeAll(COUPLE_POPUPS);
+      observer.post(MARRIAGE_ENDED);
+    }
     if (!before && target) this.engagement.happens();
     observer.post(MARRIAGE_CHANGED);
     observer.post(RING_CHANGED);
