@@ -67,6 +67,10 @@ export function isWaiting(name: keyof Requests): boolean {
   return getTimer() < sentAt + (heardAt >= sentAt + ANSWER_MS ? ANSWER_MS : most);
 }
 
+/** When the latest of the requests that have no answer yet was sent. */
+export const lastUnanswered = (): number =>
+  Math.max(-Infinity, ...[...waits.values()].map(({ sentAt }) => sentAt));
+
 /** A message has come: frees the requests that wait for it. */
 export function hear(message: NetVO): void {
   heardAt = getTimer();

@@ -12,6 +12,7 @@ import { userModel } from '#core/player/UserModel';
 import { NoticeTipMsg } from './NoticeTipMsg.ts';
 import { gainColumn } from './GainColumn.ts';
 import { GetItemTipView } from './GetItemTipView.ts';
+import { LostGains } from './LostGains.ts';
 import { MarqueeQueue } from './MarqueeQueue.ts';
 import { type NoticeInfo, type NoticeMsg, NoticeType } from './noticeRecords.ts';
 import { PropsTipsView } from './PropsTipsView.ts';
@@ -33,6 +34,7 @@ const ofTable = (id: number, values: readonly unknown[]): string =>
 export class MsgModel extends BaseModel {
   readonly marquee = new MarqueeQueue();
   readonly useGains = new UseGains((gains) => this.showModuleRwdTipsView(gains));
+  private readonly lostGains = new LostGains((gains) => this.showModuleRwdTipsView(gains));
   /** The text of a notice. The chat replaces this by a function that can also name players and items. */
   noticeText: (notice: NoticeInfo) => string = ({ noticeId, replaces }) => ofTable(noticeId, replaces ?? []);
 
@@ -46,6 +48,8 @@ export class MsgModel extends BaseModel {
     observer.on(PLAY_CHANGED, this.playChanged, this);
     observer.on(REFUSED, this.showRefusal, this);
     observer.on(STATE_AGAIN, this.explainExit, this);
+    // What was sent on the lost connection gets no answer any more, and the screens show what has come of it.
+    observer.on(STATE_AGAIN, () => endWaits(), this);
     heroModel.on(PROPS_GAINED, this.showPropsTipsView, this);
   }
 
@@ -93,6 +97,7 @@ export class MsgModel extends BaseModel {
   /** The login of a reconnection. */
   n_1004(): void {
     this.interruptedPlay ||= userModel.playsType;
+    this.lostGains.noteBefore();
   }
   /** After a reconnection the server may have sent the player back to the field. */
   private explainExit(): void {

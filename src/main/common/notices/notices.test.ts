@@ -1,5 +1,5 @@
 import { Ev, Group, Stage, stepFrame } from '#engine';
-import { app, fillTexts, lanTxt, loopMgr, netSender, observer } from '#pub';
+import { app, fillTexts, isWaiting, lanTxt, loopMgr, netSender, observer, purchase } from '#pub';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { texts } from '#host/content/texts/main';
 import { watchLeaks } from '#test/leaks';
@@ -155,6 +155,12 @@ test.each([
   msgModel.n_1004();
   observer.post(STATE_AGAIN);
   expect(!!ui.getViewByName('SystemTipsView')?.stage).toBe(isTold);
+});
+
+test('after a reconnection nothing waits for an answer of the lost connection any more', () => {
+  purchase(1905).c_1906(1);
+  observer.post(STATE_AGAIN);
+  expect(isWaiting('c_1906')).toBe(false);
 });
 
 test('an attribute that rises again shows its new value in the row that is still there', () => {

@@ -318,7 +318,13 @@ test('the team boss needs a partner, who fights beside the hero and thanks with 
   ui.closeByName(ShareHelpView);
   game.reconnect();
   game.frames(500);
-  game.player.part('teamBoss', () => ({ spins: 0 })).spins = 2;
+  game.player.part('teamBoss', () => ({ spins: 0 })).spins = 3;
+  game.tap(ui.getViewByName(ShareHelpView)!.btnOk);
+  // The answer to a spin is lost with the connection: the wheel makes way for the offer of the next one.
+  game.reconnect(() => game.tap(ui.getViewByName(ShareTurntableView)!.btnGet));
+  observer.post(STATE_AGAIN);
+  game.frames(500);
+  expect(ui.getViewByName(ShareTurntableView)?.stage).toBeFalsy();
   game.tap(ui.getViewByName(ShareHelpView)!.btnOk);
   const wheel = ui.getViewByName(ShareTurntableView)!;
   game.tap(wheel.btnGet);
@@ -329,7 +335,7 @@ test('the team boss needs a partner, who fights beside the hero and thanks with 
     wheel.arrowGrp.rotation % 45,
     wheel.stage,
     game.toasts.at(-1),
-  ]).toEqual([1, 0, null, '奖励已放入背包']);
+  ]).toEqual([2, 0, null, '奖励已放入背包']);
   // A second spin is offered after the first one.
   game.frames(1000);
   expect(ui.getViewByName(ShareHelpView)?.stage).toBeTruthy();

@@ -1,8 +1,11 @@
+import { getTimer } from '#engine';
+import { observer } from '#pub';
 import { expect, test, vi } from 'vitest';
 import { postMail } from '#host/server/mail';
 import { useGame } from '#test/game';
 import { msgModel } from '#common/notices/MsgModel';
 import { RewardTipsView } from '#common/notices/RewardTipsView';
+import { STATE_AGAIN } from '#core/events';
 import { config } from '#core/tables/config';
 import { equipModel } from '#core/items/EquipModel';
 import { itemModel } from '#core/items/ItemModel';
@@ -35,6 +38,28 @@ test('a tapped mail is read, and its attachments come to the bag once', () => {
     ['c_1904', 1],
     ['c_1906', 1],
   ]);
+});
+
+test('what a mail has brought is also shown if the answer was lost with the connection', () => {
+  const { btn_getReward } = open(1);
+  const gains = mails()[0]!.fj!.map(({ id, count }) => ({ key: Number(id), value: count }));
+  const reconnect = (meanwhile: () => void): void => {
+    const lostSince = getTimer();
+    game.reconnect(() => {
+      meanwhile();
+      msgModel.n_1004();
+    });
+    observer.post(STATE_AGAIN, lostSince);
+  };
+  reconnect(() => game.tap(btn_getReward));
+  const shown = ui.getViewByName(RewardTipsView)!;
+  expect(shown.lstRwd.dataProvider!.source).toEqual(expect.arrayContaining(gains));
+  expect(btn_getReward.label).toBe('已领取');
+  // What comes without a request, such as the income of a night, has a report of its own.
+  shown.close();
+  game.frames(10_000);
+  reconnect(() => game.hold(1014, 500));
+  expect(ui.getViewByName(RewardTipsView)?.stage).toBeFalsy();
 });
 
 test('a mail with attachments is kept, one without them can be deleted', () => {

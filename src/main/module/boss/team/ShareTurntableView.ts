@@ -1,6 +1,7 @@
 import { Img, Label, Tween } from '#engine';
 import { lanTxt, loopMgr, observer, request } from '#pub';
 import type { Answers } from '#protocol/wire';
+import { STATE_AGAIN } from '#core/events';
 import { gridModel, type GridVo } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -57,6 +58,8 @@ export class ShareTurntableView extends View('ShareTurntableSkin') {
     for (const button of [this.btnTurn, this.btnGet]) button.clk(this.spin, this);
     this.btnClose.clk(() => this.close(), this);
     observer.on(WHEEL_SPUN, this.turn, this);
+    // The answer to a spin may have been lost with the connection. The server offers an unused spin again.
+    observer.on(STATE_AGAIN, () => this.isTurning || this.close(), this);
   }
   override destroy(): void {
     Tween.removeTweens(this.arrowGrp);
