@@ -1,5 +1,7 @@
 import { getTimer } from '#engine';
+import { observer } from '#pub';
 import type { BonusData } from '#protocol/item';
+import { STATE_AGAIN } from '#core/events';
 import { gridModel } from '#core/items/GridModel';
 import { View } from '#core/views/View';
 import { callAgain, showFoot, showPoolCost } from './resultParts.ts';
@@ -17,5 +19,7 @@ export class GodCallSureView extends View('GodCallSureSkin') {
     // Each result is to be seen before the next summons replaces it.
     this.btn_call.aim = getTimer();
     this.btn_call.clk(() => callAgain(pool, count, () => list_items.setDataArr([])), this);
+    // The next result was lost with the connection.
+    observer.on(STATE_AGAIN, () => list_items.itemCount || this.close(), this);
   }
 }

@@ -1,6 +1,17 @@
 import { Tween } from '#engine';
-import { app, CDUtil, DbCreateItem, FunctionVO, lanTxt, loopMgr, resMgr, SKELETON_STARTED } from '#pub';
+import {
+  app,
+  CDUtil,
+  DbCreateItem,
+  FunctionVO,
+  lanTxt,
+  loopMgr,
+  observer,
+  resMgr,
+  SKELETON_STARTED,
+} from '#pub';
 import type { BonusData } from '#protocol/item';
+import { STATE_AGAIN } from '#core/events';
 import { View } from '#core/views/View';
 import { CardReveal, FRAME } from './CardReveal.ts';
 import { goddessCallModel, Pool } from './GoddessCallModel.ts';
@@ -42,6 +53,8 @@ export class GodHeightCallSuccessView extends View('GodHeightCallSuccessSkin') {
   private count: 1 | 10 = 1;
   private isLimited = false;
   private activityId = 0;
+  /** The player has summoned again, and the cards are hidden until the result comes. */
+  private awaitsResult = false;
   private cards: Card[] = [];
   private opening: DbCreateItem | null = null;
   private revealing: CardReveal | null = null;
@@ -70,6 +83,9 @@ export class GodHeightCallSuccessView extends View('GodHeightCallSuccessSkin') {
     this.lbl_time.text = '';
     this.btn_sure.clk(() => this.close(), this);
     this.btn_call.clk(this.handleGodCall, this);
+    this.awaitsResult = false;
+    // The next result was lost with the connection.
+    observer.on(STATE_AGAIN, () => this.awaitsResult && this.close(), this);
     this.onStageResize();
     this.showCost();
     if (this.isSkipped) this.reveal();
@@ -106,6 +122,7 @@ export class GodHeightCallSuccessView extends View('GodHeightCallSuccessSkin') {
   /** For when the player summons again: the next result shows the cards again. */
   clearItemsView(): void {
     for (const card of this.cards) card.visible = false;
+    this.awaitsResult = true;
   }
 
   // ---- the show ----

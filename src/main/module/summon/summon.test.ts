@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
-import { DbCreateItem, SKELETON_STARTED } from '#pub';
+import { DbCreateItem, observer, SKELETON_STARTED } from '#pub';
+import { STATE_AGAIN } from '#core/events';
 import { guest } from '#test/guest';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
@@ -108,6 +109,24 @@ test("a double tap on 'again' summons once: another summons would replace a resu
   game.player.send(9953, { lotteryType: Pool.common, costType: 10, bonus: bonusOf([FLOWER]), score: 0 });
   game.doubleTap(ui.getViewByName(GodCallSureView)!.btn_call);
   expect(requests()).toHaveLength(1);
+});
+
+test('a result screen closes after a reconnection if the next result was lost', () => {
+  const bonus = bonusOf([FLOWER]);
+  goddessCallModel.setSkipAnimation(Pool.high, true);
+  const screens = [
+    ui.popup(GodCallSureView, { params: [Pool.common, 1, bonus, 0] }),
+    ui.popup(GodHeightCallSuccessView, { params: [Pool.high, 1, bonus, 0] }),
+  ];
+  observer.post(STATE_AGAIN);
+  expect(screens.every(({ stage }) => stage)).toBe(true);
+  for (const view of screens.toReversed()) {
+    game.frames(3000);
+    game.reconnect(() => game.tap(view.btn_call));
+    observer.post(STATE_AGAIN);
+    game.frames(500);
+    expect(view.stage).toBeNull();
+  }
 });
 
 test('the show of ten cards pauses at each goddess, and the screen closes by itself', async () => {
