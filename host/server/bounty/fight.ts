@@ -60,7 +60,7 @@ export const openHunt = (hunt: Hunt): SharedScene =>
 function describe({ world, ownerId, bossId, limitTime, first, owner }: Hunt): SceneDescription {
   const row = bossOf(bossId)!;
   const strength = { hp: HP[row.quality - 1]!, att: ATT };
-  /** By player id, his counts of the day on which he came. Help that goes on past midnight belongs to that day. */
+  /** By player id, his counts of the day on which he first came. Help that goes on past midnight belongs to that day. */
   const days = new Map<number, ReturnType<typeof todayOf>>();
   let begunAt = 0;
   let hasHit = false;
@@ -98,7 +98,7 @@ function describe({ world, ownerId, bossId, limitTime, first, owner }: Hunt): Sc
     revivalWait: constantNumber(Revival.wait) * SECOND,
     revivalCost: () => constant(Revival.cost),
     entered({ monsters: [boss] }, { id, player }) {
-      days.set(id, todayOf(player!));
+      if (!days.has(id)) days.set(id, todayOf(player!));
       player!.send(7905, { bossId: boss!.id, cardId: bossId, isHelper: Number(id !== ownerId), limitTime });
     },
     hit(_scene, _actor, target) {

@@ -7,7 +7,8 @@ import { guest } from '#test/guest';
 import { sceneOf } from '#host/scene/livePlays';
 import { countOf } from '#host/server/bag';
 import { answers } from '#host/server/bounty/bounty';
-import { drawBoard } from '#host/server/bounty/hunters';
+import { enterPlay } from '#host/server/player';
+import { drawBoard, helpsOf } from '#host/server/bounty/hunters';
 import { clock, DAY, HOUR, SECOND } from '#host/world/clock';
 import type { Answers } from '#protocol/wire';
 import { itemModel } from '#core/items/ItemModel';
@@ -248,6 +249,23 @@ test('a boss who falls after midnight takes no help of the new day', () => {
   const scene = sceneOf(game.player)!;
   scene.combat.kill(scene.monsters[0]!, scene.fighterOf(game.player));
   expect(info().helpNum).toBe(helpNum);
+});
+
+test('a helper who comes back to the fight after midnight takes no help of the new day either', () => {
+  game.skip(clock.midnight(1) - clock.now - 10 * SECOND);
+  netSender.c_7902(info().bossList!.find(({ state }) => !state)!.bossId);
+  game.frames(500);
+  const createTime = clock.now;
+  netSender.c_7906(0);
+  const bob = guest('Bob', 100).player;
+  const helps = helpsOf(bob);
+  answers!.c_7908!(bob, userModel.playerid, createTime);
+  enterPlay(bob, Play.city);
+  game.skip(10 * SECOND);
+  answers!.c_7908!(bob, userModel.playerid, createTime);
+  const scene = sceneOf(game.player)!;
+  scene.combat.kill(scene.monsters[0]!, scene.fighterOf(game.player));
+  expect(helpsOf(bob)).toBe(helps);
 });
 
 test('the ranking has ten places with their rewards, also without anybody on them', () => {
