@@ -24,6 +24,7 @@ const UPGRADED_DAILY = [
   Module.role,
   Module.blessing,
   Module.skill,
+  Module.relic,
   Module.goddess,
   Module.jewelry,
   Module.wing,

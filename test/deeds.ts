@@ -55,7 +55,10 @@ export const deeds: Readonly<Record<number, Deed>> = {
   [Module.stage]: (resident) => void resident.beatStageBoss(),
   [Module.skill]: (resident) =>
     [1000, 1001, 1002, 1003, 1004].forEach((id) => resident.request('c_1702', id)),
-  [Module.relic]: (resident) => resident.request('c_2103', 1),
+  [Module.relic](resident) {
+    resident.request('c_2103', 1);
+    resident.request('c_2104', 1);
+  },
   [Module.scripture]: (resident) =>
     rowsOf('passive').forEach(({ itemID }) => resident.request('c_1706', 1, itemID)),
   [Module.goddess]: (resident) => resident.goddesses.forEach((id) => resident.request('c_1407', id, 0, 1)),

@@ -76,7 +76,7 @@ const activity: ActivityRow[] = [
     menuID: Module.crossLadder,
     sortId: 40,
     startDay: 12,
-    duration: 5,
+    duration: 14,
   },
 ];
 

@@ -28,7 +28,7 @@ const tasksOf = (activityId: number, tasks: readonly Task[]): LimitPuzzleRow[] =
 export const tables: Content['tables'] = {
   limitPuzzleTask: [
     ...tasksOf(-3, [
-      [1, PuzzleType.level, 110, '角色达到{0}', Module.stage, '1003:30'],
+      [1, PuzzleType.level, 40, '角色达到{0}', Module.stage, '1003:30'],
       [2, 1, 300, '击败{0}个怪物', Module.stage, '2:50000'],
       [3, 2, 3, '商城购买{0}次', Module.shop, '1006:10'],
       [3, PuzzleType.recharge, 6, '累计充值{0}', Module.recharge, '1006:10'],

@@ -169,7 +169,10 @@ const passiveskill = samples.flatMap(({ quality, skill: [name, effect, step] }, 
 
 const fromShop = { access: '121', useMenu: Module.relic };
 const items = [
-  item(Material.level, '圣物精华', 'potion', 3, '提升圣物等级的材料', fromShop),
+  item(Material.level, '圣物精华', 'potion', 3, '提升圣物等级的材料', {
+    ...fromShop,
+    access: '60,121',
+  }),
   item(Material.star, '圣物星石', 'star', 4, '为圣物升星，提高等级上限', fromShop),
   item(Material.part, '部件精粹', 'gem', 3, '提升圣物部件的等级', fromShop),
   item(Material.advance, '附魔圣尘', 'sun', 5, '为稀有圣物附魔的材料', fromShop),

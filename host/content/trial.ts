@@ -18,7 +18,7 @@ const dungeons: readonly (readonly [
   [5002, Module.strengthenDungeon, '强化副本', 'LEVEL:20', '1003:40,1051:10,1052:10,2:10000'],
   [5003, Module.wingDungeon, '羽翼副本', 'LEVEL:24', '1007:10,1802:2,1803:2,2:10000'],
   [Dungeon.supreme, Module.supremeDungeon, '至尊副本', 'LEVEL:24', '1004:5,1009:10,1006:30,2:100000'],
-  [5005, Module.relicDungeon, '圣物副本', 'LEVEL:38', '1010:4,15101:10,15201:5,2:20000'],
+  [5005, Module.relicDungeon, '圣物副本', 'LEVEL:38', '1010:4,12001:5,15101:10,15201:5,2:20000'],
   [5006, Module.gemDungeon, '宝石副本', 'LEVEL:45', '1300:8,2:20000'],
   [Dungeon.love, Module.coupleDungeon, '情缘副本', 'LEVEL:54', BEST_REWARD],
 ];

@@ -150,7 +150,7 @@ function use(player: Player, id: number, count: number, indexs: number[] = [], c
   const chosen = counts.reduce((sum, times) => sum + Math.max(0, times), 0);
   const times = row?.useType === PIECES ? count / (row.useParam ?? 1) : count;
   const valid = row?.open === CHOICE ? chosen === count : times > 0 && Number.isInteger(times);
-  if (!row || !valid || !give(player, id, -count, Reason.use)) return;
+  if (!row || isExperience(row, id) || !valid || !give(player, id, -count, Reason.use)) return;
   const worth = item?.formula && amountOf(item.formula, inputsOf(player));
   const gains = row.open === CHOICE ? gainsAt(row, indexs, counts) : gainsOf(row, times);
   for (const [{ key, value }, many] of gains) {
@@ -159,6 +159,10 @@ function use(player: Player, id: number, count: number, indexs: number[] = [], c
     else if (many > 0) give(player, key, (worth || value) * many, Reason.use);
   }
 }
+
+/** An item whose row names itself only serves in another screen: the row has the experience that it gives there. */
+const isExperience = ({ getParam }: UseItemRow, id: number): boolean =>
+  costs(getParam).some(({ key }) => key === id);
 
 /** Rewards, and how many times each. */
 type Gains = readonly (readonly [Pair, number])[];

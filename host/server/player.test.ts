@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import type { NetVO } from '../../src/pub/net/NetVO.ts';
 import { Player } from '../Player.ts';
+import { TAROT_DUST } from '../content/tarot.ts';
 import * as bag from './bag.ts';
 import { roleOf } from './login.ts';
 import { everyone } from '../world/people.ts';
@@ -28,6 +29,10 @@ test('items turn into what they hold, and nobody spends what he does not have', 
   expect(had(1103)).toBe(2);
   use(player, 1103, 2, [0, 2], [1, 1]);
   expect([had(1103), had(1006), had(1009)]).toEqual([0, 50, 13]);
+  // Tarot cards take this item as experience. It holds nothing.
+  bag.give(player, TAROT_DUST, 1);
+  use(player, TAROT_DUST, 1, [], []);
+  expect(had(TAROT_DUST)).toBe(1);
   buy(player, 1003, 10);
   expect([had(1), had(1003)]).toEqual([diamonds - 50, stones + 50]);
   buy(player, 1003, 1e6);

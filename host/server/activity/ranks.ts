@@ -245,6 +245,6 @@ addPromotion(plan(2523, 'openRank', Module.openingRanks, '战力冲榜', 'zlcb',
 addPromotion(
   plan(2524, 'openRank', Module.openingRanks, '等级冲榜', 'djcb', '等级排行，勇往直前', { sortId: 11 }),
   {
-    openLevelRank: openRows(252_400, 3, 'LEVEL', [80, 1010, 3010], ''),
+    openLevelRank: openRows(252_400, 3, 'LEVEL', [40, 1010, 3010], ''),
   },
 );

@@ -87,7 +87,8 @@ test.each([
   [[{ type: 1 }], []],
 ])('an open group of %j leads to the modules %j', (tasks, modules) => {
   game.unlock();
-  const common = { activityId: -3, group: 1, need: 9999, desc: '{0}', reward: '1:1' };
+  // The server says which groups are done. This one isn't.
+  const common = { activityId: -3, group: 3, need: 9999, desc: '{0}', reward: '1:1' };
   withTable(
     'limitPuzzleTask',
     tasks.map((task, i) => ({ id: i + 1, ...common, ...task })),
