@@ -74,12 +74,13 @@ export class AbyssChecks {
     return model.isUnlocked ? model.checkOnekeyState() : moduleTaskModel.taskIsComplete(model.unlockTask!.id);
   }
   checkDressPos(pos: number): boolean {
-    const { model } = this;
-    const wornRank = rankOf(config.equipHunting.get(model.wearEquips[pos]?.id));
-    return model.bagEquips.some((piece) => {
-      const row = config.equipHunting.get(piece.id)!;
-      return piece.pos === pos && row.limit <= userModel.totalLvl && rankOf(row) > wornRank;
-    });
+    return this.model.bagEquips.some((piece) => piece.pos === pos && this.isUpgrade(piece.id));
+  }
+  /** Whether one-key wear would put this piece on. */
+  isUpgrade(id: number): boolean {
+    const row = config.equipHunting.get(id);
+    const worn = config.equipHunting.get(this.model.wearEquips[row?.pos ?? 0]?.id);
+    return !!row && row.limit <= userModel.totalLvl && rankOf(row) > rankOf(worn);
   }
   checkEquipsStarRed(): boolean {
     return this.model.worn.some(({ pos }) => this.checkLvlStarPos(pos));

@@ -328,6 +328,9 @@ export class AbyssEquipModel extends BaseModel {
   checkDressPos(pos: number): boolean {
     return this.checks.checkDressPos(pos);
   }
+  isUpgrade(id: number): boolean {
+    return this.checks.isUpgrade(id);
+  }
   checkEquipsStarRed(): boolean {
     return this.checks.checkEquipsStarRed();
   }

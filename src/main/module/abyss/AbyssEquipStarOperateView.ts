@@ -54,7 +54,7 @@ export class AbyssEquipStarOperateView extends View('AbyssEquipStarOperateSkin')
   private readonly idleGains: Label[] = [];
 
   override onOpen(piece: WornPiece): void {
-    this.btnUp.clk(this.upgrade, this);
+    this.btnUp.clk(() => void this.upgrade(), this);
     this.btnKeyAdd.clk(this.addByOneKey, this);
     this.lstItem.on(CHOSEN_STEP, this.stepped, this);
     observer.on(ABYSS_STAR_FED, (rose: boolean) => this.begin(piece, rose), this);
@@ -124,12 +124,14 @@ export class AbyssEquipStarOperateView extends View('AbyssEquipStarOperateSkin')
       });
   }
 
-  private upgrade(): void {
+  private async upgrade(): Promise<void> {
     const { feeding } = this;
     if (feeding.isAtCap) return ui.showMsg(lanTxt.k_2623);
     const [pieces, items] = [feeding.chosen(false), feeding.chosen(true)];
     if (!pieces[0].length && !items[0].length) return ui.showMsg(lanTxt.k_1752);
-    purchase(11552).c_11553(feeding.worn.pos, ...pieces, ...items);
+    if (feeding.hasUpgrade && !(await ui.ask(lanTxt.usesUpPrecious))) return;
+    // The materials may have changed while the question was open.
+    if (feeding === this.feeding) purchase(11552).c_11553(feeding.worn.pos, ...pieces, ...items);
   }
 
   override destroy(): void {

@@ -47,6 +47,13 @@ export class StarFeeding {
     return { next: Math.max(star, this.cap), exp, cost, risesOnce: !this.isAtCap, coversAll: true };
   }
 
+  /** Whether a part would rather wear one of the chosen pieces. */
+  get hasUpgrade(): boolean {
+    return this.rows.some(
+      ({ itemInfo, selectCount }) => selectCount > 0 && abyssEquip.isUpgrade(itemInfo.id),
+    );
+  }
+
   /** Whether the highest star is reached without the last piece of this row. */
   isSuperfluous({ itemInfo }: MaterialRow): boolean {
     return this.reach(this.added - abyssEquip.getStarExp(itemInfo)).coversAll;

@@ -113,6 +113,16 @@ test('a feeding is sent once, raises the star and clears the choice', () => {
   expect(game.sent).toEqual([['c_11553', 5, [], [], [STAR_SAND], [4]]]);
 });
 
+test('the player is asked before a piece is fed that its part would rather wear', async () => {
+  game.player.send(11566, { code: 0, equips: [{ id: pieceId(3, 6, 3), star: 0, num: 1 }] });
+  const view = feedHelmet(0, 0);
+  const better = abyssEquip.starEquips.findIndex(({ id }) => id === pieceId(3, 6, 3));
+  game.tap(view.lstItem.rowAt(better)!.btnAdd);
+  game.tap(view.btnUp);
+  await game.answer(false);
+  expect(game.sent).toEqual([]);
+});
+
 test("a piece in the bag shows neither holes nor the worn one's inscriptions", () => {
   const { id, star } = abyssEquip.getWearEquipByPos(1)!;
   linkModel.linkItemTips(gridModel.getGridVo(`${id}:1:${star}`), true);

@@ -72,7 +72,7 @@ export class FusionPage extends Component {
     this.list_quality.on(Ev.ITEM_TAP, this.handleChangeQuality, this);
     this.list_tarots.on(kind.picked, this.cellPicked, this);
     this.group_matrials.on(kind.picked, this.slotPicked, this);
-    this.btn_compose.clk(this.handleClickComponseBtn, this);
+    this.btn_compose.clk(() => void this.handleClickComponseBtn(), this);
     this.btn_oneKeyFull.clk(this.handleClickOneKeyFullBtn, this);
     this.img_showDes.clk(() => ui.popup(ExplainPlayView, { params: [kind.moduleId] }), this);
     observer.on(kind.changed, () => this.handleRefushuList(false), this);
@@ -201,8 +201,10 @@ export class FusionPage extends Component {
     return this.isGathering || isWaiting(this.kind.request);
   }
 
-  private handleClickComponseBtn(): void {
+  private async handleClickComponseBtn(): Promise<void> {
     if (this.isFusing || !this.ruleOfFullBoard()) return;
+    const isGrown = this._selectItems.some((entry) => entry.isGrown);
+    if (isGrown && !(await ui.ask(lanTxt.usesUpPrecious))) return;
     this.isGathering = true;
     this.board.gather();
     loopMgr.once(this.handleStarCompose, this, GATHERING);

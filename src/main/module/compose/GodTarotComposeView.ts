@@ -28,7 +28,9 @@ const tarots: FusionKind<TarotItem> = {
   pieces: () =>
     godTarotModel.myTarots.flatMap((data) => {
       const { level, tarotCfg: cfg } = data;
-      return cfg ? { data, quality: cfg.quality, order: 100_000 * level + 100 * cfg.type + cfg.pos } : [];
+      if (!cfg) return [];
+      const order = 100_000 * level + 100 * cfg.type + cfg.pos;
+      return { data, quality: cfg.quality, order, isGrown: level > 1 };
     }),
   request: 'c_7806',
   send(cards) {

@@ -47,6 +47,7 @@ const inscriptions: FusionKind<MingWenDetail> = {
       data,
       quality: config.equipHuntingInscription.get(data.id)?.quality ?? 0,
       order: data.id,
+      isGrown: data.costNum > 0,
     })),
   request: 'c_11564',
   send: (pieces) => void purchase(11563).c_11564(pieces.map(({ index }) => index)),

@@ -5,7 +5,7 @@ import { withTable } from '#test/tables';
 import { openPage } from '#test/composePage';
 import { tarotId } from '#host/content/tarot';
 import { countOf, give } from '#host/server/bag';
-import { MovieClip } from '#pub';
+import { MovieClip, netSender } from '#pub';
 import { ui } from '#core/views/UIMgr';
 import { abyssEquip } from '#module/abyss/AbyssEquipModel';
 import { godTarotModel } from '#module/tarot/GodTarotModel';
@@ -86,6 +86,21 @@ test('further taps send nothing until the answer is overdue, but a failed check 
   expect(sentAfter(400)).toBe(1);
   give(game.player, 2, 1);
   expect(sentAfter(400)).toBe(2);
+});
+
+test('the player is asked before pieces are fused that he has raised or washed', async () => {
+  const cards = [1, 1, 2].map((level) => ({ id: tarotId(1, 1, 3), level, exp: 0 }));
+  game.player.send(1421, { tarots: cards });
+  const tarots = openPage(GodTarotComposeView, Module.tarotCompose);
+  fuse(tarots);
+  await game.answer(false);
+  const inscriptions = openPage(MingWenComposeView, Module.inscriptionCompose);
+  for (const { index } of abyssEquip.bagMingwens) netSender.c_11562(index);
+  game.sent.length = 0;
+  fuse(inscriptions);
+  await game.answer(true);
+  game.frames(400);
+  expect(game.sent.map(([name]) => name)).toEqual(['c_11564']);
 });
 
 test('spare inscriptions are fused from blue on, and a failure raises the chance', () => {

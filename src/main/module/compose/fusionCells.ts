@@ -20,6 +20,8 @@ export interface FusionEntry<T extends GridKey = GridKey> {
   readonly quality: number;
   /** Pieces with the lowest order are listed first, and also used first. */
   readonly order: number;
+  /** Whether the player has raised or washed the piece. */
+  readonly isGrown: boolean;
   /** Whether the piece lies on the board. */
   select: boolean;
 }

@@ -21,7 +21,7 @@ export class GodDessStarView extends View('GodDessStarSkin') {
   private wanted: StarRise | undefined;
 
   override onOpen(): void {
-    this.btn_starUp.clk(this.starUp, this);
+    this.btn_starUp.clk(() => void this.starUp(), this);
     this.list_slots.on(Ev.ITEM_TAP, ({ data }) => this.openPicker(data.item.index), this);
     observer.on(GODDESS_SELECTED, () => this.draw(), this);
     observer.on(GODDESS_STAR, this.starChanged, this);
@@ -62,11 +62,13 @@ export class GodDessStarView extends View('GodDessStarSkin') {
     if (choice.godId === goddessModel.godSelectId) this.draw(chosenOf(choice));
   }
 
-  private starUp(): void {
+  private async starUp(): Promise<void> {
     const { picks } = this;
     if (!picks) return;
     const open = picks.data.showList.find(({ num, total }) => num < total);
     if (open) return this.openPicker(open.index);
+    const isPrecious = picks.chosen.some(({ id }) => goddessModel.winsGoddess(id));
+    if (isPrecious && !(await ui.ask(lanTxt.usesUpPrecious))) return;
     const { godId, cost1, num1, cost2, num2 } = picks.choice;
     const powerBefore = Number(goddessModel.getGoddessByID(godId)?.info?.power ?? 0);
     this.wanted = { godId, star: picks.data.cfg.star, powerBefore };

@@ -146,6 +146,12 @@ export class GoddessModel extends BaseModel {
   getGoddessByID(id: number): GoddessRecord | undefined {
     return this.gods.get(id);
   }
+  /** Whether this item, a pact or a shard, wins a goddess whom the player lacks. */
+  winsGoddess(itemId: number): boolean {
+    return config.goddess.list.some(
+      ({ id, cost }) => !this.gods.has(id) && cost.some(({ key }) => key === itemId),
+    );
+  }
   getAllGoddess(): GoddessRecord[] {
     return [...this.gods.values()];
   }

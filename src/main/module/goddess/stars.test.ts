@@ -43,7 +43,7 @@ function openPicker(slot = 0) {
   return { view, chosen, counts, ids, cell };
 }
 
-test('a star is chosen for, paid once, and celebrated', () => {
+test('a star is chosen for, paid once, and celebrated; shards of a goddess whom the player lacks go after a question', async () => {
   hold({ [SHARD]: 17, [RARE]: 2, [OTHER_SHARD]: 1, [ANY_EPIC]: 9 });
   const panel = ui.show(GodDessView, { params: [1], tab: 1 });
   const page = panel.grpContent.children[0] as unknown as GodDessStarView;
@@ -53,6 +53,7 @@ test('a star is chosen for, paid once, and celebrated', () => {
   game.tap(picker.btn_levelUp);
   expect([page.list_slots.rowAt(1)!.lblCount.text, page.btn_starUp.showEffect]).toEqual(['5/5', true]);
   game.tap(page.btn_starUp);
+  await game.answer(true);
   expect(game.sent).toEqual([
     ['c_1408', 1, [SHARD, ANY_EPIC], [17, 3], [OTHER_SHARD, RARE, ANY_EPIC], [1, 2, 2]],
   ]);

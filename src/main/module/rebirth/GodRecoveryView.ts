@@ -8,6 +8,7 @@ import { ResNameUtil } from '#core/items/ResNameUtil';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
+import { goddessModel } from '#module/goddess/GoddessModel';
 import { ITEMS_RECYCLED } from './events.ts';
 import { goddessRecoverModel, type Recyclable } from './GoddessRecoverModel.ts';
 import { GodShopView } from './goddessShops.ts';
@@ -64,7 +65,7 @@ export class GodRecoveryView extends View('GodRecoverySkin') {
     this.img_gain.source = ResNameUtil.getItemIconById(goddessRecoverModel.itemId);
     this.list_items.on(STEP_WANTED, this.step, this);
     this.btn_help.clk(() => void this.askQualities(), this);
-    this.btn_recover.clk(this.recycle, this);
+    this.btn_recover.clk(() => void this.recycle(), this);
     this.btn_shop.clk(() => ui.popup(GodShopView), this);
     observer.on(ITEMS_CHANGED, this.itemsChanged, this);
     observer.on(ITEMS_RECYCLED, this.recycled, this);
@@ -103,8 +104,13 @@ export class GodRecoveryView extends View('GodRecoverySkin') {
       this.showRows(({ quality, count }) => (qualities.includes(quality) ? count : 0));
   }
 
-  private recycle(): void {
-    const rows = this.rows.filter(({ num }) => num > 0);
+  private get chosen(): RecoveryRow[] {
+    return this.rows.filter(({ num }) => num > 0);
+  }
+  private async recycle(): Promise<void> {
+    const isPrecious = this.chosen.some(({ data }) => goddessModel.winsGoddess(data.itemId));
+    if (isPrecious && !(await ui.ask(lanTxt.usesUpPrecious))) return;
+    const rows = this.chosen;
     const [ids, counts] = [rows.map(({ data }) => data.itemId), rows.map(({ num }) => num)];
     if (!rows.length) return ui.showMsg(lanTxt.rebirthChooseItems);
     this.isWaiting = true;

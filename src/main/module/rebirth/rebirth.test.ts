@@ -3,6 +3,7 @@ import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { netSender, observer } from '#pub';
 import { useGame } from '#test/game';
+import { SHARD } from '#host/content/goddess';
 import { withTable } from '#test/tables';
 import { RewardTipsView } from '#common/notices/RewardTipsView';
 import { STATE_AGAIN } from '#core/events';
@@ -132,9 +133,25 @@ test('items are selected by taps or by quality, and recycled for the shown amoun
   game.tap(first.img_remove);
   expect([first.gridItem.lblCount.text, view.lbl_gain.text]).toEqual(['11/12', '82']);
   game.tap(view.btn_recover);
+  // The blue shards are enough for a goddess whom the player lacks.
+  await game.answer(true);
   expect(game.sent).toEqual([['c_1624', [3343, 3322], [11, 30]]]);
   expect([itemModel.getCountById(SOULS) - souls, view.lbl_gain.text]).toEqual([82, '0']);
   expect(game.toasts).toEqual(['请先选择要回收的物品']);
+});
+
+test('the player is asked before he recycles the pact or the shards of a goddess whom he lacks', async () => {
+  game.hold(SHARD + 9, 35);
+  const view = page<GodRecoveryView>(1);
+  const cell = view.list_items.dataProvider!.source.findIndex(({ data }) => data.itemId === SHARD + 9);
+  game.frames(500);
+  game.tap(view.list_items.rowAt(cell)!.touchArea);
+  for (const yes of [false, true]) {
+    game.tap(view.btn_recover);
+    expect(game.sent).toEqual([]);
+    await game.answer(yes);
+  }
+  expect(game.sent).toEqual([['c_1624', [SHARD + 9], [1]]]);
 });
 
 test('the recovery shop is refreshed by its button, and once when its countdown ends', () => {

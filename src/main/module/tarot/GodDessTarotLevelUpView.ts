@@ -70,7 +70,7 @@ export class GodDessTarotLevelUpView extends View('GodDessTarotLevelUpSkin') {
     this._lastLv = card.level;
     this.panelBg.title = card.tarotCfg.name;
     this.img_pos.source = slotIcon(pos);
-    this.btn_levelUp.clk(this.levelUp, this);
+    this.btn_levelUp.clk(() => void this.levelUp(), this);
     this.btn_oneKeyAdd.clk(this.addLevel, this);
     this.list_tarots.on(STEP_WANTED, this.step, this);
     observer.on(WORN_TAROTS_CHANGED, this.buildList, this);
@@ -131,9 +131,12 @@ export class GodDessTarotLevelUpView extends View('GodDessTarotLevelUpSkin') {
     this.showPreview(feed);
   }
 
-  private levelUp(): void {
-    if (this.feed?.selected.size) purchase(1418).c_1419(this._godId, this._pos, ...this.feed.lists);
-    else ui.showMsg(lanTxt.k_1763);
+  private async levelUp(): Promise<void> {
+    const { feed } = this;
+    if (!feed?.selected.size) return ui.showMsg(lanTxt.k_1763);
+    if (feed.hasBetterCard && !(await ui.ask(lanTxt.usesUpPrecious))) return;
+    // The cards may have changed while the question was open.
+    if (feed === this.feed) purchase(1418).c_1419(this._godId, this._pos, ...feed.lists);
   }
 
   // ---- the preview ----

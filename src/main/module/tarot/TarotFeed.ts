@@ -1,5 +1,5 @@
 import type { ItemDataInfo } from '#protocol/item';
-import { expOfItem, isExpItem, listsOf, needOf, yieldOf } from './cards.ts';
+import { expOfItem, isExpItem, listsOf, needOf, strengthOf, yieldOf } from './cards.ts';
 import type { KnownTarot } from './tables.ts';
 
 /** The most entries that `addLevel` selects. */
@@ -104,6 +104,13 @@ export class TarotFeed {
       if (isFull) return false;
     }
     return true;
+  }
+
+  /** Whether the selection has a better card than the one that it is fed to. */
+  get hasBetterCard(): boolean {
+    return [...this.selected].some(
+      (entry) => !entry.isItem && strengthOf(entry.data) > strengthOf(this.card),
+    );
   }
 
   /** The selection as arguments of the request: three lists for the cards, then the items and their counts. */

@@ -169,14 +169,17 @@ test.each([
   expect(shown()).toEqual(wanted);
 });
 
-test('the button selects items before cards, the lowest first, until the level is the highest possible', () => {
+test('the button selects items before cards, the lowest first, until the level is the highest possible; better cards are fed after a question', async () => {
   const { view, shown } = feeding('112:8:100', 5, '216 312 315');
   game.withhold('c_1419');
   game.tap(view.btn_levelUp);
   game.tap(view.btn_oneKeyAdd);
   expect(shown()).toEqual(['9级', '10级(满)', '20/220']);
   for (let i = 0; i < 2; i++) game.tap(view.btn_oneKeyAdd);
-  for (let i = 0; i < 2; i++) game.tap(view.btn_levelUp);
+  for (const yes of [false, true]) {
+    game.tap(view.btn_levelUp);
+    await game.answer(yes);
+  }
   expect(game.toasts).toEqual(['请先选择要吞噬的材料', '经验已达上限，无需继续添加']);
   const ids = cardsOf('312 315 216').map(({ id }) => id);
   expect(game.sent).toEqual([['c_1419', 1, 1, ids, [1, 1, 1], [0, 0, 0], [TAROT_DUST], [5]]]);

@@ -2,9 +2,13 @@ import { lanTxt, request } from '#pub';
 import { type ResolveKind, ResolveView } from '#common/frame/ResolveView';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
+import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { THUNDER_RESOLVED } from './events.ts';
 import { thunderModel, type ThunderResolveInfo } from './ThunderModel.ts';
+
+/** Before pieces of this quality or a higher one are resolved, the player is asked once more. */
+const RARE = 5;
 
 const pieces: ResolveKind<ThunderResolveInfo> = {
   done: THUNDER_RESOLVED,
@@ -16,8 +20,10 @@ const pieces: ResolveKind<ThunderResolveInfo> = {
     }),
   sortsYield: true,
   nothingChosen: () => lanTxt.thunderNothingChosen,
-  resolve(chosen) {
-    request(9807).c_9806(chosen.map(({ equip }) => equip.index));
+  async resolve(chosen) {
+    const isRare = chosen.some(({ quality }) => quality >= RARE);
+    if (!isRare || (await ui.ask(lanTxt.usesUpPrecious)))
+      request(9807).c_9806(chosen.map(({ equip }) => equip.index));
     return false;
   },
 };

@@ -205,13 +205,17 @@ test('the hero shines only in the battlefield, and only with a whole set', () =>
   userModel.playsType = playsType;
 });
 
-test('spare pieces are resolved for what the line says', () => {
+test('spare pieces are resolved for what the line says, precious ones after a question', async () => {
   grant(game.player, `${thunderId(1, 1, 6)}:1`);
   const view = ui.popup(ThunderResolveView);
   const crystals = itemModel.getCountById(1241);
   game.tap(view.select6);
   expect([view.lblName0.text, view.lblName1.text]).toEqual(['雷霆结晶x36', '雷霆精华x12']);
-  game.tap(view.btnResolve);
+  for (const yes of [false, true]) {
+    game.tap(view.btnResolve);
+    expect(game.sent).toEqual([]);
+    await game.answer(yes);
+  }
   expect([
     itemModel.getCountById(1241) - crystals,
     itemModel.getCountById(thunderId(1, 1, 6)),
