@@ -59,7 +59,7 @@ const kinds: readonly (readonly [type: number, subType: number, tab: string, fea
     '其  他',
     {
       1: [
-        [Module.loginDays, '连续登录领豪礼'],
+        [Module.loginDays, '每天登录领豪礼'],
         [Module.sevenDay, '完成七日目标'],
       ],
       2: [[Module.retrieval, '找回错过的奖励']],
