@@ -7,7 +7,7 @@ import { rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { bonusOf, countOf, grant, spend } from './bag.ts';
 import { spareRunesOf, takeRunes } from './rune.ts';
-import { namedTarots, spareTarotsOf, takeTarots, tellSpareTarots } from './tarot.ts';
+import { dustFor, namedTarots, spareTarotsOf, takeTarots, tellSpareTarots } from './tarot.ts';
 import { hasClaimed } from './unlock.ts';
 
 const recipes = rowsById('compose');
@@ -91,10 +91,9 @@ export const answers: ServerModule['answers'] = {
     takeTarots(player, cards);
     spareTarotsOf(player).push(tarot);
     tellSpareTarots(player);
-    const dust = cards.reduce((sum, { level }) => sum + level - 1, 0);
     player.send(7807, {
       tarot,
-      bonus: grant(player, [{ key: TAROT_DUST, value: dust }]),
+      bonus: grant(player, [{ key: TAROT_DUST, value: dustFor(cards) }]),
       success: Number(success),
     });
     countTask(player, Module.tarotCompose);

@@ -24,6 +24,15 @@ const card = (type: number, pos: number, quality: number, level = 1): TarotInfo 
 });
 const posOf = ({ id }: TarotInfo): number => rows.get(id)!.pos;
 
+/** The experience that another card gets when this one is fed to it. */
+const yieldOf = ({ id, level, exp }: TarotInfo): number =>
+  exp + amountOf(`$${rows.get(id)!.recExp}`, { TAROT_LV: level });
+/** The dust that gives as much experience as the levels of these cards would if they were fed. */
+export function dustFor(cards: readonly TarotInfo[]): number {
+  const ofLevels = cards.map((one) => yieldOf(one) - yieldOf({ ...one, level: 1, exp: 0 }));
+  return Math.ceil(ofLevels.reduce((sum, exp) => sum + exp, 0) / ITEM_EXP);
+}
+
 // In the team of a late-game player, the first goddess lacks two cards of a set, and the second one has a complete set.
 dressers.push((god, place) => {
   if (place === 0) god.wearTarots = [card(1, 1, 4, 3), card(1, 2, 5, 6)];
@@ -170,10 +179,7 @@ export const answers: ServerModule['answers'] = {
     const areExp = price.every(({ key, value }) => items.get(key)?.useType === EXP_USE && value > 0);
     if (!worn || worn.level >= rows.get(worn.id)!.maxLevel || !cards || !areExp || !spend(player, price))
       return;
-    const gains = [
-      ...price.map(({ value }) => value * ITEM_EXP),
-      ...cards.map(({ id, level, exp }) => exp + amountOf(`$${rows.get(id)!.recExp}`, { TAROT_LV: level })),
-    ];
+    const gains = [...price.map(({ value }) => value * ITEM_EXP), ...cards.map(yieldOf)];
     takeTarots(player, cards);
     raise(
       worn,

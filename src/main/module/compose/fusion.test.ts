@@ -3,8 +3,9 @@ import { expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { openPage } from '#test/composePage';
-import { tarotId } from '#host/content/tarot';
+import { TAROT_DUST, tarotId } from '#host/content/tarot';
 import { countOf, give } from '#host/server/bag';
+import { spareTarotsOf, tellSpareTarots } from '#host/server/tarot';
 import { MovieClip, netSender } from '#pub';
 import { ui } from '#core/views/UIMgr';
 import { abyssEquip } from '#module/abyss/AbyssEquipModel';
@@ -88,12 +89,19 @@ test('further taps send nothing until the answer is overdue, but a failed check 
   expect(sentAfter(400)).toBe(2);
 });
 
-test('the player is asked before pieces are fused that he has raised or washed', async () => {
-  const cards = [1, 1, 2].map((level) => ({ id: tarotId(1, 1, 3), level, exp: 0 }));
-  game.player.send(1421, { tarots: cards });
+test('the player is asked before pieces are fused that he has raised or washed; a card gives the dust of its levels back', async () => {
+  const dust = countOf(game.player, TAROT_DUST);
+  const cards = [1, 1, 15].map((level) => ({ id: tarotId(1, 1, 3), level, exp: 0 }));
+  spareTarotsOf(game.player).splice(0, Infinity, ...cards);
+  tellSpareTarots(game.player);
   const tarots = openPage(GodTarotComposeView, Module.tarotCompose);
   fuse(tarots);
   await game.answer(false);
+  game.tap(tarots.btn_compose);
+  await game.answer(true);
+  game.frames(400);
+  // Fed to another card, the 14 levels would give 2520 experience.
+  expect(countOf(game.player, TAROT_DUST) - dust).toBe(2520 / 30);
   const inscriptions = openPage(MingWenComposeView, Module.inscriptionCompose);
   for (const { index } of abyssEquip.bagMingwens) netSender.c_11562(index);
   game.sent.length = 0;
