@@ -6,6 +6,7 @@ import { readServerPacket, writeClientPacket } from '../src/pub/net/packets.ts';
 import { type Host, startHost } from './main.ts';
 import { signOf } from './server/studio/accounts.ts';
 import { roleOf } from './server/login.ts';
+import { clock, DAY } from './world/clock.ts';
 import { worldOf } from './world/World.ts';
 
 let host: Host;
@@ -63,4 +64,30 @@ test('a missing answer and one that throws are told to the page, and the game go
   for (const id of [1902, 1908, 1001]) send(id);
   const expected = ['Nobody answers message 1902', 'The answer to message 1908 failed', '1002'];
   await vi.waitFor(() => expect(heard.slice(2)).toEqual(expected));
+});
+
+test('the seven days begin when the role is made, also if the player has seen the story the day before', async () => {
+  const yesterday = await connect('dan');
+  await vi.waitFor(() => expect(yesterday.heard).toEqual(['1004', '1002']));
+  const player = worldOf(1).players.get('dan.1.1')!;
+  yesterday.socket.close();
+  await vi.waitFor(() => expect(player.connection).toBeNull());
+  clock.step(DAY);
+  const { heard, send } = await connect('dan');
+  await vi.waitFor(() => expect(heard).toEqual(['1004', '1002']));
+  const said = vi.spyOn(player, 'send');
+  send(1005, { name: 'Dan', sex: 0 });
+  await vi.waitFor(() => expect(said).toHaveBeenCalledWith(1007, {}));
+  expect(said).toHaveBeenCalledWith(5101, expect.objectContaining({ day: 1 }));
+});
+
+test('what fell due while the machine slept comes before the next request', async () => {
+  const { send } = await connect('cy');
+  const seen: string[] = [];
+  clock.after(DAY / 2, () => void seen.push('job'));
+  host.registry.answers.set('1902', () => void seen.push('request'));
+  const woken = Date.now() + DAY;
+  vi.spyOn(Date, 'now').mockImplementation(() => woken);
+  send(1902);
+  await vi.waitFor(() => expect(seen).toEqual(['job', 'request']));
 });

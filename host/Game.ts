@@ -10,6 +10,7 @@ import { type Connection, Player, splitAccount } from './Player.ts';
 import type { Registry } from './Registry.ts';
 import { profileOf } from './server/studio/accounts.ts';
 import { isTrusted, WRONG_TOKEN } from './server/login.ts';
+import { clock } from './world/clock.ts';
 import { worldOf } from './world/World.ts';
 
 const LOGIN = '1003';
@@ -44,7 +45,8 @@ export class Game {
     const release = (): void => {
       if (!boundPlayer()) return;
       player!.connection = null;
-      player!.tell('left');
+      // Without a role there is no state yet. Features would begin it now, such as the days of an event.
+      if (player!.hasEntered) player!.tell('left');
     };
     const connection: Connection = {
       send: (messages) => socket.send(writeServerPacket(messages)),
@@ -59,6 +61,7 @@ export class Game {
       const message = read(data as Buffer);
       if (!message) return connection.close();
       const values = valuesOf(message);
+      clock.catchUp();
       if (message.command === LOGIN) {
         release();
         player = this.enter(values, connection);

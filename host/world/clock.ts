@@ -93,6 +93,18 @@ export class Clock {
     return this.add(job);
   }
 
+  /**
+   * Runs the jobs that are overdue. The system timer is late if the machine was busy or has slept, and what is answered
+   * before midnight's jobs have run would begin a new day while the old one isn't settled.
+   */
+  catchUp(): void {
+    try {
+      this.step(0);
+    } catch (error) {
+      console.error('A job of the clock failed:', error);
+    }
+  }
+
   // ---- for tests ----
 
   /** Lets time pass at once; what is due on the way runs in its order, each at its own time. */
@@ -138,14 +150,8 @@ export class Clock {
     clearTimeout(this.timer);
     const job = this.standsAt === undefined && this.next;
     if (!job) return;
-    const wake = (): void => {
-      try {
-        this.step(0);
-      } catch (error) {
-        console.error('A job of the clock failed:', error);
-      }
-    };
-    this.timer = setTimeout(wake, Math.min(DAY, Math.max(0, job.due - this.now))).unref();
+    const wait = Math.min(DAY, Math.max(0, job.due - this.now));
+    this.timer = setTimeout(() => this.catchUp(), wait).unref();
   }
 }
 
