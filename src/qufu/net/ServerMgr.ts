@@ -43,6 +43,8 @@ export class ServerMgr extends Observer {
   initLoginServer(): void {
     clearTimeout(this.retry);
     const load = ++this.load;
+    // The player may have changed the account: the new one hasn't played where the earlier one has.
+    for (const id of Object.keys(this.oldServerList)) delete this.oldServerList[Number(id)];
     if (!js_gameVars.uname) return;
     const request = (tries: number): void => {
       console.log(`加载区服： ${this.requestUrl(0, pageSize).split('?')[0]}`);

@@ -79,6 +79,18 @@ test('open servers come first, the newest on top; testers also see those to come
   expect(servers.serverMessge!.serverDicVos[3]!.status).toBe(2);
 });
 
+test('who changes the account is not offered the servers of the earlier one', async () => {
+  replies = { serverList: list(entry(7), entry(12, { loginTime: '8' })) };
+  servers.initLoginServer();
+  await vi.advanceTimersByTimeAsync(0);
+  expect([Object.keys(servers.oldServerList), js_gameVars.isNewUser]).toEqual([['12'], false]);
+  js_gameVars.uname = 'c';
+  replies = { serverList: list(entry(7), entry(12)) };
+  servers.initLoginServer();
+  await vi.advanceTimersByTimeAsync(0);
+  expect([Object.keys(servers.oldServerList), js_gameVars.isNewUser]).toEqual([[], true]);
+});
+
 test('while no server is open, one closed entry stands for all, and a new account stays new', async () => {
   replies = { serverList: { ...list(), opendSize: 0 } };
   js_gameVars.zoneid = '8';
