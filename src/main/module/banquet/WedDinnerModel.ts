@@ -70,6 +70,7 @@ export class WedDinnerModel extends BaseModel {
   todayRewardTimes = 0;
   /** Seconds until the guests may be called again. */
   shareTime = 0;
+  private nextCallAt = 0;
   /** Whether the next banquet to begin is the player's own: then he gets no notice about the day's limit. */
   isCheckOpen = false;
   /** The end of the banquet for which that notice was shown last. */
@@ -308,10 +309,12 @@ export class WedDinnerModel extends BaseModel {
     netSender.c_9158();
   }
   showSharCd(): void {
+    // Timers stand still in the background; the server's clock doesn't.
+    this.nextCallAt = svrTmModel.serverTime + this.shareTime * SECOND;
     loopMgr.loop(this.countCall, this, SECOND);
   }
   private countCall(): void {
-    this.shareTime = Math.max(0, this.shareTime - 1);
+    this.shareTime = Math.max(0, Math.round((this.nextCallAt - svrTmModel.serverTime) / SECOND));
     if (!this.shareTime) loopMgr.clear(this.countCall, this);
   }
 

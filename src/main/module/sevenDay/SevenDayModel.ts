@@ -1,5 +1,6 @@
 import { RewardState } from '#core/items/rewardState';
 import { Module } from '#core/jumps/modules';
+import { getTimer } from '#engine';
 import { loopMgr, netSender, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { DataTable } from '#activity/records/DataTable';
@@ -25,6 +26,8 @@ export class SevenDayModel extends BaseModel implements SevenDayEvent {
   day = 0;
   endTime = 0;
   totalOnlineMinutes = 0;
+  /** When the last of these minutes ended. */
+  private minuteEndedAt = 0;
   /** The number of finished goals, which fills the progress track. */
   finishNum = 0;
   /** Whether the player has seen the opening animation. */
@@ -97,14 +100,20 @@ export class SevenDayModel extends BaseModel implements SevenDayEvent {
     const today = day === this.day ? undefined : this.taskGroup[day - 1];
     if (today) today.loginHandle = false;
     Object.assign(this, { day, endTime, totalOnlineMinutes, finishNum, rewardedIds, isOpened: !!isOpened });
+    this.minuteEndedAt = getTimer();
     if (day > 0) loopMgr.loop(this.minutePassed, this, MINUTE);
     else loopMgr.clear(this.minutePassed, this);
     observer.post(SEVEN_GOALS_CHANGED);
     observer.post(BUTTONS_CHANGED);
   }
-  /** The server doesn't tell when a goal for time in the game is reached. */
+  /**
+   * The server doesn't tell when a goal for time in the game is reached. Timers stand still in the background, so one
+   * call can stand for many minutes.
+   */
   private minutePassed(): void {
-    this.totalOnlineMinutes++;
+    const minutes = Math.round((getTimer() - this.minuteEndedAt) / MINUTE);
+    this.totalOnlineMinutes += minutes;
+    this.minuteEndedAt += minutes * MINUTE;
     observer.post(SEVEN_GOALS_CHANGED);
   }
   n_5103({ goals }: Msg<5103>): void {

@@ -1,5 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { stepFrame } from '#engine';
 import { observer } from '#pub';
 import { testSetters } from '#host/server/player';
 import { ActivityStateType } from '#activity/ActivityType';
@@ -60,15 +61,18 @@ test('the goals of a closed play are claimed, and not only shown as reached', ()
   expect(arena.hasReceived).toBe(true);
 });
 
-test('a goal for time in the game is reached while the player looks at it', () => {
+test.each([
+  ['looks at it', () => game.frames(60_000), 9],
+  ['is away for half an hour', () => stepFrame(1_800_000), 0],
+])('a goal for time in the game is reached while the player %s', (_, pass, minutes) => {
   game.login('stocked');
   const view = open();
   ui.getViewByName(SevenDayOpenAlertView)!.close();
   game.tap(view.listBtn.rowAt(2)!);
   const { btnGet } = goalAt(view, 0);
-  sevenDayModel.totalOnlineMinutes = 9;
+  sevenDayModel.totalOnlineMinutes = minutes;
   expect(btnGet.label).toBe('未达标');
-  game.frames(60_000);
+  pass();
   expect(btnGet.label).toBe('领取');
 });
 
