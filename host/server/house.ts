@@ -25,7 +25,7 @@ import { goddessesOf } from './goddess.ts';
 import { roleOf } from './login.ts';
 import { postMail } from './mail.ts';
 import { attributeSources, enterPlay, playWatchers, sendAttributes, testSetters } from './player.ts';
-import { closeModule, hasClaimed, openModule, unlockCounts } from './unlock.ts';
+import { closeModule, hasClaimed, openModule, sendUnlockTasks, unlockCounts } from './unlock.ts';
 
 declare module '../Server.ts' {
   interface News {
@@ -366,6 +366,8 @@ function sendDailyItems(player: Player): void {
 export const hears: ServerModule['hears'] = {
   left: leave,
   newDay: sendDailyItems,
+  // The house asks for a number of goddesses.
+  goddessAdded: sendUnlockTasks,
   partnerChanged(player) {
     const house = houseOf(player);
     const { partner } = roleOf(player);

@@ -5,6 +5,7 @@ import { moduleTaskModel } from '#core/conditions/ModuleTaskModel';
 import { Module } from '#core/jumps/modules';
 import { ui } from '#core/views/UIMgr';
 import { RewardTipsView } from '#common/notices/RewardTipsView';
+import { rewardGoddess } from '#host/server/goddess';
 import { closeModule } from '#host/server/unlock';
 import type { UnlockTaskRender } from './UnlockTaskRender.ts';
 import { UnlockTaskView } from './UnlockTaskView.ts';
@@ -56,4 +57,11 @@ test('what the tasks of a module bring is shown when the player opens it', () =>
   moduleTaskModel.claimModule(Module.bounty);
   const [shown] = ui.getViewByName(RewardTipsView)!.lstRwd.dataProvider!.source;
   expect(shown).toMatchObject({ id: 1, count: 100 });
+});
+
+test('goddesses who come without a summon count at once for the house, which asks for three', () => {
+  game.login('new');
+  for (const goddessId of [1, 2, 3]) rewardGoddess(game.player, goddessId);
+  const task = moduleTaskModel.tasksOf(Module.house).find(({ param }) => param === 3)!;
+  expect(moduleTaskModel.taskIsComplete(task.id)).toBe(true);
 });
