@@ -256,7 +256,6 @@ export const texts = {
   k_2637: '作为升星材料可提供{0}点经验',
   k_2641: '开启孔位',
   k_2779: '<u>铭文总属性</u>',
-  abyssResolveRare: '所选铭文中有传说或神话铭文，是否确定分解？',
   abyssLocked: '完成任务解锁深渊装备后开启',
   abyssNothingWorn: '穿戴深渊装备后即可镶嵌铭文',
   abyssEmptyHole: '该孔位尚未镶嵌铭文',

@@ -7,7 +7,7 @@ import { INSCRIPTIONS_RESOLVED } from './events.ts';
 import type { MingWenDetail } from './records.ts';
 import { qualityOf, resolvedInto } from './tables.ts';
 
-/** Before inscriptions of this quality or a higher one are resolved, the player is asked once more. */
+/** The player is asked before he resolves inscriptions of this quality or a higher one, or washed ones. */
 const RARE = 5;
 
 const inscriptions: ResolveKind<MingWenDetail & { select: boolean }> = {
@@ -19,8 +19,8 @@ const inscriptions: ResolveKind<MingWenDetail & { select: boolean }> = {
   qualityOf,
   yieldOf: resolvedInto,
   async resolve(chosen) {
-    if (chosen.some((info) => qualityOf(info) >= RARE) && !(await ui.ask(lanTxt.abyssResolveRare)))
-      return false;
+    const isPrecious = chosen.some((info) => qualityOf(info) >= RARE || info.costNum > 0);
+    if (isPrecious && !(await ui.ask(lanTxt.usesUpPrecious))) return false;
     return request(11568).c_11567(chosen.map(({ index }) => index));
   },
 };

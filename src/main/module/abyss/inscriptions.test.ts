@@ -184,6 +184,19 @@ test('a full bag leads to resolving, which pays what it showed', async () => {
   ]);
 });
 
+test('the player is asked before he resolves an inscription that he has washed', async () => {
+  const view = ui.popup(MingWenResolveView);
+  const { index } = view.lstMingWen.rowAt(0)!.data as { index: number };
+  view.close();
+  netSender.c_11562(index);
+  game.sent.length = 0;
+  ui.popup(MingWenResolveView);
+  game.tap(view.lstMingWen.rowAt(0)!);
+  game.tap(view.btnResolve);
+  await game.answer(false);
+  expect(game.sent).toEqual([]);
+});
+
 test('a fusion turns three spare inscriptions into one, but takes none from a hole', () => {
   const count = abyssEquip.allMingwens.length;
   netSender.c_11564([3, 4, 5]);

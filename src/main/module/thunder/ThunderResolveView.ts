@@ -7,7 +7,7 @@ import { View } from '#core/views/View';
 import { THUNDER_RESOLVED } from './events.ts';
 import { thunderModel, type ThunderResolveInfo } from './ThunderModel.ts';
 
-/** Before pieces of this quality or a higher one are resolved, the player is asked once more. */
+/** The player is asked before he resolves pieces of this quality or a higher one, or with stars. */
 const RARE = 5;
 
 const pieces: ResolveKind<ThunderResolveInfo> = {
@@ -21,8 +21,8 @@ const pieces: ResolveKind<ThunderResolveInfo> = {
   sortsYield: true,
   nothingChosen: () => lanTxt.thunderNothingChosen,
   async resolve(chosen) {
-    const isRare = chosen.some(({ quality }) => quality >= RARE);
-    if (!isRare || (await ui.ask(lanTxt.usesUpPrecious)))
+    const isPrecious = chosen.some(({ quality, equip: { equip } }) => quality >= RARE || !!equip?.star);
+    if (!isPrecious || (await ui.ask(lanTxt.usesUpPrecious)))
       request(9807).c_9806(chosen.map(({ equip }) => equip.index));
     return false;
   },
