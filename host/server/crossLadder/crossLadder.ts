@@ -49,7 +49,7 @@ interface State {
 }
 const stateOf = (player: Player): State =>
   player.part('crossLadder', (isLateGame) => {
-    clock.every(constantNumber(LadderConst.hours) * HOUR, () => refill(player));
+    awaitTicket(player);
     clock.daily(ENDS, () => clock.weekday === SATURDAY && endSeason(player));
     clock.daily(BEGINS, () => clock.weekday === MONDAY && beginSeason(player));
     return {
@@ -96,9 +96,13 @@ function infoOf(player: Player): CrossLadderInfo {
 }
 const send = (player: Player): void => player.send(5502, { info: infoOf(player) });
 
-function refill(player: Player): void {
-  const most = constantNumber(LadderConst.tickets) + privilegeOf(player, 'CrossLadderMax');
-  if (countOf(player, CrossItem.ticket) < most) grant(player, `${CrossItem.ticket}:1`);
+/** Brings a ticket every few hours, also for the hours that a jump of the time skips. */
+function awaitTicket(player: Player): void {
+  clock.after(constantNumber(LadderConst.hours) * HOUR, () => {
+    const most = constantNumber(LadderConst.tickets) + privilegeOf(player, 'CrossLadderMax');
+    if (countOf(player, CrossItem.ticket) < most) grant(player, `${CrossItem.ticket}:1`);
+    awaitTicket(player);
+  });
 }
 
 /** The stars of a robot in the highest division, which only the strongest have reached. */

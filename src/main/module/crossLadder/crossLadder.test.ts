@@ -107,6 +107,12 @@ test('a ticket that has become dearer during the question is asked for again', a
   expect([game.sentOf('c_5514').length, cLadderModel.getCLadderInfo().buyNum]).toEqual([2, 2]);
 });
 
+test('a ticket comes every two hours, also while the server sleeps', () => {
+  game.hold(CrossItem.ticket, 0);
+  game.skip(4 * HOUR);
+  expect(countOf(game.player, CrossItem.ticket)).toBe(2);
+});
+
 test('tickets are bought one dearer than the other, and the purchase is told once it is done', async () => {
   game.withhold('c_5514');
   const view = ui.show(CLadderPvpView);
