@@ -70,11 +70,12 @@ const multiplied = (goods: readonly BonusData[], factor: number): BonusData[] =>
 
 function raiseStars(dungeonId: number, record: Record): void {
   record.fightTimes++;
-  record.starProgress++;
-  const steps = stars.filter(({ dungeon, star }) => dungeon === dungeonId && star >= record.star);
-  const [step] = steps;
-  if (step && steps.length > 1 && record.starProgress >= step.stage)
-    Object.assign(record, { star: record.star + 1, starProgress: 0 });
+  const [step, next, further] = stars.filter(
+    ({ dungeon, star }) => dungeon === dungeonId && star >= record.star,
+  );
+  if (!step || !next || ++record.starProgress < step.stage) return;
+  // At the last star, the bar stays full.
+  Object.assign(record, { star: next.star, starProgress: further ? 0 : next.stage });
 }
 
 /** Uses up an entry and returns the dungeon's rewards at its stars. The supreme card adds its share. */

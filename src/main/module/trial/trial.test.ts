@@ -16,7 +16,7 @@ import type { Component } from '#core/views/Component';
 import { ui } from '#core/views/UIMgr';
 import { countOf, give } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';
-import { HOUR } from '#host/world/clock';
+import { DAY, HOUR } from '#host/world/clock';
 import { doneToday } from '#host/world/tasks';
 import type { BattleWinView } from '#battle/result/BattleWinView';
 import type { WinBraveView } from '#battle/result/WinBraveView';
@@ -132,6 +132,16 @@ test('the waves of a dungeon are fought once, and swept from then on', async () 
   (await result<WinZunkaView>()).screen.close();
   // A sweep sends no request to leave the dungeon.
   expect([countOf(game.player, 2) - gold, game.sentOf('c_1053').length]).toEqual([120_000, 1]);
+});
+
+test("at a dungeon's last star the progress stays full", () => {
+  game.login('late');
+  for (let day = 0; day < 5; day++) {
+    for (let i = 0; i < 10; i++) netSender.c_2203(5001, 1);
+    for (let i = 0; i < 12; i++) netSender.c_2211(5001);
+    game.skip(DAY);
+  }
+  expect(dayShiLianModel.getInfo(5001)).toMatchObject({ star: 8, starProgress: 24 });
 });
 
 test.each<[string, string, unknown[][], boolean]>([
