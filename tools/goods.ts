@@ -221,8 +221,10 @@ const GIVEN_BY_RULES: Readonly<Record<number, readonly number[]>> = {
  * for.
  */
 const GIVEN_AT_TIMES: Readonly<Record<number, readonly number[]>> = {
+  16: [Module.speedTurn],
   58: [Module.feedback],
   89: [Module.goddessTravel],
+  1038: [Module.limitedSummonPacks, Module.limitedTrial],
   1225: [Module.coupleGifts],
   1601: [Module.speedTurnPrivilege],
   1602: [Module.speedTurnPrivilege],

@@ -243,7 +243,7 @@ export const tables: Content['tables'] = {
   portGroup: [groupRow(3201, 32, 4006)],
   taskFunction,
   npc: [guide],
-  item: [item(SNACK, '管家茶点', 'gift', 4, '送给管家，提升他的等级')],
+  item: [item(SNACK, '管家茶点', 'gift', 4, '送给管家，提升他的等级', { access: '188,189' })],
   formula: [
     { id: Formula.exp, expression: '3 + FURNITURE_LV * 2' },
     { id: Formula.decoration, expression: 'FURNITURE_LV * 100' },

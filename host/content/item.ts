@@ -26,13 +26,16 @@ const Type = { currency: 1, material: 2, piece: 15, box: 8, chest: 9, ticket: 7 
 
 /** Modules in which a currency is earned, for whoever taps the plus beside it. */
 const ways: Readonly<Record<number, string>> = {
+  1: '32,33,42',
   2: '62,60',
   5: '105,106',
   10: '32',
+  16: '501',
   17: '21,127',
   27: '110',
   33: '139',
   42: '300',
+  56: '32',
   58: '452',
   62: '167',
   87: '668',
@@ -184,6 +187,7 @@ const rows: ItemRow[] = [
   item(1029, '技能秘典', 'book', 3, '学习公会技能所需', { access: '127', useMenu: Module.guild }),
   item(1038, '限时召唤券', 'ticket', 6, '在限时召唤中呼唤一位女神', {
     itemType: Type.ticket,
+    access: '218,370',
     useMenu: Module.limitedSummon,
   }),
   item(1039, '改名卡', 'letter', 4, '可更改一次角色名称', { itemType: Type.ticket, price: diamonds(200) }),

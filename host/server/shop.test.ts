@@ -3,7 +3,7 @@ import { costs } from '#core/items/costs';
 import { prepare, send } from '#test/promises/requests';
 import { Purse } from '#test/promises/rows';
 import { totalOf } from '#test/promises/tables';
-import { rowsOf } from '../world/tables.ts';
+import { rowsById, rowsOf } from '../world/tables.ts';
 
 test('each shop gives its goods for the price that it shows', () => {
   const player = prepare('shop');
@@ -19,4 +19,10 @@ test('each shop gives its goods for the price that it shows', () => {
   }
   // The mystery shop and those like it sell only what they have drawn, by its place.
   expect(sold).toBeGreaterThan(100);
+});
+
+test('the plus beside the currency of a shop leads to places where it is earned', () => {
+  const items = rowsById('item');
+  const wayless = rowsOf('shopType').filter(({ money }) => !items.get(money)?.access);
+  expect(wayless).toEqual([]);
 });

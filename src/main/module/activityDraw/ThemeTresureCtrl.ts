@@ -4,7 +4,7 @@ import type { Msg } from '#protocol/wire';
 import { ActivityBaseCtrl } from '#activity/ActivityBaseCtrl';
 import { activityModel } from '#activity/ActivityModel';
 import { showActivityRewards } from '#activity/rewardPopups';
-import { ItemRoadTipsView } from '#common/tips/getWay/ItemRoadTipsView';
+import { showWaysTo } from '#common/costs/CostItemView';
 import { costs, firstCost } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
 import type { Pair } from '#core/tables/config';
@@ -71,7 +71,7 @@ export class ThemeTresureCtrl extends ActivityBaseCtrl {
     const item = cost && gridModel.getGridVo(cost);
     if (!item) return false;
     if (!ComUtil.checkItemIsEnough(cost, false)) {
-      ui.popup(ItemRoadTipsView, { params: [item] });
+      showWaysTo(item);
       return false;
     }
     const question = fill(lanTxt.k_817, cost.value, item.cfg.name, kind === 1 ? 1 : TEN);

@@ -1,11 +1,11 @@
 import { fill, lanTxt, purchase } from '#pub';
+import { showWaysTo } from '#common/costs/CostItemView';
 import { gridModel } from '#core/items/GridModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { common, config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { firstCost } from '#core/items/costs';
 import { msgCheck, TextKind } from '#core/util/msgCheck';
-import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { chatAsks } from '#module/chat/chatAsks';
@@ -33,10 +33,7 @@ export class ReviseNameView extends View('ReviseNameSkin') {
     if (cost) {
       this.lblCost.text = cost.value;
       this.imgIcon.source = ResNameUtil.getItemIconByIcon(config.item.get(cost.key)?.icon ?? '');
-      this.boxCost.clk(
-        () => openNamed('ItemRoadTipsView', { params: [gridModel.getGridVo(cost.key)] }),
-        this,
-      );
+      this.boxCost.clk(() => showWaysTo(gridModel.getGridVo(cost.key)), this);
     }
     this.btnSure.clk(this.rename, this);
     this.btnCal.clk(() => this.close(), this);

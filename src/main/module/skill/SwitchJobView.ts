@@ -1,4 +1,5 @@
 import { coloured, ColorUtil, fill, observer, purchase } from '#pub';
+import { showWaysTo } from '#common/costs/CostItemView';
 import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { firstCost } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
@@ -6,7 +7,6 @@ import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { common, type Pair } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
-import { openNamed } from '#core/views/openNamed';
 import { View } from '#core/views/View';
 import { JOB_CHANGED } from './events.ts';
 import { jobName, jobPictures, otherJob } from './jobs.ts';
@@ -28,7 +28,7 @@ export class SwitchJobView extends View('SwitchJobSkin') {
     this.txtJob2.text = jobName(otherJob(job));
     this.btncal.clk(() => this.close(), this);
     this.btnCommon.clk(this.confirm, this);
-    this.imgCost.clk(this.offerCost, this);
+    this.imgCost.clk(() => showWaysTo(gridModel.getGridVo(costOf())), this);
     for (const event of [ITEMS_CHANGED, CURRENCY_CHANGED]) observer.on(event, this.showCost, this);
     observer.on(JOB_CHANGED, () => skillModel.transId !== job && this.close(), this);
     this.showCost();
@@ -45,9 +45,5 @@ export class SwitchJobView extends View('SwitchJobSkin') {
   private confirm(): void {
     const { key, value } = costOf();
     if (ComUtil.checkItemIsEnough(key, value)) purchase(1711).c_1710(otherJob(skillModel.transId));
-  }
-  private offerCost(): void {
-    const item = gridModel.getGridVo(costOf());
-    if (item) openNamed('QuickBuyTipsView', { params: [item] });
   }
 }
