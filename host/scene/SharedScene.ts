@@ -1,13 +1,13 @@
 import { PointType } from '#scene/map/mapRow';
 import type { AnswerId, Fields, Player } from '../Player.ts';
-import { type Cancel, clock } from '../world/clock.ts';
+import { type Cancel, clock, SECOND } from '../world/clock.ts';
 import { personOf } from '../world/people.ts';
 import { Combat } from './Combat.ts';
 import { type Combatant, combatantOf, companionsOf, goddessOf, petsOf, unitOf } from './combatants.ts';
 import type { Ending, Joining, MonsterEntry, RobotEntry, SceneDescription } from './description.ts';
 import { Fighter, type Striker, strikerOf } from './Fighter.ts';
 import { Ground, type Spot } from './Ground.ts';
-import { armed } from './might.ts';
+import { armed, hasToFall } from './might.ts';
 import { think } from './minds.ts';
 import { type Place, placeOf } from './places.ts';
 
@@ -85,6 +85,7 @@ export class SharedScene {
     for (const one of this.all) if (one.isWalking) player.send(1063, wayOf(one));
     this.stopBeat ??= clock.every(STEP, () => this.tick());
     this.description.entered?.(this, fighter);
+    if (hasToFall(player)) this.after(SECOND, () => this.combat.kill(fighter));
   }
   leave(player: Player): void {
     const fighter = this.fighterOf(player);

@@ -125,6 +125,12 @@ export const states: Readonly<Record<string, State>> = {
     ]),
     ...fights('play', 30, 100),
     ...fights('lost', 0.001, 60),
+    // The goddess's attackers may never turn to the hero, and the walk may have switched on the automatic revival, which
+    // hides his death. So he falls at the beginning.
+    [
+      `lost${Play.goddessGuard}`,
+      { play: 'goddessGuard', seconds: 60, asks: [player('might=0.001&falls=1')] },
+    ],
     // Other players may beat these bosses while the walk looks around. Leaving at once shows the play with the boss
     // alive.
     ...(['worldBoss', 'crossTeamBoss'] as const).map((play): [string, State] => [
