@@ -181,7 +181,10 @@ function tellOwner(player: Player, ownerId: number): void {
   if (owner && shownHouseOf(owner) !== ownerId)
     owner.send(11100, { ownerId, flowerInfo: infoOf(owner, ownerId) });
 }
-/** Sends each change of the garden, as long as a player is in the house or is picking the flower. */
+/**
+ * Sends each change of the garden, as long as its owner is online, a player is in the house or one is picking the
+ * flower.
+ */
 function follow(player: Player, ownerId: number): void {
   const garden = gardenOf(player, ownerId);
   const { until } = garden;
@@ -198,7 +201,7 @@ function follow(player: Player, ownerId: number): void {
     if (host && state && !shownHouseOf(host)) sendGarden(host, ownerId);
     else if (!state) tellOwner(player, ownerId);
     if (playersAt(player, ownerId).length) sendToGuests(player, ownerId);
-    else if (isHeld) follow(player, ownerId);
+    else if (isHeld || host?.connection) follow(player, ownerId);
   });
 }
 

@@ -379,7 +379,7 @@ test('the tip of a free flower goes with the flower, and when the player has it;
   expect(tips).toEqual([true, false, true, false, true, false, false]);
 });
 
-test('the tip of a flower that nobody picks goes when the flower withers', () => {
+test('the tip of a flower that nobody picks goes when the flower withers, and comes back with the next one', () => {
   const tips: string[] = [];
   observer.on(LITTLE_TIP_ADD, (kind: number) => kind === RIPE_TIP && tips.push('shown'), tips);
   observer.on(LITTLE_TIP_REMOVE, (kind: number) => kind === RIPE_TIP && tips.push('gone'), tips);
@@ -393,7 +393,7 @@ test('the tip of a flower that nobody picks goes when the flower withers', () =>
   expect(tips).toEqual(['shown']);
   game.skip(4 * MINUTE);
   observer.rmvByTar(tips);
-  expect(tips).toEqual(['shown', 'gone']);
+  expect(tips).toEqual(['shown', 'gone', 'shown']);
 });
 
 test('claimable pickings come first; pickings that are over disappear', () => {
