@@ -245,6 +245,7 @@ export class WedModel extends BaseModel {
     Object.assign(this, { target, holdWedding, marryTime, ring, targetRing, sendRingIds });
     // The partner may have ended the marriage while the connection was lost.
     if (before && before.playerId !== target?.playerId) {
+      this.clearBlessingRed();
       closeAll(COUPLE_POPUPS);
       observer.post(MARRIAGE_ENDED);
     }

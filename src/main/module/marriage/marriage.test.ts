@@ -196,6 +196,14 @@ test('a proposal that a lost connection took off the screen is shown again, one 
   expect(game.fieldsOf('c_8509')).toEqual([[roleOf(bea).id, 0]]);
 });
 
+test('a marriage that ended while the connection was lost leaves no dot for unread blessings', () => {
+  game.login('late');
+  game.player.send(8525, { blessings: null, isNew: 1 });
+  expect(redMgr.getKeyState(WedRed.blessings)).toBe(true);
+  game.reconnect(() => (roleOf(game.player).partner = undefined));
+  expect(redMgr.getKeyState(WedRed.blessings)).toBe(false);
+});
+
 test('a proposal is not shown again when the suitor has found another partner', () => {
   const [bea, max] = ['Bea', 'Max'].map((name) => guest(name, 100).player) as [Player, Player];
   roleOf(bea).sex = 1;
