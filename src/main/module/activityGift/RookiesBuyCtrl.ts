@@ -5,7 +5,7 @@ import { activityModel } from '#activity/ActivityModel';
 import type { ActivityNode } from '#activity/records/ActivityNode';
 import { DataActivity } from '#activity/records/DataActivity';
 import type { ActivityContent } from '#activity/records/rows';
-import { ACTIVITY_CHANGED } from '#activity/events';
+import { ACTIVITY_CHANGED, HALL_TABS_CHANGED } from '#activity/events';
 import { ROOKIE_GIFT_CHANGED } from '#core/events';
 import { redMgr } from '#core/red/RedMgr';
 import type { RookieCfg } from './tables.ts';
@@ -47,7 +47,8 @@ export class RookiesBuyCtrl extends ActivityBaseCtrl {
     observer.on(ACTIVITY_CHANGED, this.activityChanged, this);
   }
   override bindRedCheck(): void {
-    redMgr.bindCheck(ROOKIE_GIFT_RED, [ROOKIE_GIFT_CHANGED], () => this.isDayRed);
+    // The tabs change when the offers end.
+    redMgr.bindCheck(ROOKIE_GIFT_RED, [ROOKIE_GIFT_CHANGED, HALL_TABS_CHANGED], () => this.isDayRed);
   }
 
   /** Whether today's free gift can be claimed. */

@@ -290,6 +290,17 @@ test('after the login no offers open by themselves: a dot tells of the free gift
   expect([ui.isAllPnlClose(), redMgr.getKeyState(ROOKIE_GIFT_RED)]).toEqual([true, true]);
 });
 
+test('the dot of the free gift goes when the offers end while their page is open', () => {
+  const { btnDay } = ui.popup(ActivityRechargeGiftView, { params: [220] });
+  const hasDot = (): boolean => !!(btnDay as { RED_KEY?: unknown }).RED_KEY;
+  game.frames(2000);
+  expect(hasDot()).toBe(true);
+  game.skip(activityModel.findVisibleDataByType('rookiesBuy')!.endTime - svrTmModel.serverTime - 5000);
+  expect(hasDot()).toBe(true);
+  game.frames(10_000);
+  expect([!!btnDay.stage, hasDot()]).toEqual([true, false]);
+});
+
 test('the free gift is there once a day, also among the hot gifts', () => {
   const panel = ui.popup(ActivityRechargeGiftView, { params: [220] });
   expect(panel.img_ylq.visible).toBe(false);
