@@ -10,7 +10,7 @@ import { type Connection, Player, splitAccount } from './Player.ts';
 import type { Registry } from './Registry.ts';
 import { profileOf } from './server/studio/accounts.ts';
 import { isTrusted, WRONG_TOKEN } from './server/login.ts';
-import { clock } from './world/clock.ts';
+import { clock, MINUTE } from './world/clock.ts';
 import { worldOf } from './world/World.ts';
 
 const LOGIN = '1003';
@@ -29,7 +29,10 @@ export class Game {
   }
 
   connect(request: IncomingMessage, stream: Duplex, head: Buffer): void {
-    this.sockets.handleUpgrade(request, stream, head, (socket) => this.serve(socket));
+    this.sockets.handleUpgrade(request, stream, head, (socket) => {
+      endWhenDead(socket);
+      this.serve(socket);
+    });
   }
 
   close(): void {
@@ -107,6 +110,21 @@ export class Game {
       return logged(`The answer to message ${id} failed`, error);
     }
   }
+}
+
+/**
+ * Ends a connection that is dead without having been closed, as when a phone sleeps or loses its network. Otherwise the
+ * player would count as in the game all night, and earn nothing for his absence. Browsers answer a ping by themselves.
+ */
+function endWhenDead(socket: WebSocket): void {
+  let isAlive = true;
+  const timer = setInterval(() => {
+    if (!isAlive) return socket.terminate();
+    isAlive = false;
+    socket.ping();
+  }, MINUTE);
+  socket.on('pong', () => (isAlive = true));
+  socket.on('close', () => clearInterval(timer));
 }
 
 function logged(text: string, ...more: unknown[]): string {
