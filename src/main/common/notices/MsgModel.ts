@@ -1,3 +1,4 @@
+import { ticker } from '#engine';
 import { endWaits, fill, lanTxt, observer } from '#pub';
 import { BaseModel } from '#core/BaseModel';
 import { config } from '#core/tables/config';
@@ -61,7 +62,8 @@ export class MsgModel extends BaseModel {
     if (!row) return;
     const text = this.noticeText(notice);
     if (row.type === NoticeType.marquee || row.type === NoticeType.play) {
-      if (this.hides.marquee()) return;
+      // In the background all notices of an hour would wait for the player's return. The chat has them, too.
+      if (this.hides.marquee() || ticker.stalled) return;
       this.marquee.add(text, row.type === NoticeType.play ? row.sence : 0);
       this.openMarquee();
       return;

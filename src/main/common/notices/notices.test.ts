@@ -1,4 +1,4 @@
-import { Ev, Group, Stage, stepFrame } from '#engine';
+import { Ev, Group, Stage, stepFrame, ticker } from '#engine';
 import { app, fillTexts, isWaiting, lanTxt, loopMgr, netSender, observer, purchase } from '#pub';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { texts } from '#host/content/texts/main';
@@ -87,6 +87,14 @@ test('notices run through the strip one after the other; a longer text takes lon
   expect(passing()).toBe('恭喜一二三四五六七八九十一');
   run(50);
   expect(passing()).toBe('恭喜风铃');
+});
+
+test('who comes back to the game is not shown the notices that have passed meanwhile', () => {
+  const stalled = vi.spyOn(ticker, 'stalled', 'get').mockReturnValue(3_600_000);
+  tell(1, '甲');
+  stalled.mockRestore();
+  tell(1, '乙');
+  expect(passing()).toBe('恭喜乙');
 });
 
 test('the strip lies above a popup whose title it would cover, until the popup closes', () => {
