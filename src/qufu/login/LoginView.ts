@@ -52,8 +52,8 @@ export class LoginView extends QufuComponent {
   onStart: (server: ServerVo) => void = () => {};
   /** Whether a login is under way. This screen must not close its spinner and dialogs. */
   entering: () => boolean = () => false;
-  /** The player has chosen the server himself; until then the choice follows the list. */
-  private hasChosenServer = false;
+  /** The account for which the player has chosen the server himself. For any other the choice follows the list. */
+  private choosingAccount = '';
   private readonly account = new AccountWait(() => this.entering());
   private readonly art: KeyArt;
   private readonly consent: Consent;
@@ -189,7 +189,7 @@ export class LoginView extends QufuComponent {
 
   /** Chooses the server where the account played last, or the first one, unless the player has chosen one himself. */
   setDefaultServer(): void {
-    if (this.hasChosenServer) return;
+    if (this.choosingAccount && this.choosingAccount === js_gameVars.uname) return;
     const { defaultServer } = this;
     if (defaultServer) this.updateServer(defaultServer);
     else console.log('当前没有区服信息');
@@ -244,7 +244,7 @@ export class LoginView extends QufuComponent {
     // A list without an account would make every player look new.
     if (!js_gameVars.uname) return QufuUIMgr.ins.showMsg(ReconnectType.role_login);
     const choose = (server: ServerVo): void => {
-      this.hasChosenServer = true;
+      this.choosingAccount = js_gameVars.uname ?? '';
       this.updateServer(server);
     };
     QufuUIMgr.ins.show(ServerListView, { params: [choose] });

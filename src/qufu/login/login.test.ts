@@ -100,7 +100,7 @@ test("the page's loading screen goes also when the login screen leaves before it
   await expect(Promise.all([neverShown, leftAtOnce])).resolves.toHaveLength(2);
 });
 
-test('the server follows the list until the player has chosen one', () => {
+test('the server follows the list until the player has chosen one, and again for another account', () => {
   const login = new LoginView();
   login.show();
   const { ins } = ServerMgr;
@@ -110,6 +110,15 @@ test('the server follows the list until the player has chosen one', () => {
   Object.assign(ins.oldServerList, { 3: server(3, 70), 5: server(5, 90) });
   login.setDefaultServer();
   expect([login.selectVo?.serverId, js_gameVars.zoneid]).toEqual([5, '5']);
+  const list = vi.spyOn(QufuUIMgr.ins, 'show').mockReturnValue(undefined as never);
+  tap(login.txtSerIndex);
+  const [choose] = list.mock.lastCall![1]!.params as [(server: ServerVo) => void];
+  choose(server(3));
+  login.setDefaultServer();
+  expect(login.selectVo?.serverId).toBe(3);
+  js_gameVars.uname = 'b';
+  login.setDefaultServer();
+  expect(login.selectVo?.serverId).toBe(5);
 });
 
 test.each([
