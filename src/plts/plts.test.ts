@@ -106,7 +106,7 @@ test('another channel goes on only when the player has finished what it opened',
   expect(told(sdk.toPay)[0]).toMatchObject({ productid: 9, amount: 6 });
 });
 
-test('each role claims a cash packet of its own', async () => {
+test("each role claims a cash packet of its own, once in each of the game server's days", async () => {
   const stored = new Map<string, string>();
   vi.stubGlobal('localStorage', {
     getItem: (key: string) => stored.get(key) ?? null,
@@ -114,10 +114,13 @@ test('each role claims a cash packet of its own', async () => {
   });
   vi.stubGlobal('document', { createElement: () => ({ getContext: () => ({ fillText: () => {} }) }) });
   vi.stubGlobal(ADAPTER, new StandInPlt(8));
-  const codes: unknown[] = [];
-  for (const playerId of [1, 1, 2]) {
-    const reply = await platform.call('getPacketInfo', 'rewardRedPacket', { playerId, day: 1 });
-    codes.push((reply as { errorCode: number }).errorCode);
-  }
-  expect(codes).toEqual([0, 1001, 0]);
+  const svrTmModel = { serverTime: Date.parse('2025-06-11T23:50+08:00'), serverZone: 8 };
+  vi.stubGlobal('zev', { svrTmModel });
+  const claim = async (playerId: number, day: number): Promise<number> => {
+    const reply = await platform.call('getPacketInfo', 'rewardRedPacket', { playerId, day });
+    return (reply as { errorCode: number }).errorCode;
+  };
+  expect([await claim(1, 1), await claim(1, 2), await claim(2, 1)]).toEqual([0, 1001, 0]);
+  svrTmModel.serverTime += 20 * 60_000;
+  expect([await claim(1, 2), await claim(1, 3)]).toEqual([0, 1001]);
 });

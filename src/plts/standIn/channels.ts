@@ -1,5 +1,5 @@
 import type { Fn } from '#engine';
-import { asks, given, kept, opens, post, sheet, tell } from './page.ts';
+import { asks, dayOf, given, kept, opens, post, serverTime, sheet, tell } from './page.ts';
 
 type Members = Record<string, unknown>;
 
@@ -65,7 +65,7 @@ function watchAbsence(): void {
 
 // ---- the cash packet ----
 
-const DAY = 86_400_000;
+const DAYS = 7;
 interface Packet {
   isOn: number;
   startTime: number;
@@ -76,12 +76,11 @@ interface Packet {
 }
 /** Each role has a packet of its own. */
 const keyOf = (playerId: number): string => `packet ${playerId}`;
+const present = (): number => serverTime() ?? Date.now();
 const packetOf = (playerId: number): Packet =>
-  kept.get(keyOf(playerId), { isOn: 1, startTime: Date.now(), rewardDay: 0, lastRewardTime: 0, leftRMB: 0 });
-/** Seven calendar days, as the game counts them: the first one is that of the start. */
-const isOver = ({ startTime }: Packet): boolean =>
-  Date.now() >= new Date(startTime).setHours(0, 0, 0, 0) + 7 * DAY;
-const sameDay = (a: number, b: number): boolean => new Date(a).toDateString() === new Date(b).toDateString();
+  kept.get(keyOf(playerId), { isOn: 1, startTime: present(), rewardDay: 0, lastRewardTime: 0, leftRMB: 0 });
+/** The first day is that of the start. */
+const isOver = ({ startTime }: Packet): boolean => dayOf(present()) >= dayOf(startTime) + DAYS;
 
 /** Seven days bring a little money each; it can be taken out at any time. */
 function getPacketInfo(
@@ -92,9 +91,9 @@ function getPacketInfo(
   const refused = (errorCode: number, errorMsg: string) =>
     Promise.resolve({ errorCode, errorMsg, data: null });
   if (operation === 'rewardRedPacket') {
-    const isDue = day === now.rewardDay + 1 && day <= 7 && !sameDay(now.lastRewardTime, Date.now());
+    const isDue = day === now.rewardDay + 1 && day <= DAYS && dayOf(now.lastRewardTime) !== dayOf(present());
     if (!isDue || isOver(now)) return refused(1001, '今日已领取');
-    Object.assign(now, { rewardDay: day, lastRewardTime: Date.now(), leftRMB: now.leftRMB + 10 * day });
+    Object.assign(now, { rewardDay: day, lastRewardTime: present(), leftRMB: now.leftRMB + 10 * day });
   } else if (operation === 'getCash') {
     if (!now.leftRMB) return refused(1002, '余额不足');
     now.leftRMB = 0;

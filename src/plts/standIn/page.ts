@@ -8,9 +8,10 @@ interface Page {
   plt?: { platform?: PltMethodCall };
   /** `orderedAt` is the server time of an order that wasn't paid at once. */
   lorvanSDK?: { toPay?(order: string, orderedAt?: number): void };
-  zev?: { svrTmModel?: { serverTime: number } };
+  zev?: { svrTmModel?: { serverTime: number; serverZone: number } };
 }
 const page = globalThis as Page;
+const HOUR = 3_600_000;
 
 /** The parameters of the page's address say what the channel would know at the start. */
 export const given = new URLSearchParams(globalThis.location?.search);
@@ -38,6 +39,9 @@ export const asks =
     sheet(operation, () => callback?.call(receiver));
 
 export const serverTime = (): number | undefined => page.zev?.svrTmModel?.serverTime;
+/** Counts days as the game server does, wherever the device is. */
+export const dayOf = (time: number): number =>
+  Math.floor((time + (page.zev?.svrTmModel?.serverZone ?? 0) * HOUR) / (24 * HOUR));
 export const pay = (order: string, orderedAt?: number): void => page.lorvanSDK?.toPay?.(order, orderedAt);
 
 export const post = (event: number, ...args: unknown[]): void => page.plt?.platform?.post(event, ...args);
