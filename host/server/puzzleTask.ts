@@ -8,7 +8,7 @@ import { clock, DAY, SECOND } from '../world/clock.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { grant } from './bag.ts';
 import { totalLevelOf } from './login.ts';
-import { mailLeftovers } from './mail.ts';
+import { mailLeftovers, mailUnclaimed } from './mail.ts';
 import { PUZZLE_DEEDS } from './activityShop.ts';
 
 /** The server's days on which each list begins and has ended. */
@@ -16,6 +16,7 @@ const DAYS: Readonly<Record<number, readonly [from: number, until: number]>> = {
   [-3]: [9, 16],
   [-4]: [15, 22],
 };
+const MAIL_TITLE = '限时任务';
 const rows = rowsOf('limitPuzzleTask');
 
 const stateOf = (player: Player) =>
@@ -23,7 +24,7 @@ const stateOf = (player: Player) =>
     for (const id of Object.keys(DAYS).map(Number)) {
       const end = dayTime(DAYS[id]![1]) - SECOND;
       if (end > clock.now)
-        mailLeftovers(player, { title: '限时任务', end, take: () => takeLeft(player, id) });
+        mailLeftovers(player, { title: MAIL_TITLE, end, take: () => takeLeft(player, id) });
     }
     return {
       /** The progress by list and type of task. The key "-3 1" is list -3, type 1. */
@@ -40,10 +41,10 @@ const stateOf = (player: Player) =>
     };
   });
 const dayTime = (day: number): number => clock.openTime + (day - 1) * DAY;
-const running = (): number[] =>
+const running = (time = clock.now): number[] =>
   Object.keys(DAYS)
     .map(Number)
-    .filter((id) => dayTime(DAYS[id]![0]) <= clock.now && clock.now < dayTime(DAYS[id]![1]));
+    .filter((id) => dayTime(DAYS[id]![0]) <= time && time < dayTime(DAYS[id]![1]));
 
 function progressOf(player: Player, id: number, type: number): number {
   return type === PuzzleType.level ? totalLevelOf(player) : (stateOf(player).done.get(`${id} ${type}`) ?? 0);
@@ -78,8 +79,8 @@ function takeLeft(player: Player, id: number): CostSource[] {
 const send = (player: Player): void =>
   player.send(11500, { puzzles: running().map((id) => infoOf(player, id)) });
 
-function count(player: Player, type: number, times: number): void {
-  const ids = running().filter((id) => rows.some((row) => row.activityId === id && row.type === type));
+function count(player: Player, type: number, times: number, time = clock.now): void {
+  const ids = running(time).filter((id) => rows.some((row) => row.activityId === id && row.type === type));
   const { done } = stateOf(player);
   for (const id of ids) done.set(`${id} ${type}`, (done.get(`${id} ${type}`) ?? 0) + times);
   if (ids.length) send(player);
@@ -89,7 +90,12 @@ export const entered: ServerModule['entered'] = send;
 export const hears: ServerModule['hears'] = {
   newDay: send,
   levelChanged: send,
-  paid: (player, { price }) => count(player, PuzzleType.recharge, price / 100),
+  paid(player, { price, orderedAt }) {
+    count(player, PuzzleType.recharge, price / 100, orderedAt);
+    // The payment may arrive when the list that it counts for is over.
+    for (const id of running(orderedAt))
+      if (!running().includes(id)) mailUnclaimed(player, MAIL_TITLE, takeLeft(player, id));
+  },
   task(player, deed, times) {
     for (const [type, one] of Object.entries(PUZZLE_DEEDS))
       if (one === deed) count(player, Number(type), times);

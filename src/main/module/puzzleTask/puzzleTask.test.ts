@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { countOf } from '#host/server/bag';
 import { deliver } from '#host/server/recharge/recharge';
 import { countTask } from '#host/world/tasks';
-import { DAY } from '#host/world/clock';
+import { clock, DAY } from '#host/world/clock';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { activityModel } from '#activity/ActivityModel';
@@ -53,10 +53,15 @@ test('of two tasks the one that is done is claimed, once', () => {
   ]);
 });
 
-test('a group that is done when its time ends comes by mail', () => {
-  deliver(game.player, { goodsId: 2, type: 0, param: 0 });
+test.each([
+  ['is done when its time ends', 0],
+  ['was paid for in time, although the payment arrives later,', 4 * DAY],
+])('a group that %s comes by mail', (_, delay) => {
+  const orderedAt = clock.now;
   const sent = vi.spyOn(game.player, 'send');
-  game.skip(4 * DAY);
+  game.skip(delay);
+  deliver(game.player, { goodsId: 2, type: 0, param: 0, orderedAt });
+  game.skip(4 * DAY - delay);
   const fj = expect.arrayContaining([expect.objectContaining({ id: 1006, count: 10 })]) as unknown;
   expect(sent).toHaveBeenCalledWith(1905, { mails: [expect.objectContaining({ title: '限时任务', fj })] });
 });
