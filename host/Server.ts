@@ -64,6 +64,7 @@ export interface News {
   currencyChanged(id: number): void;
   /** The player has done something that tasks count; see `countTask`. */
   task(deed: Deed, times: number): void;
+  /** The player has a new level or job stage. Both raise his total level. */
   levelChanged(level: number): void;
   /** The player was told another combat power than before. */
   powerChanged(): void;

@@ -11,13 +11,6 @@ import { roleOf } from './login.ts';
 import { passiveAt, passiveSources, sendAttributes, setLevel, testSetters } from './player.ts';
 import { skillLevelOf } from './skill.ts';
 
-declare module '../Server.ts' {
-  interface News {
-    /** The player has a new job stage. */
-    stageChanged(stage: number): void;
-  }
-}
-
 const stateOf = (player: Player) =>
   player.part('life', (isLateGame) => {
     stock(player, { key: POINT_ITEMS[0].itemId, value: 3 });
@@ -62,7 +55,7 @@ function setStage(player: Player, stage: number, answer: 5301 | 5302): void {
   roleOf(player).reinStage = stage;
   player.send(answer, { info: infoOf(player) });
   sendAttributes(player);
-  player.tell('stageChanged', stage);
+  player.tell('levelChanged', roleOf(player).level);
 }
 testSetters.stage = (player, stage) => setStage(player, Math.min(Math.max(stage || 0, 0), LAST_STAGE), 5301);
 

@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { OFFERED_GODDESSES } from '#host/content/novice';
 import { goddessesOf, rewardGoddess } from '#host/server/goddess';
 import { roleOf } from '#host/server/login';
+import { setLevel, testSetters } from '#host/server/player';
 import { endWaits, netSender } from '#pub';
 import { titleModel } from '#module/title/TitleModel';
 import { useGame } from '#test/game';
@@ -72,6 +73,16 @@ test('a goddess who came as a reward counts for the pacts, too', () => {
     list_task.dataProvider!.source.find(({ id }) => config.active.get(id)!.desc.includes('缔结契约'));
   for (const { id } of config.goddess.list.slice(0, 6)) rewardGoddess(game.player, id);
   expect(pacts()).toMatchObject({ progress: goddessesOf(game.player).size });
+});
+
+test('a new job stage counts at once as the levels that it stands for', () => {
+  game.login('new');
+  const { list_task } = open();
+  setLevel(game.player, 80);
+  const task = () => list_task.dataProvider!.source.find(({ id }) => config.active.get(id)!.need === 1010);
+  expect(task()).toMatchObject({ progress: 80 });
+  testSetters['stage']!(game.player, 1);
+  expect(task()).toMatchObject({ progress: 1010 });
 });
 
 test('the reward of a level counts down to its claim', () => {
