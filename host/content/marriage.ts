@@ -15,6 +15,7 @@ export const MarriageNotice = {
   away: 108_607,
   sameSex: 108_608,
   asked: 108_609,
+  isVoid: 108_610,
 } as const;
 
 /** The types of the couple's achievements. */
@@ -115,6 +116,7 @@ export const tables: Content['tables'] = {
     { id: MarriageNotice.left, type: 6, des: '{0}已与你缘尽，你恢复了单身' },
     { id: MarriageNotice.away, type: 6, des: '对方不在线，请稍后再求婚' },
     { id: MarriageNotice.asked, type: 6, des: '已向对方求婚，请耐心等待答复' },
+    { id: MarriageNotice.isVoid, type: 6, des: '这次求婚已经失效了' },
     { id: MarriageNotice.sameSex, type: 6, des: '只能向异性玩家求婚' },
     { id: MarriageNotice.giftKnown, type: 6, des: '你已经为这对新人送过贺礼了' },
   ],

@@ -9,6 +9,7 @@ import { amountOf } from '../world/formulas.ts';
 import { findPerson, playerOf } from '../world/people.ts';
 import { constantNumber, rowsById, rowsOf } from '../world/tables.ts';
 import { countOf, grant, keepers, spend } from './bag.ts';
+import { hasBlocked } from './chat.ts';
 import { friendsOf } from './friend.ts';
 import { decorationOf, hasHouse, houseLevelOf, houseOf, playersAt, shownHouseOf, welcome } from './house.ts';
 import { roleOf } from './login.ts';
@@ -134,6 +135,7 @@ function treat(player: Player, hostId: number, reward: readonly Pair[]): void {
 const invitationsOf = (player: Player): { list: BanquetInvitation[] } =>
   player.part('banquetInvitations', () => ({ list: [] }));
 function invite(player: Player, host: Person, { level, endTime }: Banquet): void {
+  if (hasBlocked(player, host.id)) return;
   const mine = invitationsOf(player);
   const others = mine.list.filter((one) => one.holderId !== host.id && one.endTime > clock.now);
   mine.list = [...others, { holderId: host.id, holderName: host.name, banquetLv: level, endTime }];

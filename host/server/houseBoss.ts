@@ -11,7 +11,7 @@ import { constant, constantNumber, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import type { World } from '../world/World.ts';
 import { countOf, grant, spend, stock } from './bag.ts';
-import { refuse } from './chat.ts';
+import { hasBlocked, refuse } from './chat.ts';
 import { friendFacts, friendsOf } from './friend.ts';
 import { crossHouses, hasHouse, playersAt, shownHouseOf } from './house.ts';
 import { roleOf } from './login.ts';
@@ -192,8 +192,8 @@ function invite(player: Player, kind: number, ids: readonly number[]): void {
   sendBoss(player, shownHouseOf(player) || own);
   for (const friend of friends) {
     const played = playerOf(player.world, friend.id);
-    if (played) played.send(9186, { id: own, name: roleOf(player).name });
-    else clock.after(GUEST.after, () => void strike(player, own, friend, between(GUEST.power)));
+    if (!played) clock.after(GUEST.after, () => void strike(player, own, friend, between(GUEST.power)));
+    else if (!hasBlocked(played, own)) played.send(9186, { id: own, name: roleOf(player).name });
   }
 }
 

@@ -6,6 +6,13 @@ import { spend } from './bag.ts';
 import { refuse } from './chat.ts';
 import { isNameTaken, roleOf } from './login.ts';
 
+declare module '../Server.ts' {
+  interface News {
+    /** The player has another name. */
+    renamed(): void;
+  }
+}
+
 const price = constant(2710);
 const MAX_NAME_LENGTH = 12;
 
@@ -26,6 +33,7 @@ export const answers: ServerModule['answers'] = {
     player.send(1030, { name });
     // Players in the same scene see the name over his head.
     player.tell('lookChanged');
+    player.tell('renamed');
     refuse(player, SettingNotice.renamed, name);
   },
   c_1031(player, key, on) {

@@ -300,6 +300,7 @@ export const entered: ServerModule['entered'] = sendAll;
 export const hears: ServerModule['hears'] = {
   newDay: sendTasks,
   levelChanged: sendRelations,
+  renamed: (player) => groupOf(player).forEach(sendRelations),
   task(player, deed) {
     if (pairTasks.some(({ moduleId }) => moduleId === deed)) sendTasks(player);
   },

@@ -30,7 +30,7 @@ import {
   sendRequests,
   waitOf,
 } from './joining.ts';
-import { guildChanged, memberList } from './messages.ts';
+import { guildChanged, memberChanged, memberList } from './messages.ts';
 import { grantInGuild } from './rewards.ts';
 import type { Player } from '../../Player.ts';
 import { sceneOf } from '../../scene/livePlays.ts';
@@ -104,6 +104,12 @@ export const hears: ServerModule['hears'] = {
     if (!guildRecordOf(player) && GUILD_PLAYS.includes(play)) enterPlay(player, home.playOf(player));
   },
   left: (player) => void (lastSeen(player).time = clock.now),
+  renamed(player) {
+    const record = guildRecordOf(player);
+    if (!record) return;
+    memberChanged(record, roleOf(player).id);
+    guildChanged(record);
+  },
 };
 
 export const answers: ServerModule['answers'] = {

@@ -250,6 +250,12 @@ function court(player: Player, suitor: Person): void {
 }
 const sendProposal = (player: Player, { id, name }: Person): void =>
   player.send(8508, { target: id, targetName: name });
+/** A suitor's proposal is void once he has found another partner, also if he is single again. */
+function isVoid(player: Player, suitorId: number): boolean {
+  const played = playerOf(player.world, suitorId);
+  const hasForgotten = !!played && !marriageOf(played).asked.has(roleOf(player).id);
+  return hasForgotten || partnersIn(player.world).has(suitorId);
+}
 
 function part(player: Player): void {
   const { partner } = roleOf(player);
@@ -356,13 +362,17 @@ export const entered: ServerModule['entered'] = (player) => {
   sendBlessings(player, marriage.hasNewBlessing);
   marriage.hasNewBlessing = false;
   pointToWall(player);
-  // A proposal is answered on the screen, and a lost connection can take it away before that. It is void if the suitor
-  // has found another partner meanwhile.
-  const taken = partnersIn(player.world);
-  for (const suitor of marriage.suitors) if (!taken.has(suitor.id)) sendProposal(player, suitor);
+  // A proposal is answered on the screen, and a lost connection can take it away before that.
+  for (const suitor of marriage.suitors) if (!isVoid(player, suitor.id)) sendProposal(player, suitor);
   weddingsOf(player.world);
 };
-export const hears: ServerModule['hears'] = { newDay: pointToWall };
+export const hears: ServerModule['hears'] = {
+  newDay: pointToWall,
+  renamed(player) {
+    const { partner } = roleOf(player);
+    if (partner) playedAmong(player.world, [partner]).forEach(sendMarriage);
+  },
+};
 
 export const answers: ServerModule['answers'] = {
   c_8501: sendMarriage,
@@ -383,7 +393,7 @@ export const answers: ServerModule['answers'] = {
     // Somebody may have proposed twice: each proposal has its own answer.
     const [suitor] = at < 0 ? [] : marriage.suitors.splice(at, 1);
     if (!suitor || roleOf(player).partner) return;
-    if (accepts && partnersIn(player.world).has(playerId)) return refuse(player, MarriageNotice.taken);
+    if (accepts && isVoid(player, playerId)) return refuse(player, MarriageNotice.isVoid);
     const played = playerOf(player.world, playerId);
     if (played) answer(played, personOf(player), !!accepts);
     else if (accepts) engage(player, suitor);

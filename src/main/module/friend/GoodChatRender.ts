@@ -13,10 +13,12 @@ const MAX_TEXT_WIDTH = 344;
 /** The head of a conversation's other player. A heart marks friends. */
 export class GoodChatHeadRender extends Row('GoodChatHeadRenderSkin')<PrivateLine> {
   protected override dataChanged(): void {
-    const { name, head, headFrame } = this.data;
+    const friend = gfModel.getFriend(otherPartyOf(this.data));
+    // The message has the name and looks of the day on which it was written.
+    const { name, head, headFrame } = friend ?? this.data;
     this.boxFace.setHeadInfo(head, headFrame);
     fitText(this.lblName, name, 112, [20, 18, 16]);
-    this.imgIcon.visible = gfModel.checkIsGoodFriend(otherPartyOf(this.data));
+    this.imgIcon.visible = !!friend;
   }
   protected override updateSelected(): void {
     this.img_select.visible = this.img_select2.visible = this.selected;

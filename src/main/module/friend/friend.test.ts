@@ -14,7 +14,7 @@ import { chatAsks, type Partner } from '#module/chat/chatAsks';
 import { type ShownHouse, wedRoom } from '#module/house/WedRoomModel';
 import { friendAsks } from './friendAsks.ts';
 import type { GoodAddFriendView, GoodAddRender } from './GoodAddFriendView.ts';
-import type { GoodChatRender } from './GoodChatRender.ts';
+import type { GoodChatHeadRender, GoodChatRender } from './GoodChatRender.ts';
 import type { GoodChatView } from './GoodChatView.ts';
 import { GoodFriendInfoView } from './GoodFriendInfoView.ts';
 import type { GoodFriendListView, GoodFriendRender } from './GoodFriendListView.ts';
@@ -188,6 +188,10 @@ test('unread messages open the chat first: friends by time, then strangers, and 
   const { popup } = open(FriendPage.friends);
   expect([popup.pageKey, gfModel.isRed]).toEqual([FriendPage.chat, false]);
   expect(gfModel.chatList.map(otherPartyOf)).toEqual([two, one, 78, 77]);
+  // A friend has the name that he has now, not that of the day on which he wrote.
+  const heads = (popup.page as GoodChatView).listHead;
+  const names = [0, 2].map((i) => (heads.rowAt(i) as GoodChatHeadRender).lblName.text);
+  expect(names).toEqual([gfModel.getFriend(two!)!.name, 'Bob']);
   game.tap(popup.list.rowAt(0)!);
   expect(popup.pageKey).toBe(FriendPage.friends);
 });

@@ -1,13 +1,17 @@
 import { Module } from '#core/jumps/modules';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Ev } from '#engine';
 import { lanTxt, netSender, StringUtil } from '#pub';
 import { type SystemTips, SystemTipsView } from '#common/notices/SystemTipsView';
 import { FREE_STRIKES, STRIKE } from '#host/content/houseBoss';
 import { spend } from '#host/server/bag';
+import { answers as friendAnswers } from '#host/server/friend';
+import { answers } from '#host/server/houseBoss';
+import { roleOf } from '#host/server/login';
 import { MARKUP_NAME } from '#host/world/robots';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
+import { guest } from '#test/guest';
 import { withTable } from '#test/tables';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -19,6 +23,7 @@ import { ui } from '#core/views/UIMgr';
 import { gfModel } from '#module/friend/GoodFriendModel';
 import { HouseRed, wedRoom } from '#module/house/WedRoomModel';
 import { powerAt } from './PowerMeter.ts';
+import { Invitation } from './tables.ts';
 import { wedBossModel } from './WedBossModel.ts';
 import { WedBossMsgView } from './WedBossMsgView.ts';
 import { mostStrikes, strikesPrice, WedBossQuickView } from './WedBossQuickView.ts';
@@ -173,6 +178,18 @@ test('a friend is invited once, and the invitation doubles the damage for a whil
   expect([row().btn.label, wedBossModel.isDouble]).toEqual([lanTxt.k_2365, true]);
   game.tap(row().btn);
   expect(game.sentOf('c_9170')).toEqual([['c_9170', 4, [list.rowAt(0)!.data.id]]]);
+});
+
+test('only friends who are not blocked can invite the player', () => {
+  const [ownId, send] = [roleOf(game.player).id, vi.spyOn(game.player, 'send')];
+  const [bea, cora] = ['Bea', 'Cora'].map((name) => guest(name, 60).player);
+  netSender.c_7111(roleOf(bea!).id, 'Bea', 1, 0, 0, 0, 60);
+  for (const friend of [bea!, cora!]) {
+    friendAnswers!.c_8707!(friend, [ownId]);
+    answers!.c_9170!(friend, Invitation.friend, [ownId]);
+  }
+  const invitations = send.mock.calls.filter(([id]) => id === 9186);
+  expect(invitations).toMatchObject([[9186, { name: 'Cora' }]]);
 });
 
 test('whoever comes to a boss that has just fallen is told so', () => {

@@ -204,7 +204,7 @@ test('a marriage that ended while the connection was lost leaves no dot for unre
   expect(redMgr.getKeyState(WedRed.blessings)).toBe(false);
 });
 
-test('a proposal is not shown again when the suitor has found another partner', () => {
+test('a proposal is void when the suitor has found another partner', () => {
   const [bea, max] = ['Bea', 'Max'].map((name) => guest(name, 100).player) as [Player, Player];
   roleOf(bea).sex = 1;
   answers!.c_8506!(bea, roleOf(game.player).id);
@@ -213,6 +213,10 @@ test('a proposal is not shown again when the suitor has found another partner', 
   answers!.c_8509!(bea, roleOf(max).id, 1);
   game.reconnect();
   expect(ui.getViewByName(MakeMargeView)?.stage).toBeFalsy();
+  // Nor does it engage her again when she is single once more.
+  answers!.c_8512!(bea);
+  netSender.c_8509(roleOf(bea).id, 1);
+  expect([wedModel.target, roleOf(bea).partner]).toEqual([null, undefined]);
 });
 
 test('a wedding costs its ring, shows the life together, and ends with a divorce', () => {

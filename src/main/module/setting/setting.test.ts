@@ -1,6 +1,13 @@
-import { lanTxt, soundMgr, type GameVars } from '#pub';
+import { lanTxt, netSender, soundMgr, type GameVars } from '#pub';
 import { afterEach, expect, test, vi } from 'vitest';
+import { admit, makeLeader } from '#host/server/guild/joining';
+import { guildRecordsOf } from '#host/server/guild/records';
+import { roleOf } from '#host/server/login';
+import { testSetters } from '#host/server/player';
+import { answers as teacherAnswers } from '#host/server/teacher';
+import { personOf } from '#host/world/people';
 import { useGame } from '#test/game';
+import { guest } from '#test/guest';
 import { itemModel } from '#core/items/ItemModel';
 import { userModel } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';
@@ -147,6 +154,26 @@ test('a new name costs a card and is shown at once; a name that is taken costs n
   game.sent.length = 0;
   await rename('Another');
   expect(game.sent).toEqual([]);
+});
+
+test('those who have a bond with the player read his new name at once', () => {
+  const { player, got } = guest('Bea', 100);
+  const record = guildRecordsOf(player.world)[0]!;
+  for (const one of [player, game.player]) admit(record, roleOf(one).id);
+  makeLeader(record, roleOf(game.player).id);
+  testSetters['teacherSide']!(game.player, 2);
+  teacherAnswers!.c_10901!(player, roleOf(game.player).id, 1);
+  netSender.c_10907(roleOf(player).id, 1);
+  roleOf(player).partner = personOf(game.player);
+  roleOf(game.player).partner = personOf(player);
+  netSender.c_1028('Twelve_chars', 1);
+  const names = [
+    got(3201).at(-1)!.family!.leaderName,
+    got(3214).at(-1)!.info!.name,
+    got(10900).at(-1)!.master!.headInfo!.name,
+    got(8502).at(-1)!.target!.name,
+  ];
+  expect(new Set(names)).toEqual(new Set(['Twelve_chars']));
 });
 
 test('a name that the channel refuses is not sent; one that it can not check is sent', async () => {
