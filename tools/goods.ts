@@ -2,6 +2,7 @@ import { costs, type CostSource } from '#core/items/costs';
 import { Module } from '#core/jumps/modules';
 import { Play } from '#core/play/playTypes';
 import { MERITS } from '#module/nobility/tables';
+import { welfType } from '#module/welfare/tables';
 import { TICKET_PLACES } from '../host/content/festivalBoss.ts';
 import { TOKEN } from '../host/content/guildPlays.ts';
 import { JIGSAW_WAYS } from '../host/content/jigsaw.ts';
@@ -32,6 +33,16 @@ const modulesOfBosses: Readonly<Record<number, readonly number[]>> = {
   [Play.crossAbyss]: [Module.abyssBoss],
   [Play.crossBattlefield]: [Module.crossBoss],
   [Play.crossSingleBoss]: [Module.crossBoss, Module.crossSingleBoss],
+};
+
+/** The page of each of the two pools of summons. */
+const poolModules = (pool: unknown): readonly number[] => [pool === 1 ? Module.commonSummon : Module.summon];
+const modulesOfWelfare: Readonly<Record<number, number>> = {
+  [welfType.WelfDaily]: Module.welfare,
+  [welfType.WelfDailyBox]: Module.welfare,
+  [welfType.Online]: Module.onlineGift,
+  [welfType.LoginDay]: Module.loginDays,
+  [welfType.WeekDay]: Module.activities,
 };
 
 interface Rewarding {
@@ -81,12 +92,12 @@ const plays: Readonly<Record<string, Rewarding>> = {
   },
   goddessEquip: { at: [Module.casting], takes: ['zblueprint', 'zformula'], gives: ['id'] },
   goddessLottery: {
-    at: [Module.commonSummon, Module.summon],
+    at: ({ id }) => poolModules(id),
     takes: ['costItem'],
     gives: ['reward', 'extra'],
   },
   goddessRank: at(Module.goddessGuard, 'reward'),
-  goddessRate: { at: [Module.commonSummon, Module.summon], gives: ['reward'] },
+  goddessRate: { at: ({ type }) => poolModules(type), gives: ['reward'] },
   goddessReward: at(Module.goddessGuard, 'reward'),
   goddessStory: at(Module.goddessStory, 'reward'),
   goddessTravel: at(Module.goddessTravel, 'money', 'reward', 'rare'),
@@ -140,7 +151,7 @@ const plays: Readonly<Record<string, Rewarding>> = {
   teamFbLayer: at(Module.teamDungeon, 'reward', 'extraReward'),
   tokenZodiac: at(Module.holyLand, 'reward'),
   unlockGift: at(Module.unlockGifts, 'reward'),
-  welfare: at(Module.welfare, 'reward'),
+  welfare: { at: ({ type }) => [modulesOfWelfare[Number(type)]!], gives: ['reward'] },
   welfarePreview: at(Module.welfare, 'reward'),
   wholeTest: at(Module.preBoss, 'npcReward'),
   worldRankReward: at(Module.crossLadder, 'bonus'),
@@ -225,6 +236,7 @@ const GIVEN_AT_TIMES: Readonly<Record<number, readonly number[]>> = {
   58: [Module.feedback],
   89: [Module.goddessTravel],
   1038: [Module.limitedSummonPacks, Module.limitedTrial],
+  1039: [Module.itemShop],
   1225: [Module.coupleGifts],
   1601: [Module.speedTurnPrivilege],
   1602: [Module.speedTurnPrivilege],

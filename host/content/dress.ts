@@ -47,7 +47,7 @@ const samples: readonly Sample[] = [
  */
 const WAYS: Readonly<Record<string, readonly number[]>> = {
   联赛商店: [Module.league],
-  登录豪礼: [Module.welfare, Module.arena],
+  登录豪礼: [Module.loginDays, Module.arena],
   寻宝商店: [Module.treasureHunt],
   跨服商店: [Module.crossShop],
   竞技商店: [Module.arena],

@@ -207,7 +207,7 @@ const items = goddesses.flatMap(([id, name, quality]): ItemRow[] => [
   item(PACT + id, `${of(name)}之契`, 'card', quality, `与${name}缔结契约的信物，可直接激活女神`, {
     itemType: GODDESS_ITEM,
     icon: `godHead_${id}`,
-    access: '161',
+    access: String(quality < 4 ? Module.commonSummon : Module.summon),
     stack: 99,
   }),
   item(SHARD + id, `${of(name)}碎片`, 'heart', quality, `激活${name}或提升她的星级`, {

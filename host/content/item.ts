@@ -125,7 +125,7 @@ const rows: ItemRow[] = [
   currency(88, '探索点', '在女神迷宫中探索获得，可在迷宫商店使用', 'boot', 3),
   currency(6168, '返利积分', '参与积分返利活动获得', 'star', 5),
 
-  item(1001, '初级经验药水', 'potion', 2, '使用后获得1000点经验', { useType: 1, access: '10,42' }),
+  item(1001, '初级经验药水', 'potion', 2, '使用后获得1000点经验', { useType: 1, access: '10,32' }),
   item(1002, '高级经验药水', 'potion', 4, '使用后获得10000点经验', {
     useType: 2,
     access: '10',
@@ -170,7 +170,7 @@ const rows: ItemRow[] = [
   }),
   item(1013, '战宠之蛋', 'egg', 4, '孵化后获得一只战宠', { access: '170' }),
   item(1014, '女神之花', 'flower', 3, '女神喜爱的花，提升女神等级的材料', {
-    access: '42',
+    access: '2660,107,161',
     useMenu: Module.goddess,
     price: diamonds(8),
   }),
@@ -190,7 +190,11 @@ const rows: ItemRow[] = [
     access: '218,370',
     useMenu: Module.limitedSummon,
   }),
-  item(1039, '改名卡', 'letter', 4, '可更改一次角色名称', { itemType: Type.ticket, price: diamonds(200) }),
+  item(1039, '改名卡', 'letter', 4, '可更改一次角色名称', {
+    itemType: Type.ticket,
+    access: '119',
+    price: diamonds(200),
+  }),
   item(1101, '新手礼包', 'gift', 3, '内含冒险初期的各种补给', { itemType: Type.box, useType: 11, stack: 99 }),
   item(1102, '强化宝箱', 'chest', 4, '内含强化装备与突破等阶的材料', {
     itemType: Type.chest,

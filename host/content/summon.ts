@@ -13,7 +13,8 @@ const pair = (key: number, value: number) => [{ key, value }];
 const { goddess = [] } = goddesses!;
 
 /**
- * Both pools give shards of all goddesses. Only the high pool gives whole goddesses, the best of them from day 3 on.
+ * Both pools give shards of all goddesses. Whole goddesses up to quality 4 come from the common pool, those from
+ * quality 4 on from the high one, the best of them from day 3 on.
  */
 const goddessRate = [COMMON, HIGH].flatMap((type): GoddessRateRow[] => {
   const rows = goddess.flatMap(({ id, quality }): Omit<GoddessRateRow, 'id'>[] => {
@@ -110,7 +111,7 @@ export const tables: Content['tables'] = {
     }),
     item(GOD_TICKET, '神谕召唤券', 'ticket', 5, '在高级召唤中呼唤一位女神', {
       itemType: TICKET,
-      access: '161',
+      access: '160',
       price: pair(Currency.diamond, 160),
     }),
   ],

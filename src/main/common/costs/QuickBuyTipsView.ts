@@ -14,6 +14,7 @@ import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { LIGHT_NUMBER } from '../controls/NumChooseView.ts';
 import { COUNT_CHOSEN } from '../events.ts';
+import { playShops } from '../tips/getWay/jumpForItem.ts';
 
 const HEIGHT = 581;
 /** The height of the stepper. The popup is this much lower if the player can't choose a number. */
@@ -106,7 +107,8 @@ export class QuickBuyTipsView extends View('QuickBuyTipsSkin') {
   }
 
   private gotoLink({ data: { item: moduleId } }: { data: ItemTap<number> }): void {
-    linkModel.doLinkTo(moduleId, false, moduleId === Module.holyLand ? [true] : []);
+    if (!playShops.open(moduleId, this._info.id))
+      linkModel.doLinkTo(moduleId, false, moduleId === Module.holyLand ? [true] : []);
     this.close();
   }
 }

@@ -4,11 +4,8 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { config, type Pair } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { familyModel } from '#module/guild/FamilyModel';
+import { PLAY_SHOPS, Shop } from '#module/shop/ShopModel';
 import { ABYSS_CHALLENGES } from './ids.ts';
-
-const GUILD_SHOP = 5;
-/** The shop's tab with the shops of the plays. */
-const PLAY_SHOPS = 3;
 
 /** What a challenge costs in the guild's shop: `null` if it isn't sold, `undefined` before the first look. */
 let _shopUsed: Pair | null | undefined;
@@ -16,7 +13,7 @@ let _shopUsed: Pair | null | undefined;
 function challengePrice(): Pair | null {
   if (_shopUsed === undefined) {
     const row = config.shop.list.find(
-      ({ type, item }) => type === GUILD_SHOP && firstCost(item)?.key === ABYSS_CHALLENGES,
+      ({ type, item }) => type === Shop.guild && firstCost(item)?.key === ABYSS_CHALLENGES,
     );
     _shopUsed = row?.price[0] ?? null;
   }
@@ -31,6 +28,6 @@ export function canBuyChallenge(): boolean {
 
 /** Opens the guild's shop, or the list of guilds for a player without one. */
 export function openChallengeShop(): void {
-  if (familyModel.familyInfo?.id) linkModel.doLinkTo(Module.shop, true, [], PLAY_SHOPS, GUILD_SHOP);
+  if (familyModel.familyInfo?.id) linkModel.doLinkTo(Module.shop, true, [], PLAY_SHOPS, Shop.guild);
   else linkModel.doLinkTo(Module.guild, true);
 }

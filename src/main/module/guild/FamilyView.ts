@@ -6,6 +6,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { openModule, openPopup } from '#core/mainScreen/openModule';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
+import { PLAY_SHOPS, Shop } from '#module/shop/ShopModel';
 import { GUILD_INFO_CHANGED, GUILD_MEMBERS_CHANGED } from './events.ts';
 import { FamilyMemberView } from './FamilyMemberView.ts';
 import { familyModel } from './FamilyModel.ts';
@@ -26,7 +27,7 @@ export class FamilyView extends View('FamilySkin') {
       [this.btn1, GuildRed.hallOfActivities, () => openModule(Module.guildTasks, true)],
       [this.btn2, GuildRed.house, () => openPopup('FamilyHouseView')],
       [this.btn3, GuildRed.applications, () => ui.show(FamilyYiZhengView, BACK)],
-      [this.btn4, null, () => linkModel.doLinkTo(Module.shop, true, [], Module.forge, Module.blessing)],
+      [this.btn4, null, () => linkModel.doLinkTo(Module.shop, true, [], PLAY_SHOPS, Shop.guild)],
       [this.btn5, GuildRed.skills, () => openModule(Module.guildSkills, true)],
       [this.btn6, GuildRed.trial, () => openModule(Module.guildTrial, true)],
     ] as const;

@@ -2,6 +2,7 @@ import { Ev } from '#engine';
 import { ColorUtil, fill, lanTxt, observer, purchase } from '#pub';
 import type { EquipBoxInfo, PlayerEquipInfo } from '#protocol/equip';
 import { EQUIP_CHANGED, ITEMS_CHANGED } from '#core/events';
+import { playShops } from '#common/tips/getWay/jumpForItem';
 import { equipModel } from '#core/items/EquipModel';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
@@ -67,7 +68,7 @@ export class ResolveEquipView extends View('ResolveEquipSkin') {
   private followWay(): void {
     const moduleId = this.lstWay.selectedItem?.moduleId;
     this.close();
-    if (moduleId) linkModel.doLinkTo(moduleId);
+    if (moduleId && !playShops.open(moduleId, this.itemId)) linkModel.doLinkTo(moduleId);
   }
 }
 

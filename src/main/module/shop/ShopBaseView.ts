@@ -31,7 +31,7 @@ interface PlayShop extends ShopTypeRow {
   readonly name: string;
 }
 
-const openShops = (): PlayShop[] =>
+export const openShops = (): PlayShop[] =>
   SHOPS.flatMap(([type, name]) => {
     const row = config.shopType.get(type);
     if (!row || !ModuleOpenUtil.checkBeforeTask(row.moduleId)) return [];

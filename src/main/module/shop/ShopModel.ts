@@ -19,9 +19,9 @@ import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { SHOP_CHANGED, SHOP_COUNTS_CHANGED, SHOP_REFRESH_CHANGED } from './events.ts';
 import { isOnShelf } from './isOnShelf.ts';
-import { Deal, REFRESHED, Shop, type ShopRow } from './tables.ts';
+import { Deal, REFRESHED, PLAY_SHOPS, Shop, type ShopRow } from './tables.ts';
 
-export { Shop, type ShopRow };
+export { PLAY_SHOPS, Shop, type ShopRow };
 
 /** Goods as the screens list them. `shopData` is absent for goods of a fixed shop that were never bought. */
 export interface ShopEntry {

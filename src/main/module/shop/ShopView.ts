@@ -5,9 +5,11 @@ import { ActivityFunctionLabelView, ActivityFunctionType } from '#activity/parts
 import { BackplaneView } from '#common/frame/BackplaneView';
 import { TAB_CHANGED } from '#common/controls/tabs/TabBar';
 import { countDownTo } from '#common/controls/texts/countDownTo';
+import { playShops } from '#common/tips/getWay/jumpForItem';
 import { tipFacts } from '#common/tips/tipFacts';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
+import { firstCost } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -19,11 +21,11 @@ import { CARDS_CHANGED } from '#module/vip/events';
 import { monthCardModel } from '#module/vip/MonthCardModel';
 import { SHOP_CHANGED, SHOP_REFRESH_CHANGED } from './events.ts';
 import { ownedText, isToken, pictureOf, showRefreshCost, showWaysTo } from './header.ts';
-import { ShopBaseView } from './ShopBaseView.ts';
+import { openShops, ShopBaseView } from './ShopBaseView.ts';
 import { SHOP_RED, shopModel } from './ShopModel.ts';
-import { Shop, SUPREME_SHARE } from './tables.ts';
+import { PLAY_SHOPS, Shop, SUPREME_SHARE } from './tables.ts';
 
-const Tab = { mystery: 0, score: 1, general: 2, plays: 3 } as const;
+const Tab = { mystery: 0, score: 1, general: 2, plays: PLAY_SHOPS } as const;
 const TITLES = [
   'module_title_35_2_png',
   'module_title_35_1_png',
@@ -197,3 +199,10 @@ linkModel.register(Module.mysteryShop, { openView: ShopView, link: Tab.mystery }
 linkModel.register(Module.scoreShop, { openView: ShopView, link: Tab.score });
 linkModel.register(Module.itemShop, { openView: ShopView, link: Tab.general });
 linkModel.register(Module.relicShop, { openView: ShopView, link: Tab.plays, childLink: Shop.relic });
+
+playShops.open = (moduleId, itemId) => {
+  const sells = (shop: number): boolean =>
+    config.shop.list.some(({ type, item }) => type === shop && firstCost(item)?.key === itemId);
+  const seller = openShops().find((shop) => shop.moduleId === moduleId && sells(shop.id));
+  return !!seller && linkModel.doLinkTo(Module.shop, false, [], Tab.plays, seller.id);
+};

@@ -11,6 +11,7 @@ import { answers } from '#host/server/shop';
 import { activityModel } from '#activity/ActivityModel';
 import { RewardTipsView } from '#common/notices/RewardTipsView';
 import { type SystemTips, SystemTipsView } from '#common/notices/SystemTipsView';
+import { jumpForItem } from '#common/tips/getWay/jumpForItem';
 import { conditionValues } from '#core/conditions/conditionValues';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -27,6 +28,7 @@ import { ShopView } from './ShopView.ts';
 
 const game = useGame(import.meta.dirname, { also: ['chat'] });
 
+const REPUTATION = 5;
 const held = (id: number) => itemModel.getCountById(id);
 const hold = (id: number, count: number) => give(game.player, id, count - held(id));
 const row = (id: number, more: Partial<ShopRow> = {}): ShopRow => ({ ...config.shop.get(id)!, ...more });
@@ -291,3 +293,22 @@ test('the play shops open on the requested one, on the first if that is hidden, 
   game.tap(listTab.rowAt(0)!);
   expect([lblTitle.text, list.dataProvider!.source.length]).toEqual(['圣物商店', 6]);
 });
+
+test.each([
+  ['sold for reputation', 3202, Module.arena, '竞技商店'],
+  ['sold by the guild', 3501, Module.guild, '公会商店'],
+  ['won in fights', REPUTATION, Module.arena, undefined],
+])(
+  'the way to an item %s leads to the shop that sells it, and otherwise to the play',
+  (_, itemId, moduleId, title) => {
+    vi.spyOn(conditionValues, 'get').mockReturnValue(() => 9999);
+    game.unlock();
+    const jump = vi.spyOn(linkModel, 'doLinkTo');
+    jumpForItem(moduleId, itemId);
+    const page = ui
+      .getViewByName(ShopView)
+      ?.stackView.children.find((child) => child instanceof ShopBaseView);
+    expect(page?.stage ? page.lblTitle.text : undefined).toBe(title);
+    expect(jump.mock.calls[0]![0]).toBe(title ? Module.shop : moduleId);
+  },
+);

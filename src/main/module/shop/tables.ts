@@ -66,6 +66,9 @@ declare module '#core/tables/config' {
   }
 }
 
+/** The tab of the shop window with the shops of the plays. */
+export const PLAY_SHOPS = 3;
+
 /** The shops that the code has to tell apart. */
 export const Shop = {
   general: 1,

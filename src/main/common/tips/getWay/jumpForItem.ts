@@ -12,6 +12,12 @@ export const composing: { missingSkill: (recipeId: number) => string | undefined
   missingSkill: () => undefined,
 };
 
+/**
+ * Opens the shop of a play if it sells the item. Returns false if the item comes from the play itself. Set by the shop
+ * feature.
+ */
+export const playShops: { open: (moduleId: number, itemId: number) => boolean } = { open: () => false };
+
 /** These modules open where the item is, like the compose module on its recipe. */
 const OPEN_ON_ITEM: readonly number[] = [Module.coupleGifts, Module.rebirth];
 
@@ -25,5 +31,6 @@ export function jumpForItem(moduleId: number, itemId: number): void {
     return;
   }
   ui.closeAllPopup();
+  if (playShops.open(moduleId, itemId)) return;
   linkModel.doLinkTo(moduleId, false, isRecipe || OPEN_ON_ITEM.includes(moduleId) ? [itemId] : []);
 }
