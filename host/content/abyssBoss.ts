@@ -258,6 +258,7 @@ export const texts = {
   abyssRestores: "<font color='#9cf05a'>{0}</font>后恢复",
   abyssTaskEnding: '积分达到目标\n全服可领奖励\n\n结束时按公会\n排名发放称号',
   abyssTaskEnds: "讨伐剩余时间：<font color='#9cf05a'>{0}</font>",
+  abyssTaskNote: '开服第{0}天结束讨伐，奖励通过邮件进行发送',
   abyssTaskOpening: '挑战暗域Boss\n收集讨伐物资\n\n提交物资增加\n个人与公会积分',
   abyssTaskStory:
     '封印松动，暗域的气息漫过了主城的城墙。\n\n女神降下神谕：收集暗域之证、魔盾碎片与深渊之心，将它们投入圣坛，便能引来藏身暗影的魔将，在阳光下将其讨伐。\n\n这不是一个人的战斗。全服勇者的每一分力量，都会让圣坛的光芒更亮一些。待光芒抵达顶点，所有人都将得到女神的馈赠。',

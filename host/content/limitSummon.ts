@@ -164,6 +164,7 @@ export const tables: Content['tables'] = {
   portGroup: [groupRow(3701, Play.limitedTrial, 3701)],
   sysMSG: [
     { id: 20_010, type: 1, des: '活动期间，每日首次完成下列玩法即可获得召唤积分，可在限时商店中兑换珍宝。' },
+    { id: 20_266, type: 1, des: '确定要离开试炼吗？离开后仍会按本次战斗结果结算。' },
   ],
   rule: [
     {

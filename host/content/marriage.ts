@@ -16,6 +16,7 @@ export const MarriageNotice = {
   sameSex: 108_608,
   asked: 108_609,
   isVoid: 108_610,
+  hasPartner: 108_611,
 } as const;
 
 /** The types of the couple's achievements. */
@@ -117,6 +118,7 @@ export const tables: Content['tables'] = {
     { id: MarriageNotice.away, type: 6, des: '对方不在线，请稍后再求婚' },
     { id: MarriageNotice.asked, type: 6, des: '已向对方求婚，请耐心等待答复' },
     { id: MarriageNotice.isVoid, type: 6, des: '这次求婚已经失效了' },
+    { id: MarriageNotice.hasPartner, type: 6, des: '你已经有伴侣了' },
     { id: MarriageNotice.sameSex, type: 6, des: '只能向异性玩家求婚' },
     { id: MarriageNotice.giftKnown, type: 6, des: '你已经为这对新人送过贺礼了' },
   ],

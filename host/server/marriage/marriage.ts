@@ -381,8 +381,9 @@ export const answers: ServerModule['answers'] = {
     const played = playerOf(player.world, playerId);
     if (!other || playerId === roleOf(player).id) return refuse(player, MarriageNotice.unknown);
     if (other.sex === personOf(player).sex) return refuse(player, MarriageNotice.sameSex);
+    if (roleOf(player).partner) return refuse(player, MarriageNotice.hasPartner);
     const isTaken = partnersIn(player.world).has(playerId) || isInCouple(player.world, playerId);
-    if (roleOf(player).partner || isTaken) return refuse(player, MarriageNotice.taken);
+    if (isTaken) return refuse(player, MarriageNotice.taken);
     if (played && !played.connection) return refuse(player, MarriageNotice.away);
     if (applicationTo(player, playerId).apply === 1) return refuse(player, MarriageNotice.asked);
     propose(player, other);

@@ -1,6 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
-import { fill, lanTxt, markup, MovieClip, netSender, observer, request, StringUtil } from '#pub';
+import { DateUtil, fill, lanTxt, markup, MovieClip, netSender, observer, request, StringUtil } from '#pub';
 import type { AbyssGuildScore } from '#protocol/abyssBoss';
 import { jumpForItem } from '#common/tips/getWay/jumpForItem';
 import { fitText } from '#common/controls/texts/fitText';
@@ -13,6 +13,7 @@ import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { config } from '#core/tables/config';
 import type { ItemRow } from '#core/tables/rows';
+import { svrTmModel } from '#core/time/SvrTmModel';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -135,8 +136,12 @@ export class AbyssBossServerRankRender extends Row('AbyssBossServerRankRenderSki
 /** The rewards of the guilds by their places. */
 export class AbyssBossRankRwdView extends View('AbyssBossRankRwdSkin') {
   override onOpen(): void {
+    const { endTime } = abyssModel.task;
     this.rwdList.setDataArr(config.abyssTaskRank.list);
-    countDownTo(this.txtTime, abyssModel.task.endTime, lanTxt.abyssTaskEnds, () => {});
+    // The task begins anew every few days, and ends at midnight.
+    const lastDay = DateUtil.passDay(svrTmModel.serverOpenTime, endTime - 1) + 1;
+    this.lblNote.text = StringUtil.substitute(lanTxt.abyssTaskNote, lastDay);
+    countDownTo(this.txtTime, endTime, lanTxt.abyssTaskEnds, () => {});
   }
 }
 

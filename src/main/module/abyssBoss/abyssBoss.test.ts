@@ -32,7 +32,7 @@ import { abyssModel, groupOf } from './AbyssBossModel.ts';
 import { AbyssBossRemindView, type AybssTipView } from './AbyssBossRemindView.ts';
 import { AbyssBossRewardView } from './AbyssBossRewardView.ts';
 import { AbyssBossView } from './AbyssBossView.ts';
-import { AbyssServerBossView } from './AbyssServerBossView.ts';
+import { AbyssBossRankRwdView, AbyssServerBossView } from './AbyssServerBossView.ts';
 import { type AbyssBossStateRender, AbyssWorldMapView } from './AbyssWorldMapView.ts';
 
 const game = useGame(import.meta.dirname, { profile: 'late', also: ['boss', 'life', 'shop', 'guild'] });
@@ -360,6 +360,8 @@ test('at its end the task pays the player for the place of his guild, and begins
   // Others hand things in again from then on.
   expect(send).toHaveBeenCalledWith(4351, expect.objectContaining({ serverScore: 0 }));
   expect(abyssModel.checkAbyssTaskOpen()).toBe(true);
+  // The task of three days that has begun on the server's fifteenth day.
+  expect(ui.popup(AbyssBossRankRwdView).lblNote.text).toContain('开服第17天结束讨伐');
 });
 
 test('the other players of the server hand things in, too, in each round', () => {

@@ -154,11 +154,19 @@ test('somebody who proposes twice can be refused first and accepted then', () =>
   expect(wedModel.target?.playerId).toBe(id);
 });
 
-test('a proposal to a player of the same sex is refused', () => {
+test('a refused proposal names its reason: the same sex, or that the player has a partner himself', () => {
   const { sex } = personOf(game.player);
+  const { robots } = game.player.world;
   const send = vi.spyOn(game.player, 'send');
-  netSender.c_8506(game.player.world.robots.find((person) => person.sex === sex)!.id);
-  expect(send.mock.calls).toMatchObject([[1024, { msg: { notice: { noticeId: MarriageNotice.sameSex } } }]]);
+  const other = robots.find((person) => person.sex !== sex)!;
+  netSender.c_8506(robots.find((person) => person.sex === sex)!.id);
+  roleOf(game.player).partner = other;
+  netSender.c_8506(robots.findLast((person) => person.sex !== sex)!.id);
+  const refusal = (noticeId: number) => [1024, { msg: { notice: { noticeId } } }];
+  expect(send.mock.calls).toMatchObject([
+    refusal(MarriageNotice.sameSex),
+    refusal(MarriageNotice.hasPartner),
+  ]);
 });
 
 test('of two players who propose to a third one, each gets an answer, and the news have one engagement', () => {

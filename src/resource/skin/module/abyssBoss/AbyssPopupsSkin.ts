@@ -230,7 +230,7 @@ export const AbyssBossRankRwdSkin = {
       kids: [{ is: 'list', id: 'rwdList', layout: 'column', gap: 6, row: 'AbyssbossRwdRenderSkin', rowClass: 'AbyssbossRwdRender' }],
     },
     { ...well, x: 15, y: 694, w: 520, h: 40 },
-    { ...caption, text: '开服第3天结束讨伐，奖励通过邮件进行发送', size: 18, cx: 0, y: 704 },
+    { ...caption, id: 'lblNote', text: '开服第3天结束讨伐，奖励通过邮件进行发送', size: 18, cx: 0, y: 704 },
     { ...value, id: 'txtTime', size: 18, cx: 0, y: 746, w: 260, align: 'center' },
   ],
 } as const satisfies SkinData;
