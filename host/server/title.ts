@@ -1,5 +1,5 @@
 import { rowsById, rowsOf } from '../world/tables.ts';
-import type { Player } from '../Player.ts';
+import type { Fields, Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, DAY, SECOND } from '../world/clock.ts';
 import { attributesIn, pairsIn } from '../world/formulas.ts';
@@ -17,12 +17,14 @@ interface State {
   /** The titles with the time at which the player got them. */
   owned: Map<number, number>;
   worn: number;
+  /** News of rankings' titles for an offline player, by title: they change at midnight, when most are. */
+  news: Map<number, Fields<1651>>;
 }
 
 const stateOf = (player: Player): State =>
   player.part('title', (isLateGame) => {
     const owned = new Map(isLateGame ? [3404, 3407].map((id) => [id, clock.now - 2 * DAY]) : []);
-    return { owned, worn: isLateGame ? 3404 : 0 };
+    return { owned, worn: isLateGame ? 3404 : 0, news: new Map() };
   });
 
 function send(player: Player): void {
@@ -61,7 +63,11 @@ export const hasTitle = (player: Player, id: number): boolean => stateOf(player)
 function passRankTitle(player: Player, titleId: number, isFirst: boolean, nowFirstName: string): void {
   if (isFirst === stateOf(player).owned.has(titleId)) return;
   (isFirst ? giveTitle : takeTitle)(player, titleId);
-  player.send(1651, { rankTitle: { titleId, type: isFirst ? WON : LOST, nowFirstName } });
+  const message = { rankTitle: { titleId, type: isFirst ? WON : LOST, nowFirstName } };
+  const { news } = stateOf(player);
+  if (player.connection) player.send(1651, message);
+  // A title that he has lost and won back, or the other way round, is no news.
+  else if (!news.delete(titleId)) news.set(titleId, message);
 }
 
 /**
@@ -78,8 +84,11 @@ attributeSources.push((player) =>
 lookSources.push((player) => ({ titleId: stateOf(player).worn }));
 
 export const entered: ServerModule['entered'] = (player) => {
-  for (const id of stateOf(player).owned.keys()) watchEnd(player, id);
+  const { owned, news } = stateOf(player);
+  for (const id of owned.keys()) watchEnd(player, id);
   send(player);
+  for (const message of news.values()) player.send(1651, message);
+  news.clear();
 };
 
 function settleRankings(player: Player): void {

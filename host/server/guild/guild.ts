@@ -177,7 +177,10 @@ export const answers: ServerModule['answers'] = {
     const record = guildThatAllows(player, Order.applications);
     // Another officer may have answered the application already.
     if (!record?.applicants.has(id)) return;
-    if (!agree) return dropApplication(record, id);
+    if (!agree) {
+      notify(player.world, id, '入会申请', `公会“${record.guild.name}”没有通过你的申请。`);
+      return dropApplication(record, id);
+    }
     if (isFull(record)) return refuse(player, Refusal.full);
     const other = playerById(player.world, id);
     if (other) join(other, record);
@@ -202,6 +205,7 @@ export const answers: ServerModule['answers'] = {
     if (membersOf(record).filter((one) => one.post === post).length >= limit)
       return refuse(player, Refusal.postFull);
     appoint(record, id, post);
+    notify(player.world, id, '公会职位', `${roleOf(player).name}任命你为${orders.get(orderId)!.name}。`);
   },
 
   c_3218(player, id) {
@@ -216,6 +220,7 @@ export const answers: ServerModule['answers'] = {
     if (!record || roleOf(player).post !== Post.leader) return refuse(player, Refusal.forbidden);
     if (subordinate(player, record, id)?.post !== Post.vice) return refuse(player, Refusal.gone);
     makeLeader(record, id);
+    notify(player.world, id, '会长更替', `${roleOf(player).name}把会长之位传给了你。`);
   },
 
   c_3234(player) {

@@ -295,7 +295,7 @@ function marry(player: Player, ringId: number): void {
     );
 }
 function bless(player: Player, blessing: WedBlessing): void {
-  if (!marriageOf(player).holdWedding) return;
+  if (!marriageOf(player).holdWedding || hasBlocked(player, blessing.id)) return;
   marriageOf(player).blessings.unshift(blessing);
   marriageOf(player).hasNewBlessing = true;
   sendBlessings(player, true);

@@ -16,6 +16,8 @@ const ANSWER = 1.5 * SECOND;
 const READ = 4 * SECOND;
 /** The client's countdown before a full room starts. */
 const COUNTDOWN = 6 * SECOND;
+/** How long a full room waits for a captain who doesn't start it. */
+const PATIENCE = 5 * SECOND;
 const FIRST_ROOM = 1000;
 
 export interface Room {
@@ -106,10 +108,13 @@ export class Rooms {
     members.push(person);
     if (isFound) found.add(person.id);
     this.tell(room);
-    // A robot leads the room, so no client starts the fight.
-    const isFull = members.length === TEAM_SIZE;
-    if (isFull && !playerOf(this.world, members[0]!.id))
-      clock.after(COUNTDOWN, () => room.members.length === TEAM_SIZE && this.start(room));
+    if (members.length < TEAM_SIZE) return;
+    // The captain's client starts the fight. But a robot has none, and a player's phone may be asleep.
+    const wait = playerOf(this.world, members[0]!.id) ? COUNTDOWN + PATIENCE : COUNTDOWN;
+    clock.after(wait, () => {
+      // Each departure makes a new list.
+      if (room.members === members) this.start(room);
+    });
   }
   /** Returns the message that says why the player can't join; `undefined` if he has. */
   joinBy(player: Player, roomId: number): number | undefined {

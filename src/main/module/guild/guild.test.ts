@@ -141,12 +141,18 @@ test('what a player has earned in a guild and not claimed comes by mail, also if
   expect(mails.map(({ title }) => title)).toEqual(expect.arrayContaining(['公会任务奖励', '公会宝库奖励']));
 });
 
-test('a player reads that he was expelled, and nobody waits for the answer of a guild that has ended', () => {
+test('a player reads what the officers decide about him, and nobody waits for the answer of a guild that has ended', () => {
   const [bob, cat] = [guest('Bob', 100), guest('Cat', 100)];
   const bobId = roleOf(bob.player).id;
+  const lastMail = () => bob.got(1905).at(-1)!.mails![0]!.message;
+  answers!.c_3202!(bob.player, familyModel.familyId);
+  netSender.c_3204(bobId, 0);
+  expect(lastMail()).toBe('公会“云上之庭”没有通过你的申请。');
   admit(guildRecordOf(game.player)!, bobId);
+  netSender.c_3216(bobId, 4);
+  expect(lastMail()).toBe(`${userModel.name}任命你为精英。`);
   netSender.c_3218(bobId);
-  expect(bob.got(1905).at(-1)!.mails![0]!.message).toBe('你已被请离公会“云上之庭”。');
+  expect(lastMail()).toBe('你已被请离公会“云上之庭”。');
   answers!.c_3200!(bob.player, '新月', 1);
   answers!.c_3202!(cat.player, guildRecordOf(bob.player)!.guild.id);
   expect(cat.got(3203).at(-1)!.familyIds).toHaveLength(1);

@@ -11,7 +11,7 @@ import { monsterOf } from '#host/scene/opponents';
 import { reportsOf } from '#host/scene/reports';
 import { countOf } from '#host/server/bag';
 import { roleOf } from '#host/server/login';
-import { enterPlay } from '#host/server/player';
+import { enterPlay, playOf } from '#host/server/player';
 import { answers } from '#host/server/team/team';
 import { personOf } from '#host/world/people';
 import { familyModel } from '#module/guild/FamilyModel';
@@ -256,6 +256,18 @@ test('somebody whom the player has blocked cannot invite him', () => {
   expect(isInvited()).toBe(false);
   netSender.c_7101([id]);
   expect(isInvited()).toBe(true);
+});
+
+test('a full room starts without its captain if he has fallen asleep', () => {
+  const captain = guest('Bob', 100);
+  answers!.c_11200!(captain.player);
+  netSender.c_11207(captain.got(11201).at(-1)!.roomId, 1);
+  for (let i = 0; i < 2; i++) answers!.c_11213!(captain.player);
+  expect(teamFbModel.members).toHaveLength(4);
+  game.skip(8000);
+  expect(playOf(game.player)).toBe(Play.stage);
+  game.skip(4000);
+  expect(playOf(game.player)).toBe(Play.teamDungeon);
 });
 
 test('a leave that arrives late leaves no other room', () => {

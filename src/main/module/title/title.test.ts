@@ -147,6 +147,14 @@ test("a ranking's title is announced when it is won, and when the next day finds
   expect(popup().txt_lose.text).toMatch(/^.+在战力榜上超越了.+，称号“万众瞩目”已被夺走$/);
 });
 
+test("an offline player reads at his next login that he has lost a ranking's title", () => {
+  game.login('stocked');
+  testSetters['rankTitle']!(game.player, 1);
+  ui.closeAllPopup();
+  game.reconnect(() => game.skip(DAY));
+  expect((ui.popups[0] as TitleGetOrLoseView).grp_lose.visible).toBe(true);
+});
+
 test('of two players who sink in the peerage at midnight, the stronger one gets the titles', () => {
   game.login('stocked');
   const { features } = game.player as unknown as { features: readonly ServerModule[] };
