@@ -105,7 +105,7 @@ addRules<RookieCfg>('rookiesBuy', {
     if (run.row(id)) return rookieGifts.operate!(run, id, op, kind);
     if (id !== run.day || !run.isPlayed || giftsOf(run).takenOn === id) return;
     giftsOf(run).takenOn = id;
-    grant(run.player, DAILY_GIFT);
+    award(run.player, DAILY_GIFT);
   },
   setLateGame(run) {
     const [first, second] = purchasesOf(run);

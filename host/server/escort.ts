@@ -16,7 +16,7 @@ import { personOf } from '../world/people.ts';
 import { constant, constantNumber, rowsById, rowsOf } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
 import { Tries } from '../world/Tries.ts';
-import { grant, spend } from './bag.ts';
+import { award, spend } from './bag.ts';
 import { refuse } from './chat.ts';
 import { roleOf } from './login.ts';
 import { privilegeOf } from './vip/cards.ts';
@@ -366,7 +366,7 @@ export const answers: ServerModule['answers'] = {
       const loot = lootReward.find((pair) => pair.key === key)?.value ?? 0;
       return { key, value: times * Math.max(0, value - loot * own.robLogs.length) };
     });
-    grant(player, left);
+    award(player, left);
     Object.assign(own, { state: EscortState.waits, robLogs: [], isDouble: false });
     newDragon(player, randomDragon(player));
     sendLogs(player);

@@ -2,6 +2,7 @@ import { Module } from '#core/jumps/modules';
 import { observer, request } from '#pub';
 import type { AbyssGuildScore } from '#protocol/abyssBoss';
 import type { Msg } from '#protocol/wire';
+import { msgModel } from '#common/notices/MsgModel';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CITY_FIGHT_CHANGED, CONDITIONS_CHANGED, ITEMS_CHANGED } from '#core/events';
@@ -63,8 +64,9 @@ export class AbyssTaskModel extends BaseModel {
     this.ownGuildPlace = rank;
     observer.post(ABYSS_TASK_CHANGED);
   }
-  n_4357({ id }: Msg<4357>): void {
+  n_4357({ id, rewards }: Msg<4357>): void {
     this.claimed = [...this.claimed, id];
+    msgModel.showModuleRwdTipsView(rewards);
     observer.post(ABYSS_TASK_CHANGED);
   }
 

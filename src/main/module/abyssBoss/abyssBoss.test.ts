@@ -348,6 +348,7 @@ test('a goal is claimed exactly at its score, and described before and after', (
     tip.mock.calls.length,
     first!.rwdGet.visible,
   ]).toEqual([[['c_4356', 1]], 50, 2, true]);
+  expect(ui.getViewByName('RewardTipsView')?.stage).toBeTruthy();
 });
 
 test('at its end the task pays the player for the place of his guild, and begins anew', () => {

@@ -311,6 +311,7 @@ test('the free gift is there once a day, also among the hot gifts', () => {
     ['今日免费礼包已领取，明天再来吧'],
     true,
   ]);
+  expect(ui.getViewByName('RewardTipsView')?.stage).toBeTruthy();
   panel.close();
   expect(ui.popup(ActivityRechargeGiftView).img_ylq.visible).toBe(true);
   game.skip(DAY);

@@ -1,6 +1,7 @@
 import { netSender, observer } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { Dart } from '#protocol/escort';
+import { RewardTipsView } from '#common/notices/RewardTipsView';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
@@ -69,6 +70,8 @@ test('a dragon is chosen, flies, comes home and brings what the robbers have lef
     2 * (70_000 - 2 * 14_000),
     EscortState.waits,
   ]);
+  const [shown] = ui.getViewByName(RewardTipsView)!.lstRwd.dataProvider!.source;
+  expect(shown).toMatchObject({ id: 2, count: 2 * (70_000 - 2 * 14_000) });
 });
 
 test('the rest of a flight can be paid for, a double reward only with the money for it', async () => {

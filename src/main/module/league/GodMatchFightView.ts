@@ -51,13 +51,14 @@ export class GodMatchFightView extends View('GodMatchFightSkin', FightDisplay) {
 /** The result page of a replayed match. */
 export class WinGodMatchView extends View('WinGodMatchSkin', WinSubView) {
   override setData(_result: ResultVo): void {
-    const { fightLeftBottom, fightRightTop } = godMatchModel;
+    const { fightLeftBottom, fightRightTop, replyResult } = godMatchModel;
     const [left, right] = [playerOf(fightLeftBottom?.playerId), playerOf(fightRightTop?.playerId)];
     showFace(this.faceLeft, left);
     showFace(this.faceRight, right);
     this.txtNameLeft.text = left?.name ?? '';
     this.txtNameRight.text = right?.name ?? '';
-    this.resultLeft.setData(0);
-    this.resultRight.setData(1);
+    // The mark for the winner is 0.
+    this.resultLeft.setData(1 - replyResult);
+    this.resultRight.setData(replyResult);
   }
 }

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { countOf } from '#host/server/bag';
 import { answers, untilMatch } from '#host/server/league/league';
 import { roleOf } from '#host/server/login';
-import { testSetters } from '#host/server/player';
+import { enterPlay, testSetters } from '#host/server/player';
 import { momentIn, weekStart } from '#host/server/league/calendar';
 import { clock, HOUR, MINUTE } from '#host/world/clock';
 import { fightResult, useField } from '#test/field';
@@ -20,7 +20,7 @@ import { STATE_AGAIN } from '#core/events';
 import type { Component } from '#core/views/Component';
 import { ui } from '#core/views/UIMgr';
 import { goddessModel } from '#module/goddess/GoddessModel';
-import { GodMatchFightView } from './GodMatchFightView.ts';
+import { GodMatchFightView, type WinGodMatchView } from './GodMatchFightView.ts';
 import { type GodMatchGuessRender, GodMatchGuessView, GodMatchTouzhuView } from './GodMatchGuessView.ts';
 import { GodMatchLogView, type GodMatchLogRender } from './GodMatchLogView.ts';
 import { GodMatchMainView } from './GodMatchMainView.ts';
@@ -301,6 +301,15 @@ test.each([
   game.player.send(12515, { fightReport: reportOf(idOf(att), idOf(def), battleResult) });
   const { myAtkState, replyResult, fightLeftBottom } = godMatchModel;
   expect([myAtkState, replyResult, fightLeftBottom?.playerId]).toEqual([part, win, idOf(near)]);
+});
+
+test('a spectator sees that the defender has won, not a defeat of his own', async () => {
+  enterPlay(game.player, Play.goddessMatch);
+  game.player.send(12515, { fightReport: reportOf(7, 8, 1) });
+  const { grpContent } = await fightResult(game);
+  const { resultLeft, resultRight } = grpContent.children[0] as WinGodMatchView;
+  const marks = { left: resultLeft.imgSign.source, right: resultRight.imgSign.source };
+  expect(marks).toEqual({ left: 'nsls_txt_fu_png', right: 'nsls_txt_sheng_png' });
 });
 
 test('a report with an empty side starts no replay', () => {

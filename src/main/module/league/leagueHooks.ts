@@ -10,7 +10,7 @@ import { itemModel } from '#core/items/ItemModel';
 import { Play } from '#core/play/playTypes';
 import { LEAGUE_FIGHT_ARRIVED } from './events.ts';
 import { GodMatchFightView, playerOf, WinGodMatchView } from './GodMatchFightView.ts';
-import { godMatchModel } from './GodMatchModel.ts';
+import { godMatchModel, Part } from './GodMatchModel.ts';
 import { LEAGUE_COIN } from './tables.ts';
 
 itemModel.currencies.add(LEAGUE_COIN, () => godMatchModel.coin);
@@ -24,7 +24,11 @@ playRecords.add(Play.goddessMatch, {
     const name = HtmlUtil.escape(playerOf(playerId)?.name ?? '');
     observer.post(NEXT_TEAM_ENTERED, StringUtil.substitute(lanTxt.k_2928, name, ++side.teamIndex));
   },
-  reportEnd: () => void fightModel.showResult(godMatchModel.replyResult),
+  reportEnd() {
+    const { myAtkState, replyResult } = godMatchModel;
+    // A spectator hasn't lost: he sees who has won, and no advice.
+    void fightModel.showResult(myAtkState === Part.viewer || replyResult);
+  },
   winPage: WinGodMatchView,
   backTo: () => Module.league,
   // A replay can be left without a question: nothing is lost.
