@@ -7,15 +7,22 @@ import { common, tableOf } from '../tables/config.ts';
  */
 export type ItemSource = number | `${string}.${string | number}` | Fn;
 
+/** The items in each column that was read: several keys often depend on the same column. */
+const columns = new Map<ItemSource, { table: object; ids: number[] }>();
+
 export function itemIdsOf(source: ItemSource, owner: unknown): number[] {
   if (typeof source === 'number') return [source];
   if (typeof source === 'function') return costIds(source.call(owner));
   const dot = source.indexOf('.');
   const [name, column] = [source.slice(0, dot), source.slice(dot + 1)];
   if (name === 'common') return costIds(common(Number(column)));
-  const ids = new Set<number>();
-  for (const row of tableOf(name)?.list ?? []) for (const id of costIds(row[column])) ids.add(id);
-  return [...ids];
+  const table = tableOf(name);
+  if (!table) return [];
+  const known = columns.get(source);
+  if (known?.table === table) return known.ids;
+  const ids = [...new Set(table.list.flatMap((row) => costIds(row[column])))];
+  columns.set(source, { table, ids });
+  return ids;
 }
 
 /** The item ids in whatever a table holds as a cost; each once. */

@@ -86,9 +86,9 @@ export class GroupAutoButton extends Group {
     this.touchThrough = true;
   }
 
+  /** To be called before the group reaches the stage, where it places its buttons. */
   setArea(area: number): void {
     this.area = area;
-    this.updateBtnShow();
   }
 
   protected override onAdded(): void {
