@@ -149,25 +149,20 @@ export const answers: ServerModule['answers'] = {
     sendLog(played);
   },
 
+  /** The client offers up to 98 snacks. The housekeeper only takes what the screen shows for his next level. */
   c_9160(player, keeperId, count) {
     const keeper = houseOf(player).items.find(({ id }) => id === keeperId);
-    const first = keeper && levels.get(keeper.level);
-    if (!keeper || !first || !(count > 0)) return;
-    let left = Math.min(count, countOf(player, first.item));
-    let used = 0;
-    for (let row = first as typeof first | undefined; row && left > 0; row = levels.get(keeper.level)) {
-      const FURNITURE_LV = keeper.level;
-      if (decorationOf(player) < amountOf(`$${row.needDecoration}`, { FURNITURE_LV })) break;
-      const needed = amountOf(`$${row.cost}`, { FURNITURE_LV }) - keeper.exp;
-      const taken = Math.min(left, needed);
-      left -= taken;
-      used += taken;
-      keeper.exp += taken;
-      if (taken < needed) break;
-      keeper.level++;
-      keeper.exp = 0;
+    const row = keeper && levels.get(keeper.level);
+    if (!keeper || !row) return;
+    const { item, cost, needDecoration } = row;
+    const FURNITURE_LV = keeper.level;
+    const missing = amountOf(`$${cost}`, { FURNITURE_LV }) - keeper.exp;
+    const used = Math.min(count, countOf(player, item), missing);
+    const isAllowed = decorationOf(player) >= amountOf(`$${needDecoration}`, { FURNITURE_LV });
+    if (isAllowed && spend(player, item, used)) {
+      keeper.exp = used < missing ? keeper.exp + used : 0;
+      keeper.level += Number(used === missing);
     }
-    if (used) spend(player, [{ key: first.item, value: used }]);
     player.send(9161, { furniture: keeper });
     sendAttributes(player);
   },

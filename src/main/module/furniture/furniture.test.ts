@@ -205,20 +205,22 @@ test.each([
   [99, 98],
   [98, 98],
   [0, undefined],
-])('with %i items in the bag an upgrade takes %s', (held, taken) => {
+])('with %i items in the bag an upgrade offers %s', (held, offered) => {
   const view = ui.popup(WedRoomKeeperView);
   vi.spyOn(itemModel, 'getCountById').mockReturnValue(held);
   game.withhold('c_9160');
   game.tap(view.btnAct);
-  expect(game.sentOf('c_9160')).toEqual(taken ? [['c_9160', 1001, taken]] : []);
-  expect(!!ui.getViewByName('ItemRoadTipsView')?.stage).toBe(!taken);
+  expect(game.sentOf('c_9160')).toEqual(offered ? [['c_9160', 1001, offered]] : []);
+  expect(!!ui.getViewByName('ItemRoadTipsView')?.stage).toBe(!offered);
 });
 
-test('an upgrade takes its items, and what is left over counts for the next level', () => {
+test('an upgrade takes the items that are shown for one level, or those that the player has', () => {
   const view = ui.popup(WedRoomKeeperView);
   const shown = () => [view.lblLvl.text, view.lblBar.text, view.lblHold.text];
   game.hold(wedRoom.getKeeperUpCfg(3)!.item, 10);
   expect(shown()).toEqual(['3级', '0/9', '10/9']);
+  game.tap(view.btnAct);
+  expect(shown()).toEqual(['4级', '0/11', '1/11']);
   game.tap(view.btnAct);
   expect(shown()).toEqual(['4级', '1/11', '0/10']);
 });
