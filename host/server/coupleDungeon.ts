@@ -7,6 +7,7 @@ import { COUPLE_MONSTERS } from '../content/coupleDungeon.ts';
 import type { Player } from '../Player.ts';
 import { enterScene, isFighting, sceneOf, scenesOfPlays } from '../scene/livePlays.ts';
 import { monsterOf } from '../scene/opponents.ts';
+import { showOnceBack } from '../scene/reportPlays.ts';
 import { SharedScene } from '../scene/SharedScene.ts';
 import type { ServerModule } from '../Server.ts';
 import { SECOND } from '../world/clock.ts';
@@ -95,7 +96,10 @@ function newFight(player: Player): SharedScene {
       if (monster) player.send(8543, { count: ++count });
     },
     left() {
-      if (player.connection) return void settle();
+      if (player.connection) {
+        const result = settle();
+        return showOnceBack(player, [...(result?.kills ?? []), ...(result?.ratings ?? [])]);
+      }
       // After a lost connection the player gets his ticket back.
       if (!isPaid) grant(player, entry);
       isPaid = true;

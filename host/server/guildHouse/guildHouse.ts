@@ -9,7 +9,7 @@ import type { Person } from '../../world/Person.ts';
 import { clock, HOUR, SECOND } from '../../world/clock.ts';
 import { personOf } from '../../world/people.ts';
 import { constant, constantNumber } from '../../world/tables.ts';
-import { bonusOf, type Goods, grant, spend } from '../bag.ts';
+import { award, bonusOf, type Goods, spend } from '../bag.ts';
 import { refuse } from '../chat.ts';
 import { roleOf } from '../login.ts';
 import { postMail } from '../mail.ts';
@@ -147,7 +147,7 @@ export const answers: ServerModule['answers'] = {
     const record = guildRecordOf(player);
     const packet = record && packetsOf(record)[id - 1];
     const count = packet ? draw(record, packet, roleOf(player).id) : 0;
-    if (count) grant(player, `${Currency.diamond}:${count}`);
+    if (count) award(player, `${Currency.diamond}:${count}`);
     else refuse(player, Refusal.gone);
   },
 };

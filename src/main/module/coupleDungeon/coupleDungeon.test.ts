@@ -85,6 +85,8 @@ test('leaving early asks first, and the player keeps his rewards', async () => {
     Play.stage,
     1,
   ]);
+  game.frames(2000);
+  expect(ui.getViewByName('RewardTipsView')?.stage).toBeTruthy();
 });
 
 test('a lost connection ends the fight and gives the ticket back', () => {
