@@ -19,6 +19,7 @@ import { spend } from './bag.ts';
 import { refuse } from './chat.ts';
 import { giveFashion, takeFashion } from './dress/dress.ts';
 import { LOCAL, REENTRY_WAIT, sendDomainToAll } from './guildWar/guildWar.ts';
+import { isCrossServerTime, LAST_FINAL_ENDS, nextWars } from './guildWar/schedule.ts';
 import { isRunning, LASTS, limitOf, limitTimes, limitWatchers, tellChanges } from './limitPlay.ts';
 import { roleOf } from './login.ts';
 import { postMail } from './mail.ts';
@@ -29,9 +30,7 @@ import { hasTitle, takeTitle } from './title.ts';
 const TYPE = LimitType.crossGuildWar;
 const DURATION = { contest: 30 * MINUTE, stakes: 30 * MINUTE, final: 30 * MINUTE };
 const FINALISTS = Number(rowsById('crossCommon').get(6000)!.value);
-/** From Saturday on the cross-server war replaces the local one, until its last final is over early on Monday. */
-const [MONDAY, SATURDAY] = [1, 6];
-const LAST_FINAL_ENDS = 65 * MINUTE;
+const MONDAY = 1;
 const MODE: WarMode = {
   playType: Play.crossGuildWar,
   name: '跨服公会战',
@@ -70,14 +69,13 @@ const seasonOf = (world: World): Season =>
   });
 const ownOf = (player: Player) =>
   player.part('crossWar', () => ({ hasSeen: false, stake: 0, waitUntil: 0, rewardEnd: 0 }));
-const isWeekend = (): boolean =>
-  clock.weekday >= SATURDAY || (clock.weekday === MONDAY && clock.now < clock.midnight() + LAST_FINAL_ENDS);
 /** Whether a local war that was running at midnight still goes on. */
 function isLocalWarLate(world: World): boolean {
   const { status, time } = limitOf(world, LimitType.guildWar) ?? { status: 0, time: 0 };
   return !!status && time - LASTS < clock.midnight();
 }
-const isCross = (world: World): boolean => seasonOf(world).mode ?? (isWeekend() && !isLocalWarLate(world));
+const isCross = (world: World): boolean =>
+  seasonOf(world).mode ?? (isCrossServerTime() && !isLocalWarLate(world));
 
 /** The match clock: `state` is 1 while the final is fought, `time` is when that changes. */
 function matchOf(world: World): { state: number; time: number } {
@@ -89,7 +87,10 @@ function matchOf(world: World): { state: number; time: number } {
 }
 
 // On cross-server days the local war doesn't take place; the final has its time.
-limitTimes[LimitType.guildWar] = (world, turn) => (isCross(world) ? undefined : turn);
+limitTimes[LimitType.guildWar] = (world, turn) => {
+  if (!turn || isCross(world)) return undefined;
+  return turn.status ? turn : { ...turn, time: nextWars(world, 1)[0]! };
+};
 limitTimes[LimitType.guildWar2] = (world, turn) => {
   if (!isCross(world)) return turn;
   const { state, time } = matchOf(world);
@@ -153,7 +154,7 @@ function finish(world: World, ranks: readonly Guild[]): void {
   for (const player of world.players.values()) payStake(player, ranks);
   turnTo(world, Stage.over);
   // If the weekend's last final was won early, the war is only local again some time later.
-  if (clock.weekday === MONDAY && isWeekend())
+  if (clock.weekday === MONDAY && isCrossServerTime())
     clock.at(clock.midnight() + LAST_FINAL_ENDS, () => sendStateToAll(world));
 }
 function dropStakes(world: World): void {

@@ -8,17 +8,16 @@ import { addPromotion, planner } from './plans.ts';
 import { addRules, type Run } from './Run.ts';
 import { guildRecordOf, membersOf } from '../guild/records.ts';
 import type { Player } from '../../Player.ts';
-import { clock, DAY, HOUR, MERGE_DAY, MINUTE } from '../../world/clock.ts';
+import { clock, MERGE_DAY, MINUTE } from '../../world/clock.ts';
 import type { World } from '../../world/World.ts';
 import { grant } from '../bag.ts';
-import { isRunning, limitWatchers, nextStartOf, ROUND } from '../limitPlay.ts';
+import { FIRST_WAR_DAY, firstWarStart, nextWars } from '../guildWar/schedule.ts';
+import { isRunning, limitWatchers } from '../limitPlay.ts';
 import { roleOf } from '../login.ts';
 
 // What players can earn before a guild war, and when the wars are.
 
 const { GuildLevel, GuildMemberNum, JoinWar, DayLogin } = ActivityKingFightTaskType;
-/** The day of the server's first war. */
-const FIRST_WAR = 7;
 const WAR_LASTS = 30 * MINUTE;
 interface KingRow extends NodeCfg {
   readonly allNumber: number;
@@ -68,22 +67,19 @@ addRules<KingRow>('show', {
   },
 });
 
-const nextWars = (world: World): number[] => {
-  const first = nextStartOf(world, LimitType.guildWar);
-  return [first, first + ROUND, first + 2 * ROUND];
-};
-/** Three wars are announced at a time. Their times stay until all are over, so that each has its turn as the next. */
+const ANNOUNCED = 3;
+/** Several wars are announced at a time. Their times stay until all are over, so that each has its turn as the next. */
 function announcedWars(world: World): number[] {
-  const wars = world.part('announced wars', () => ({ starts: nextWars(world) }));
+  const wars = world.part('announced wars', () => ({ starts: nextWars(world, ANNOUNCED) }));
   const areOver = clock.now > wars.starts.at(-1)! && !isRunning(world, LimitType.guildWar);
-  if (areOver) wars.starts = nextWars(world);
+  if (areOver) wars.starts = nextWars(world, ANNOUNCED);
   return wars.starts;
 }
 
 /** The server's first war until it is over, then the next ones. */
 export function sendWars(player: Player): void {
   const { world } = player;
-  const firstStart = clock.openTime + (FIRST_WAR - 1) * DAY + 20 * HOUR;
+  const firstStart = firstWarStart();
   const isAhead = clock.now < firstStart + WAR_LASTS;
   player.send(
     4220,
@@ -146,7 +142,7 @@ const kingRows = (firstId: number): KingRow[] => [
 addPromotion(
   plan(2525, 'show', Module.activities, '公会战预告', 'sgzd', '公会战即将开启，与公会伙伴一同备战', {
     startDay: 3,
-    duration: FIRST_WAR - 2,
+    duration: FIRST_WAR_DAY - 2,
     rewardDuration: 8,
     sortId: 5,
   }),

@@ -6,6 +6,7 @@ import { guildRecordsOf } from '../guild/records.ts';
 import { grantInGuild } from '../guild/rewards.ts';
 import { storeBoxes } from '../guildHouse/guildHouse.ts';
 import { domainOf, guildRanks, leaderOf, playerRanks, settle } from './domain.ts';
+import { nextWars } from './schedule.ts';
 import { fightersOf, War, type WarEnd, type WarMode, warOf } from './War.ts';
 import type { Player } from '../../Player.ts';
 import { standOf } from '../../scene/combatants.ts';
@@ -88,7 +89,7 @@ function sendDomain(player: Player): void {
     toked: Number(todayOf(player).worshipped),
     enterCoolTime: waitOf(player).until,
     // A war that is running has started at the time shown.
-    startTime: nextStartOf(world, TYPE) - (isRunning(world, TYPE) ? ROUND : 0),
+    startTime: isRunning(world, TYPE) ? nextStartOf(world, TYPE) - ROUND : nextWars(world, 1)[0]!,
   });
 }
 

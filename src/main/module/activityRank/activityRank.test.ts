@@ -5,7 +5,8 @@ import { hears as hearsForActivities } from '#host/server/activity/activity';
 import { hears as hearsForRanks } from '#host/server/activityRank';
 import { beginHall } from '#host/server/activity/Run';
 import { countOf, spend, stock } from '#host/server/bag';
-import { DAY } from '#host/world/clock';
+import { isRunning } from '#host/server/limitPlay';
+import { clock, DAY } from '#host/world/clock';
 import { countTask } from '#host/world/tasks';
 import { roleOf } from '#host/server/login';
 import { setLevel, testSetters } from '#host/server/player';
@@ -26,6 +27,7 @@ import {
 } from '#activity/parts/ranks/placeLists';
 import { BackplaneView } from '#common/frame/BackplaneView';
 import { COMBAT_CHANGED } from '#core/events';
+import { LimitType } from '#core/mainScreen/limitTypes';
 import { linkModel } from '#core/jumps/LinkModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
@@ -372,6 +374,18 @@ test('after the first war the second one is announced, then the third, and then 
     [0, 1, 2, 0].map((order) => ({ order, isEnd: false })),
   );
   expect(new Set(wars.map(({ start }) => start)).size).toBe(4);
+});
+
+test.each([
+  ['on the seventh day of a new server', 7, 0],
+  ['on its seventh day, a Saturday', 4, 72],
+  ['late on a Friday, before the wars between servers', 12, 59.5],
+])('the war that is announced %s takes place', (_, day, hours) => {
+  clock.day = day;
+  game.skip(hours * HOUR);
+  game.reconnect();
+  game.skip(KingFightPreShowCtrl.ins.startTime - svrTmModel.serverTime + 1000);
+  expect(isRunning(game.player.world, LimitType.guildWar)).toBe(true);
 });
 
 test('the preview tells the time, pays each day, and has as many rewards as the server gives', () => {
