@@ -160,12 +160,13 @@ export class TestGame {
     await new Promise((resolve) => nextTurn(resolve));
   }
 
-  /** Answers the open question, or taps its only button, and returns its text. */
+  /** Answers the open question and returns its text. A box with a single button can only be answered with yes. */
   async answer(yes: boolean): Promise<string> {
     await this.settle();
     const box = ui.getViewByName('MsgBoxView') as InstanceType<ZevClasses['MsgBoxView']> | undefined;
     if (!box?.stage) throw new Error('No question is open');
     const { text } = box.LblMsg;
+    if (box.btnCommon.visible && !yes) throw new Error(`The player can't say no: ${text}`);
     this.tap(box.btnCommon.visible ? box.btnCommon : yes ? box.btnSure : box.btncal);
     await this.settle();
     return text;

@@ -38,8 +38,7 @@ function promptMissing(grid: GridVo): void {
  */
 export async function promptRecharge(atOnce = false): Promise<void> {
   if (AppConfig.hideWxIosRmb) return ui.showMsg(lanTxt.k_59, gridModel.getIdCfg(Currency.diamond)?.name);
-  const { result } = atOnce ? { result: 2 } : await ui.msgBox(lanTxt.askRecharge);
-  if (result === 2) linkModel.doLinkTo(Module.recharge);
+  if (atOnce || (await ui.ask(lanTxt.askRecharge))) linkModel.doLinkTo(Module.recharge);
 }
 
 /** Most checks are silent and ask for many items, so the record of one is only made for a prompt. */
