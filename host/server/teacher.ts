@@ -346,7 +346,9 @@ export const answers: ServerModule['answers'] = {
     if (accepts) refuse(player, TeacherNotice.full);
     if (!played || !isFree) return;
     stateOf(played).asked = stateOf(played).asked.filter((id) => id !== roleOf(player).id);
-    refuse(played, TeacherNotice.declined, roleOf(player).name);
+    const { name } = roleOf(player);
+    if (played.connection) refuse(played, TeacherNotice.declined, name);
+    else postMail(played, { title: '拜师申请', message: `${name}没有接受你的拜师申请。` });
     sendWall(played);
   },
   c_10908(player, playerId) {

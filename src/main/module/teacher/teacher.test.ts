@@ -151,6 +151,15 @@ test('two players become master and apprentice, and each sees what the other doe
   expect(mailModel.getMailArr()![0]!.title).toBe('师徒关系结束');
 });
 
+test('an apprentice who is offline when a master declines reads it in a mail', () => {
+  const ann = guest('Ann', 100).player;
+  testSetters['teacherSide']!(ann, 2);
+  testSetters['teacherSide']!(game.player, 1);
+  netSender.c_10901(roleOf(ann).id, 1);
+  game.reconnect(() => teacherAnswers!.c_10907!(ann, roleOf(game.player).id, 0));
+  expect(mailModel.getMailArr()![0]!.message).toBe('Ann没有接受你的拜师申请。');
+});
+
 test('an apprentice who leaves his master gets the rewards of the tasks that he has done by mail', () => {
   testSetters['teacherSide']!(game.player, 1);
   teacherAnswers!.c_10901!(game.player, game.player.world.locals[0]!.id, 1);
