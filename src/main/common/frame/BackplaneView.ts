@@ -14,6 +14,7 @@ import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
 import { Play } from '#core/play/playTypes';
 import { backIconOf, bottomTabOf, groundOf, PLAIN_GROUND, titleOf } from './moduleDress.ts';
+import { tabBarOf } from '../controls/tabs/TabBar.ts';
 import { LEAGUE_COINS } from '../events.ts';
 
 /** Posted with a picture: the module that is open shows another title. */
@@ -38,6 +39,8 @@ interface BottomBar extends Component {
 interface Recalled {
   readonly view: ViewClass;
   readonly params: ShowOpt;
+  /** The tabs that the player had selected. */
+  readonly tabs: readonly number[];
 }
 
 /**
@@ -99,8 +102,11 @@ export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame 
     this.recalling = false;
     if (!recalling) {
       if (showOpt.isReCall && old) {
-        // The module may show another tab by now, so the current options are kept.
-        this._reCallViews.push({ view: old.constructor as ViewClass, params: old.showOpt });
+        this._reCallViews.push({
+          view: old.constructor as ViewClass,
+          params: old.showOpt,
+          tabs: tabBarOf(old)?.selectedPath ?? [],
+        });
       } else {
         this._reCallViews.length = 0;
       }
@@ -157,7 +163,8 @@ export class BackplaneView extends View('BackplaneSkin') implements ModuleFrame 
       return;
     }
     this.recalling = true;
-    ui.show(last.view, last.params as ShowOpt<unknown[]>);
+    const recalled = ui.show(last.view, last.params as ShowOpt<unknown[]>);
+    tabBarOf(recalled)?.selectPath(last.tabs);
   }
 
   private leave(): void {

@@ -42,7 +42,7 @@ export const openShops = (): PlayShop[] =>
 /** The shops of the plays, on the last tab of the shop window. */
 export class ShopBaseView extends View('ShopBaseSkin') {
   private shops: readonly PlayShop[] = [];
-  private shop!: PlayShop;
+  shop!: PlayShop;
 
   override onOpen(): void {
     const { listTab } = this;

@@ -71,6 +71,8 @@ export class ShopView extends View('ShopSkin') {
     this.showTab('sd_txt_sd_png');
   }
   override destroy(): void {
+    // The frame opens the window with the same options again when the player comes back to it.
+    this.showOpt.childTab = this.playShops?.shop?.id;
     this.playShops?.removeSelf();
     this.list.scrollToIndex(0, 0);
   }

@@ -18,12 +18,13 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
+import { Component } from '#core/views/Component';
 import { ui } from '#core/views/UIMgr';
 import { skillModel } from '#module/skill/SkillModel';
 import { isOnShelf } from './isOnShelf.ts';
 import { ShopBaseView } from './ShopBaseView.ts';
 import { ShopGetWayView } from './ShopGetWayView.ts';
-import { shopModel, type ShopRow } from './ShopModel.ts';
+import { PLAY_SHOPS, shopModel, type ShopRow } from './ShopModel.ts';
 import { ShopView } from './ShopView.ts';
 
 const game = useGame(import.meta.dirname, { also: ['chat'] });
@@ -312,3 +313,15 @@ test.each([
     expect(jump.mock.calls[0]![0]).toBe(title ? Module.shop : moduleId);
   },
 );
+
+test('whoever comes back from the way to a currency finds the shop that he has left', () => {
+  vi.spyOn(conditionValues, 'get').mockReturnValue(() => 9999);
+  const { stackView, tabBtn } = open(Module.shop);
+  const page = () => stackView.children.find((child) => child instanceof ShopBaseView)!;
+  game.tap(tabBtn.getTabBtn(PLAY_SHOPS)!);
+  game.tap(page().listTab.rowAt(1)!);
+  const title = page().lblTitle.text;
+  ui.show(class ElsewhereView extends Component {}, { isReCall: true }).close();
+  expect({ tab: tabBtn.selectIndex, title: page().lblTitle.text }).toEqual({ tab: PLAY_SHOPS, title });
+  expect(title).not.toBe('圣物商店');
+});

@@ -100,6 +100,15 @@ export class TabBar extends Group {
     else this.select(v);
   }
 
+  /** The selected tab, then the one of the bar in its page, and so on. */
+  get selectedPath(): readonly number[] {
+    return [this.selected, ...(tabBarOf(this.page)?.selectedPath ?? [])];
+  }
+  /** Selects tabs again that were selected earlier, as far as they still open. */
+  selectPath([tab = -1, ...inner]: readonly number[]): void {
+    if (tab >= 0 && this.select(tab)) tabBarOf(this.page)?.selectPath(inner);
+  }
+
   setCheckFun(index: number, check: TabCheck | null): void {
     if (check) this.checks.set(index, check);
     else this.checks.delete(index);
@@ -188,4 +197,10 @@ export class TabBar extends Group {
   resetPositionByVisible(): void {
     packTabs(this.items, this.gap);
   }
+}
+
+/** The tabs of a view, if its layout has some. */
+export function tabBarOf(view: Component | null): TabBar | undefined {
+  const bar = view && 'tabBtn' in view ? view.tabBtn : undefined;
+  return bar instanceof TabBar ? bar : undefined;
 }
