@@ -50,6 +50,9 @@ test('a payment in the store brings diamonds twice the first time, and raises th
   game.tap(goods);
   await game.pay();
   expect([held(1) - before, ...shown()]).toEqual([6000, '2', '3000/10000', false, '60']);
+  expect(ui.getViewByName(RewardTipsView)!.lstRwd.dataProvider!.source).toMatchObject([
+    { id: 1, count: 6000 },
+  ]);
   expect(store.txtNextInfo.text).toBe('再充值70元\n即可成为VIP3');
   game.player.send(3603, { vipLv: 12, vipExp: 9_000_000, hidden: 0 });
   expect([store.txtProgress.text, store.vipBar.width, store.txtNextInfo.text]).toEqual([
@@ -131,7 +134,8 @@ test('a pack is paid for in its popup; the next day sells other packs, and no lo
   const { btn_buy, lbl_des } = ui.getViewByName(DayWeekBuyView)!;
   game.tap(btn_buy);
   await game.pay();
-  expect(ui.getViewByName(RewardTipsView)?.lstRwd.itemCount).toBe(pack.reward.length);
+  // The pack, and the diamonds that each payment brings.
+  expect(ui.getViewByName(RewardTipsView)?.lstRwd.itemCount).toBe(pack.reward.length + 1);
   game.tap(list.rowAt(2)!.img_icon);
   expect([held(key) - before, btn_buy.label, lbl_des.text]).toEqual([value, '3元直购', '每日限购：1/2']);
   game.skip(DAY);
