@@ -100,13 +100,22 @@ test('a player counts as gone when his phone sleeps, which leaves the connection
   expect(eve!.connection).not.toBeNull();
 });
 
-test('what fell due while the machine slept comes before the next request', async () => {
-  const { send } = await connect('cy');
+test('what fell due while the machine slept comes before the next request, and before the player leaves', async () => {
+  const { send, socket } = await connect('cy');
   const seen: string[] = [];
-  clock.after(DAY / 2, () => void seen.push('job'));
+  const sleep = (): void => {
+    clock.after(DAY / 2, () => void seen.push('job'));
+    const woken = Date.now() + DAY;
+    vi.spyOn(Date, 'now').mockImplementation(() => woken);
+  };
   host.registry.answers.set('1902', () => void seen.push('request'));
-  const woken = Date.now() + DAY;
-  vi.spyOn(Date, 'now').mockImplementation(() => woken);
+  sleep();
   send(1902);
   await vi.waitFor(() => expect(seen).toEqual(['job', 'request']));
+  const player = worldOf(1).players.get('cy.1.1')!;
+  player.hasEntered = true;
+  vi.spyOn(player, 'tell').mockImplementation((...[news]) => void (news === 'left' && seen.push(news)));
+  sleep();
+  socket.close();
+  await vi.waitFor(() => expect(seen.slice(2)).toEqual(['job', 'left']));
 });

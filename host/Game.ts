@@ -74,7 +74,10 @@ export class Game {
       // The page shows a text as a toast and doesn't pass it to the client.
       if (fault) socket.send(fault);
     });
-    socket.on('close', release);
+    socket.on('close', () => {
+      clock.catchUp();
+      release();
+    });
     socket.on('error', () => socket.terminate());
   }
 

@@ -94,8 +94,8 @@ export class Clock {
   }
 
   /**
-   * Runs the jobs that are overdue. The system timer is late if the machine was busy or has slept, and what is answered
-   * before midnight's jobs have run would begin a new day while the old one isn't settled.
+   * Runs the jobs that are overdue. The system timer is late if the machine was busy or has slept, and a player who does
+   * something or leaves before midnight's jobs have run would begin a new day while the old one isn't settled.
    */
   catchUp(): void {
     try {
