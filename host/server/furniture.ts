@@ -7,7 +7,7 @@ import { amountOf } from '../world/formulas.ts';
 import { playerOf } from '../world/people.ts';
 import { rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
-import { countOf, grant, namedRewards, spend } from './bag.ts';
+import { award, countOf, grant, namedRewards, spend } from './bag.ts';
 import { furnish, houseLevelOf, houseOf, decorationOf, piecesOf, placeInHouse } from './house.ts';
 import { roleOf } from './login.ts';
 import { sendAttributes } from './player.ts';
@@ -127,7 +127,7 @@ export const answers: ServerModule['answers'] = {
       return sendLog(player);
     }
     if (!spend(player, row.cost)) return;
-    grant(player, row.returnGive ?? []);
+    award(player, row.returnGive ?? []);
     const played = playerOf(player.world, partnerId);
     if (played) receive(played, furnitureId);
     else houseOf(player).given.push(furnitureId);
