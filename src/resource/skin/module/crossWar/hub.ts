@@ -138,7 +138,7 @@ export const CrossSgzdSkin = {
 
 const slotText = { ...onPicture, cx: 0, size: 18, align: 'center', multiline: false } as const;
 const slotWords = [
-  { ...slotText, id: 'txtQu', y: 28, w: 100, color: COLOR.caption },
+  { ...slotText, id: 'txtQu', y: 28, w: 150, color: COLOR.caption },
   { ...slotText, id: 'txtFamilyName', text: '虚位以待', y: 54, w: 150 },
 ] as const;
 const plate = { is: 'image', id: 'imgBg', src: 'syzd_bg_sgh_png', touch: false } as const;
