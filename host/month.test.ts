@@ -160,6 +160,7 @@ test('with an hour a day, a player uses every way to grow within a month, and th
   const resident = await Resident.arrive('ann');
   /** The server's day on which the resident could use each module for the first time. */
   const openedOn = new Map<number, number>();
+  const levelOn = new Map<number, number>();
   const quiet: number[] = [];
   for (let day = 1; day <= DAYS; day++) {
     const { id } = resident.task;
@@ -181,6 +182,7 @@ test('with an hour a day, a player uses every way to grow within a month, and th
       );
       expect(missed.map(({ desc }) => desc)).toEqual([]);
     }
+    levelOn.set(clock.day, resident.level);
     resident.sleep();
   }
   expect(GROWTH_MODULES.filter((moduleId) => !resident.done(moduleId))).toEqual([]);
@@ -194,5 +196,13 @@ test('with an hour a day, a player uses every way to grow within a month, and th
     return rowsById('menu').has(moduleId) && !(openedOn.get(moduleId)! < Math.max(...ends));
   });
   expect(missed.map(({ activityName }) => activityName)).toEqual([]);
+  // Investments end with their activities, and the player has paid for all their levels.
+  const unreachable = allPlans().flatMap(({ activityName, rows, startDay, duration }) => {
+    const lastDay = Number(startDay) + duration - 1;
+    const level = [...levelOn].findLast(([day]) => day <= lastDay)?.[1] ?? Infinity;
+    const goals = rows.map(({ condition }) => Number(/^LEVEL:(\d+)/.exec(String(condition))?.[1] ?? 0));
+    return Math.max(...goals) > level ? activityName : [];
+  });
+  expect(unreachable).toEqual([]);
   expect(resident.diamondsSpent).toBe(0);
 }, 240_000);

@@ -100,6 +100,10 @@ addRules('levelReward', {
 // ---- what runs ----
 
 const plan = planner({ startDay: 8, duration: 21 });
+/** Levels that a newcomer reaches before the activities end. */
+const FUND_LEVELS = [30, 35, 40, 50, 60, 70, 80];
+const INVEST_LEVELS = [20, 30, 35, 40, 45, 50, 55, 60, 70, 80];
+const GIFT_LEVELS = [20, 30, 35, 40, 50, 60, 70, 80];
 const bonusRow = (id: number, diamonds: number): InvestCfg => ({
   id,
   type: InvestRow.bonus,
@@ -110,7 +114,7 @@ addPromotion(
   plan(2911, 'growFund', Module.openingContests, '成长基金', 'czjj', '一次购买，等级达标领取海量钻石'),
   {
     growFund: [
-      ...[30, 50, 80, 100, 150, 200, 250].map((level, i) => ({
+      ...FUND_LEVELS.map((level, i) => ({
         id: 291_101 + i,
         type: InvestRow.step,
         condition: `LEVEL:${level}`,
@@ -146,7 +150,7 @@ addPromotion(
   plan(2913, 'levelInvest', Module.openingContests, '等级投资', 'djtz', '等级达标免费领取，投资再得豪礼'),
   {
     levelInvest: [
-      ...[20, 40, 60, 80, 100, 120, 150, 180, 220, 260].map((level, i) => ({
+      ...INVEST_LEVELS.map((level, i) => ({
         id: 291_301 + i,
         type: InvestRow.step,
         condition: `LEVEL:${level}`,
@@ -161,7 +165,7 @@ addPromotion(
 addPromotion(
   plan(2914, 'levelReward', Module.openingContests, '等级礼包', 'djjl', '角色等级达标，即可领取礼包'),
   {
-    levelReward: [20, 50, 80, 100, 130, 160, 200, 250].map((need, i) => ({
+    levelReward: GIFT_LEVELS.map((need, i) => ({
       id: 291_401 + i,
       need,
       reward: `2:${(i + 1) * 80_000},${['1003:30', '1006:10', '1007:10', '1008:10'][i % 4]}`,

@@ -1,7 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { countOf } from '#host/server/bag';
-import { roleOf } from '#host/server/login';
 import { setLevel } from '#host/server/player';
 import { DAY } from '#host/world/clock';
 import { useGame } from '#test/game';
@@ -36,6 +35,7 @@ const row = <R>(list: { rowAt(i: number): unknown }, i: number): R => list.rowAt
 const rewarded = () => countOf(game.player, 1);
 
 test('the fund is bought once, brings its bonus, and pays by level', async () => {
+  setLevel(game.player, 50);
   const panel = panelOn<ActivityInvestGiftView>('growFund');
   const first = () => row<ActivityLevelInvestRender>(panel.list, 0);
   expect([panel.fntPrice.text, panel.lblExtraValue.text, first().btn.label]).toEqual([
@@ -57,7 +57,7 @@ test('the fund is bought once, brings its bonus, and pays by level', async () =>
 
   const before = rewarded();
   game.tap(first().btn);
-  expect([rewarded() - before, first().lblLimit.text]).toEqual([600, '50级']);
+  expect([rewarded() - before, first().lblLimit.text]).toEqual([600, '35级']);
   const states = activityModel.getDataByType('growFund')!.children.map(({ state }) => state);
   expect(states).toEqual([2, 1, 1, 1, 0, 0, 0, 2]);
 });
@@ -178,12 +178,13 @@ test('the ladder opens on the first level to claim', () => {
 });
 
 test('each level has a gift', () => {
+  setLevel(game.player, 40);
   const panel = panelOn<ActivityPlayerLvlView>('levelReward');
   const open = () =>
     activityModel.getDataByType('levelReward')!.children.filter(({ state }) => state === 1).length;
   expect([open(), row<ActivityLevelRender>(panel.list, 0).lblTitle.text]).toEqual([4, '20级']);
   game.tap(row<ActivityLevelRender>(panel.list, 0).btn);
-  expect([open(), row<ActivityLevelRender>(panel.list, 0).lblTitle.text]).toEqual([3, '50级']);
-  setLevel(game.player, roleOf(game.player).level + 30);
+  expect([open(), row<ActivityLevelRender>(panel.list, 0).lblTitle.text]).toEqual([3, '30级']);
+  setLevel(game.player, 50);
   expect(open()).toBe(4);
 });
