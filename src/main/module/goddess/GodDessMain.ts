@@ -39,6 +39,10 @@ export class GodDevelopMain extends View('GodDevelopMainSkin') {
     observer.on(GODDESS_SELECTED, this.bindReds, this);
     this.bindReds();
   }
+  override destroy(): void {
+    // The frame opens the hub with the same options again when the player comes back to it.
+    this.showOpt.params = [goddessModel.godSelectId];
+  }
 
   private bindReds(): void {
     for (const [i, key] of REDS_OF_ONE.entries())

@@ -176,3 +176,16 @@ test('the overview leads to each goddess', () => {
   const panel = ui.getViewByName(GodDevelopMain)!.stackView.children[0] as GodDessView;
   expect([panel.godInfoComp.lbl_level.text, goddessModel.godSelectId]).toEqual(['20级', 5]);
 });
+
+test('whoever comes back from elsewhere finds the goddess to whom he had turned, and her tab', () => {
+  linkModel.doLinkTo(Module.goddess, false, [2]);
+  const hub = ui.getViewByName(GodDevelopMain)!;
+  goddessModel.godSelectId = 7;
+  hub.tabBtn.selectPath([0, 1]);
+  ui.show(class ElsewhereView extends Component {}, { isReCall: true }).close();
+  expect({ goddess: goddessModel.godSelectId, tabs: hub.tabBtn.selectedPath, toasts: game.toasts }).toEqual({
+    goddess: 7,
+    tabs: [0, 1],
+    toasts: [],
+  });
+});
