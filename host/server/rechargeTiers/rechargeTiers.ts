@@ -24,28 +24,27 @@ interface Round {
 const CIRCULAR = 'circular';
 const CIRCULAR_CLIP = 'recharge_zh';
 
-/** The current round of an offer that runs for `days` and then pauses for `pause` days. */
-function roundOf(days: number, pause = 0, day = clock.day): Round {
-  const passed = (day - 1) % (days + pause);
+/** The round, at `time`, of an offer that began at `start`, runs for `days` and then pauses for `pause` days. */
+function roundAt(time: number, days: number, pause = 0, start = clock.openTime): Round {
+  const daysAgo = clock.daySince(time) - 1;
+  const sinceStart = clock.daySince(start) - 1 - daysAgo;
+  const passed = sinceStart % (days + pause);
   return {
-    index: Math.floor((day - 1) / (days + pause)),
-    endTime: passed < days ? clock.midnight(days - passed) : 0,
+    index: Math.floor(sinceStart / (days + pause)),
+    endTime: passed < days ? clock.midnight(days - passed - daysAgo) : 0,
   };
 }
 
-function offerOf(player: Player, kind: number): Round & { group: number } {
-  if (kind === Kind.limited) return { ...roundOf(7), group: LIMITED_GROUP };
+function offerOf(player: Player, kind: number, time: number): Round & { group: number } {
+  if (kind === Kind.limited) return { ...roundAt(time, 7), group: LIMITED_GROUP };
   if (kind === Kind.newLimited) {
-    const round = roundOf(4, 1);
+    const round = roundAt(time, 4, 1);
     return { ...round, group: NEW_LIMITED_GROUPS[round.index % NEW_LIMITED_GROUPS.length]! };
   }
   const days = Number(rowsById('common').get(NEW_ROLE_DAYS)?.value);
-  return {
-    ...roundOf(days, Infinity, clock.daySince(roleOf(player).createTime || clock.openTime)),
-    group: NEW_ROLE_GROUP,
-  };
+  return { ...roundAt(time, days, Infinity, roleOf(player).createTime || undefined), group: NEW_ROLE_GROUP };
 }
-const circularRound = (): Round => roundOf(5);
+const circularRound = (time = clock.now): Round => roundAt(time, 5);
 const tiersOf = (group: number): TierRow[] =>
   rowsOf('rechargeAccumulate').filter((row) => row.group === group);
 
@@ -53,23 +52,24 @@ const tiersOf = (group: number): TierRow[] =>
 function tallyOf(
   player: Player,
   offer: number | string,
-  { index: round }: Round,
+  { index }: Round,
   [first, second]: readonly TierRow[],
 ): Tally {
-  const state = player.part(`rechargeTiers ${offer}`, (isLateGame) => ({
-    round,
-    cents: isLateGame && second ? second.needNumber * 100 : 0,
-    claimed: isLateGame && second ? [first!.id] : [],
-  }));
-  return state.round === round ? state : Object.assign(state, { round, cents: 0, claimed: [] });
+  const rounds = player.part(`rechargeTiers ${offer}`, (isLateGame) => {
+    const headStart = { cents: (second?.needNumber ?? 0) * 100, claimed: second ? [first!.id] : [] };
+    return new Map<number, Tally>(isLateGame ? [[index, headStart]] : []);
+  });
+  const tally = rounds.get(index) ?? { cents: 0, claimed: [] };
+  rounds.set(index, tally);
+  return tally;
 }
-function stateOf(player: Player, kind: number) {
-  const offer = offerOf(player, kind);
+function stateOf(player: Player, kind: number, time = clock.now) {
+  const offer = offerOf(player, kind, time);
   const tiers = tiersOf(offer.group);
   return { ...offer, tiers, tally: tallyOf(player, kind, offer, tiers) };
 }
-const circularTallyOf = (player: Player): Tally =>
-  tallyOf(player, CIRCULAR, circularRound(), rowsOf('rechargeCircular'));
+const circularTallyOf = (player: Player, time?: number): Tally =>
+  tallyOf(player, CIRCULAR, circularRound(time), rowsOf('rechargeCircular'));
 const todayOf = (player: Player): Tally =>
   player.daily('rechargeToday', (isLateGame) => ({ cents: isLateGame ? 3000 : 0, claimed: [] }));
 
@@ -104,7 +104,7 @@ function restart(tally: Tally): boolean {
 const dayStatus: typeof statusOf = (tier, tally) => dayStatusOf(tier, tally!);
 const isKind = (kind: number): boolean => Object.values<number>(Kind).includes(kind);
 
-/** An offer that runs now. At `endTime` itself, the tally of the next round or day has begun. */
+/** An offer in a round or on a day. At `endTime` itself, the tally of the next one has begun. */
 interface RunningOffer {
   readonly title: string;
   readonly tiers: readonly TierRow[];
@@ -113,8 +113,9 @@ interface RunningOffer {
   readonly status?: typeof statusOf;
   readonly canRestart?: boolean;
 }
-function runningOffers(player: Player): RunningOffer[] {
-  const ofKinds = Object.values(Kind).map((kind) => ({ title: '累充豪礼', ...stateOf(player, kind) }));
+/** The offers that ran at `time`. Those of a day are always today's. */
+function runningOffers(player: Player, time: number): RunningOffer[] {
+  const ofKinds = Object.values(Kind).map((kind) => ({ title: '累充豪礼', ...stateOf(player, kind, time) }));
   return [
     ...ofKinds.filter(({ endTime }) => endTime),
     {
@@ -127,15 +128,15 @@ function runningOffers(player: Player): RunningOffer[] {
     {
       title: '循环累充',
       tiers: rowsOf('rechargeCircular'),
-      tally: circularTallyOf(player),
-      endTime: circularRound().endTime,
+      tally: circularTallyOf(player, time),
+      endTime: circularRound(time).endTime,
       canRestart: true,
     },
   ];
 }
-/** Mails the tiers that are reached and unclaimed when their offer ends. */
-function mailReached(player: Player): void {
-  for (const { title, tiers, tally, endTime, status = statusOf, canRestart } of runningOffers(player)) {
+/** Mails the tiers that are reached and unclaimed when their offer ends, or at once if it is over already. */
+function mailReached(player: Player, offers: readonly RunningOffer[]): void {
+  for (const { title, tiers, tally, endTime, status = statusOf, canRestart } of offers) {
     const isLeft = (tier: TierRow): boolean => status(tier, tally) === RewardState.ready;
     if (!tiers.some(isLeft)) continue;
     mailLeftovers(player, {
@@ -151,18 +152,24 @@ function mailReached(player: Player): void {
   }
 }
 
-export const entered = (player: Player): void => {
-  mailReached(player);
+function sendAll(player: Player): void {
   for (const kind of Object.values(Kind)) sendKind(player, kind);
   sendToday(player);
   sendCircular(player);
+}
+export const entered = (player: Player): void => {
+  mailReached(player, runningOffers(player, clock.now));
+  sendAll(player);
 };
 
 export const hears: ServerModule['hears'] = {
   newDay: entered,
-  paid(player, { price }) {
-    for (const { tally } of runningOffers(player)) tally.cents += price;
-    entered(player);
+  /** Counts for the rounds in which the player has ordered: the payment may arrive after their end. */
+  paid(player, { price, orderedAt }) {
+    const offers = runningOffers(player, orderedAt);
+    for (const { tally } of offers) tally.cents += price;
+    mailReached(player, offers);
+    sendAll(player);
   },
 };
 

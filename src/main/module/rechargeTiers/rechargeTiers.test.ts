@@ -2,6 +2,8 @@ import { Module } from '#core/jumps/modules';
 import { afterEach, expect, test, vi } from 'vitest';
 import { netSender, observer, RechargeType } from '#pub';
 import { roleOf } from '#host/server/login';
+import { deliver } from '#host/server/recharge/recharge';
+import { clock } from '#host/world/clock';
 import { files } from '#host/content/effects';
 import { useGame } from '#test/game';
 import { battleAsks } from '#battle/asks';
@@ -26,6 +28,7 @@ import { LcHaoliNewView } from './LcHaoliNewView.ts';
 import { ltCircularModel } from './LtCircularModel.ts';
 import { LtCircularView } from './LtCircularView.ts';
 import { RechargeAccumulateView } from './RechargeAccumulateView.ts';
+import { Kind } from './tables.ts';
 import type { DayHaoLiRender, LtCircularRender } from './tierRows.ts';
 import type { VeryDayFanliRender, VeryDayFanliView } from './VeryDayFanliView.ts';
 
@@ -204,6 +207,20 @@ test('reached tiers that nobody has claimed come by mail at the end of the day',
   game.skip(DAY);
   const mail = mailModel.getMailArr()!.find(({ title }) => title === '每日充值');
   expect([ready.length, mail?.fj?.map(({ id, count }) => ({ key: id, value: count }))]).toEqual([1, rewards]);
+});
+
+test('a recharge that was ordered before an offer ended counts for it, and its reward comes by mail', () => {
+  const { endTime } = accRechargeModel.getInfoByType(Kind.newLimited)!;
+  game.skip(endTime - clock.now + 1000);
+  deliver(game.player, { goodsId: 2, type: 0, param: 0, orderedAt: endTime - 1000 });
+  game.frames(1000);
+  const mails = mailModel.getMailArr()!.filter(({ title }) => title === '累充豪礼');
+  const first = config.rechargeAccumulate.getCfgByProp('group', 3)!.reward;
+  expect(mails.map(({ fj }) => fj?.map(({ id, count }) => ({ key: id, value: count })))).toContainEqual(
+    first,
+  );
+  // The next round of the other offer has begun. It doesn't count the same payment.
+  expect(accRechargeModel.getRechargeRmb(Kind.limited)).toBe(0);
 });
 
 test('on its day of rest, a jump to the new limited offer only says that it is closed', () => {
