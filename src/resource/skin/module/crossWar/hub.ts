@@ -56,13 +56,12 @@ export const CrossSgzdSkin = {
   kids: [
     {
       is: 'group',
-      w: 640,
-      h: 1280,
+      ...whole,
       touch: false,
       touchKids: false,
       kids: [
         { is: 'image', id: 'bgTop', src: 'syzd_bg_1_1_jpg', w: 640, h: 256 },
-        { is: 'image', id: 'bgBottom', src: 'syzd_bg_1_jpg', y: 256, w: 640, h: 1024 },
+        { is: 'image', id: 'bgBottom', src: 'syzd_bg_1_jpg', w: 640, top: 256, bottom: 0, minH: 1024 },
       ],
     },
     { is: 'group', id: 'topThreeGrp', x: 0, y: 300, w: 640, h: 420, kids: [banner(2, 30, 80), banner(1, 235, 0), banner(3, 440, 80)] },
