@@ -92,6 +92,7 @@ export class ArpgBattle extends Battle {
 
   /** The server has named the drops before the last blow; they fall when that is seen. */
   private unitFell(id: number): void {
+    this.mine?.targetFell(id);
     const unit = map.units.getRole(id);
     if (!(unit instanceof Role) || !unit.isMonster) return;
     const drops = map.item.takeDrops();

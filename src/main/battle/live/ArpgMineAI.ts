@@ -9,6 +9,7 @@ import { RoleType } from '#scene/unit/RoleInfo';
 import { map } from '#scene/world';
 import { PlayerAI } from '../ai/PlayerAI.ts';
 import { nearestOf } from '../Battle.ts';
+import { fightModel } from '../FightModel.ts';
 import { getAtkDis, monsterMoveGap } from '../rules.ts';
 
 /** Milliseconds that the player's own steps keep the hero from fighting by itself. */
@@ -23,12 +24,15 @@ export class ArpgMineAI extends PlayerAI {
   /** The hero chooses its targets by itself. */
   autoFight = false;
   private idleSince = 0;
-  /** The target that the server knows of. */
-  private told = 0;
+  /** The target that the server knows of; null if the server may have dropped it. */
+  private told: number | null = 0;
+  /** Since when the hero has stood there without the server letting him attack. */
+  private waitsSince = 0;
 
   override startAI(): void {
     const { role } = this;
     if (!this.isStartAI || !role) return;
+    if (role.isMove || role.keepMove || fightModel.svrAtking) this.waitsSince = getTimer();
     if (role.isDead) this.targetId = null;
     else if (!this.isLed) {
       this.searchTarget();
@@ -40,6 +44,7 @@ export class ArpgMineAI extends PlayerAI {
     const id = this.targetId ?? 0;
     if (id === this.told) return;
     this.told = id;
+    this.waitsSince = getTimer();
     netSender.c_1073(id);
   }
 
@@ -50,8 +55,14 @@ export class ArpgMineAI extends PlayerAI {
       unit instanceof Role && (unit.isMonster ? !isMarker(unit) : unit instanceof Player && !unit.isMain);
     this.targetId = isEnemy && !unit.isDead ? unit.onlyId : null;
     this._nextMoveTm = 0;
+    this.waitsSince = getTimer();
     // A target that is selected again is sent again: the server may have dropped it.
-    if (this.targetId) this.told = 0;
+    if (this.targetId) this.told = null;
+  }
+  /** The server has dropped a fallen target. In the background the target may even rise again before the next tick. */
+  targetFell(id: number): void {
+    if (id !== this.targetId) return;
+    this.targetId = this.told = null;
   }
   /** Drops the target, as the player leads the hero himself. The AI waits for a while before it chooses another one. */
   resetTime(): void {
@@ -66,7 +77,11 @@ export class ArpgMineAI extends PlayerAI {
   override searchTarget(): void {
     const { role } = this;
     const target = map.units.getRole(this.targetId);
-    if (target?.roleInfo && !target.isDead) return;
+    if (target?.roleInfo && !target.isDead) {
+      // A target that the hero may not attack, such as a friend, doesn't keep him from fighting by himself.
+      if (!this.autoFight || getTimer() - this.waitsSince < PATIENCE) return;
+      this.told = null;
+    }
     this.targetId = null;
     if (!this.autoFight || !role || getTimer() - this.idleSince < PATIENCE) return;
     const enemies = map.units.getUnits(UnitKind.monsters)?.filter((unit) => !isMarker(unit)) ?? [];

@@ -122,6 +122,35 @@ test('each target is sent to the server once: a selected player, none, and one t
   expect([named.mock.calls.flat(), fightMgr.battleType]).toEqual([[7, 0, 77], 3]);
 });
 
+test('a hero who fights by himself leaves a friend whom he may not attack, and turns to the enemies again', () => {
+  const named = vi.spyOn(netSender, 'c_1073').mockReturnValue();
+  enter(TRIAL);
+  const friend = map.units.createPlayer({ basicInfo: { id: 7, onlyId: 7, hp: 1, maxhp: 1 } });
+  friend.setBornPoint({ x: 700, y: 600 });
+  scene.pass(100);
+  map.touch.touchUnitById(7);
+  monster(500);
+  scene.pass(2000);
+  expect(named.mock.calls).toEqual([[7]]);
+  scene.pass(2000);
+  fightModel.n_1074({ state: 1 } as Msg<1074>);
+  scene.pass(5000);
+  expect(named.mock.calls).toEqual([[7], [77]]);
+});
+
+test('a target that has fallen and risen in the background is sent to the server again', () => {
+  const named = vi.spyOn(netSender, 'c_1073').mockReturnValue();
+  enter(TRIAL);
+  monster(700);
+  scene.pass(4000);
+  fightModel.n_1074({ state: 1 } as Msg<1074>);
+  named.mockClear();
+  map.arpg.n_1067({ id: 77, killerId: 0 } as Msg<1067>);
+  map.arpg.n_1068({ id: 77, hp: 9, x: 700, y: 600 } as Msg<1068>);
+  scene.pass(100);
+  expect(named.mock.calls).toEqual([[77]]);
+});
+
 test('a fight is left five seconds after its last blow', () => {
   enter();
   expect(fightMgr.isLeaveFight).toBe(true);

@@ -60,6 +60,8 @@ export class Cast {
     caster.visible = isShown(caster);
     caster.lastAtkTime = now;
     caster.lastTargetId = target?.onlyId ?? 0;
+    // Walks stand still in the background, but the server only lets a unit attack that has arrived.
+    if (ticker.stalled && caster.endPoint) caster.setBornPoint(caster.endPoint);
     // A unit that walks on while it attacks would seem to slide.
     if (!caster.keepMove) caster.stopMove();
     if (dir !== undefined) caster.changeDir(dir);

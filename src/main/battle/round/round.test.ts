@@ -104,6 +104,16 @@ test('a fight that goes on in the background counts, and leaves nothing to be pl
   expect(seen()).toEqual([]);
 });
 
+test('whoever attacks in the background has arrived where he was going', () => {
+  foe.moveTo([{ x: 400, y: 500 }]);
+  scene.pass(100);
+  const sinceFrame = vi.spyOn(ticker, 'sinceFrame').mockReturnValue(60_000);
+  round.playRound(act(2, [], { actor: 77 }));
+  sinceFrame.mockRestore();
+  scene.pass(100);
+  expect(foe).toMatchObject({ x: 400, y: 500, isMove: false });
+});
+
 test('the second action of a cast has no effect on whoever has fallen by then', () => {
   const effects = vi.spyOn(EffectPlay, 'play').mockReturnValue(undefined as never);
   round.playRound(act(2, [hit(77, -1000, 0)]));
