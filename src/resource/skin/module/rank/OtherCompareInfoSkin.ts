@@ -20,7 +20,7 @@ export const OtherCompareInfoSkin = {
       ...whole,
       kids: [
         { is: 'image', src: 'zldb_bg_1_jpg', w: 640, h: 256 },
-        { is: 'image', src: 'zldb_bg_jpg', y: 256, w: 640, h: 1024 },
+        { is: 'image', src: 'zldb_bg_jpg', w: 640, top: 256, bottom: 0, minH: 1024 },
       ],
     },
     { is: 'rect', id: 'rectMask', color: COLOR.white, ...whole },

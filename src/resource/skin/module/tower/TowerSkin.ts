@@ -91,7 +91,7 @@ export const TowerSkin = {
           ],
         },
         { ...caption, id: 'lblTop', text: '已登上塔顶', size: 24, x: 24, y: 12 },
-        { ...value, is: 'textLink', id: 'lblRewards', text: '奖励预览', color: COLOR.good, x: 336, y: 14 },
+        { ...onPicture, is: 'textLink', id: 'lblRewards', text: '奖励预览', color: COLOR.good, x: 336, y: 14 },
         {
           is: 'scroller',
           x: 18,
