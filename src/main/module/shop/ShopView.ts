@@ -72,7 +72,7 @@ export class ShopView extends View('ShopSkin') {
   }
   override destroy(): void {
     // The frame opens the window with the same options again when the player comes back to it.
-    this.showOpt.childTab = this.playShops?.shop?.id;
+    if (this.tabBtn.selectIndex === Tab.plays) this.showOpt.childTab = this.playShops?.shop?.id;
     this.playShops?.removeSelf();
     this.list.scrollToIndex(0, 0);
   }

@@ -314,14 +314,23 @@ test.each([
   },
 );
 
-test('whoever comes back from the way to a currency finds the shop that he has left', () => {
+test('whoever comes back from the way to a currency finds the shop that he has left, but no earlier one', () => {
   vi.spyOn(conditionValues, 'get').mockReturnValue(() => 9999);
   const { stackView, tabBtn } = open(Module.shop);
   const page = () => stackView.children.find((child) => child instanceof ShopBaseView)!;
+  const title = () => page().lblTitle.text;
+  const lookElsewhere = () => ui.show(class ElsewhereView extends Component {}, { isReCall: true }).close();
   game.tap(tabBtn.getTabBtn(PLAY_SHOPS)!);
+  const first = title();
   game.tap(page().listTab.rowAt(1)!);
-  const title = page().lblTitle.text;
-  ui.show(class ElsewhereView extends Component {}, { isReCall: true }).close();
-  expect({ tab: tabBtn.selectIndex, title: page().lblTitle.text }).toEqual({ tab: PLAY_SHOPS, title });
-  expect(title).not.toBe('圣物商店');
+  const chosen = title();
+  lookElsewhere();
+  expect({ tab: tabBtn.selectIndex, title: title() }).toEqual({ tab: PLAY_SHOPS, title: chosen });
+  expect(chosen).not.toBe(first);
+
+  ui.closeAllModule();
+  open(Module.shop);
+  lookElsewhere();
+  game.tap(tabBtn.getTabBtn(PLAY_SHOPS)!);
+  expect(title()).toBe(first);
 });
