@@ -251,6 +251,13 @@ test.each([
   expect([tokenTaskModel.currLevel, mailed(Currency.diamond)]).toEqual([24, 6800]);
 });
 
+test('the levels of a card that lie above the last one come as diamonds', () => {
+  netSender.c_8605(49);
+  deliver(game.player, { goodsId: 39, type: 3, param: 0 });
+  // Of its 1200 experience, 140 lead to level 50. The rest is enough for seven further levels at 140 diamonds.
+  expect([tokenTaskModel.currLevel, mailed(Currency.diamond)]).toEqual([50, 980]);
+});
+
 test('the card of an honour season lifts the player by the levels that it promises, wherever he stands', () => {
   for (const level of [0, 3, 38]) {
     season({ season: 2, banquetVersion: 1, level });
