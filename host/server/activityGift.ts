@@ -1,4 +1,5 @@
 import { Module } from '#core/jumps/modules';
+import { PaySource } from '#activity/ActivityType';
 import type { NodeCfg } from '#activity/records/rows';
 import type { CostSource } from '#core/items/costs';
 import {
@@ -22,8 +23,6 @@ import { cashRebateFor, rebateFor, worthOf } from '../world/worth.ts';
 import { award, grant, spend } from './bag.ts';
 
 const [READY, CLAIMED] = [1, 2];
-/** The sources that the client names for payments. */
-const [DIRECT_BUY, ROOKIE_BUY] = [1, 6];
 
 // ---- packs that are free, cost an item or cost money ----
 
@@ -60,7 +59,7 @@ addRules('openServiceGift', packs('price', 'rechargeId'));
 // ---- gifts that are claimed after the payment ----
 
 const direct: Rules = {
-  ...paidRows({ source: DIRECT_BUY }),
+  ...paidRows({ source: PaySource.directBuy }),
   setLateGame(run) {
     const [first, second] = purchasesOf(run);
     first!.buyCount = first!.recCount = Number(run.rows[0]!.limit);
@@ -93,7 +92,7 @@ addRules<LimitGiftCfg>('limitGift', {
 
 const DAILY_GIFT = '1:50,2:20000,1003:10';
 const giftsOf = (run: Run): { takenOn: number } => run.part('gift', () => ({ takenOn: 0 }));
-const rookieGifts = paidRows<RookieCfg>({ source: ROOKIE_BUY, order: 'rechargeId', limit: 1 });
+const rookieGifts = paidRows<RookieCfg>({ source: PaySource.rookieBuy, order: 'rechargeId', limit: 1 });
 addRules<RookieCfg>('rookiesBuy', {
   ...rookieGifts,
   content: (run) => ({

@@ -1,5 +1,6 @@
 import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
+import { PaySource } from '#activity/ActivityType';
 import type { NodeCfg } from '#activity/records/rows';
 import { costs, type CostSource } from '#core/items/costs';
 import { RewardState } from '#core/items/rewardState';
@@ -20,9 +21,6 @@ import { grant } from './bag.ts';
 import { postMail } from './mail.ts';
 import { attributeSources, sendAttributes } from './player.ts';
 import { hasUsedFirstBonus, resetFirstBonuses } from './recharge/recharge.ts';
-
-/** The client's `PaySource` for these payments. */
-const DIRECT_BUY = 1;
 
 // ---- days with a recharge ----
 
@@ -191,7 +189,7 @@ addRules<ReturnCfg>('GoddessBuyGift', {
       run,
       // After the end, the diamonds of all days come at once. What is paid for twice returns its price.
       {
-        source: DIRECT_BUY,
+        source: PaySource.directBuy,
         limit: 1,
         goodsOf: (_, row) => (run.isOn || isBought(run, row) ? undefined : allOf(row)),
       },

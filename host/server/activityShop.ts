@@ -1,5 +1,5 @@
 import { Module } from '#core/jumps/modules';
-import { LimitShopRwdType, PuzzleTaskType } from '#activity/ActivityType';
+import { LimitShopRwdType, PaySource, PuzzleTaskType } from '#activity/ActivityType';
 import type { NodeCfg } from '#activity/records/rows';
 import type { GoodsCfg } from '#activity/parts/goods';
 import { costs, type CostSource } from '#core/items/costs';
@@ -151,8 +151,6 @@ addRules<TaskRow>('PuzzleTask', {
 
 // ---- packs that the player fills ----
 
-/** The client's `PaySource` for these packs. */
-const DIY_PAYMENT = 4;
 interface PackRow extends NodeCfg {
   readonly name: string;
   readonly pools: string;
@@ -162,7 +160,7 @@ const picksOf = (run: Run<PackRow>): Map<number, DiyPicks> => run.part('picks', 
 
 addRules<PackRow>('DiyGift', {
   ...paidRows<PackRow>({
-    source: DIY_PAYMENT,
+    source: PaySource.diyGift,
     /** Slots without a choice bring the first reward of their pool. The client doesn't sell such packs. */
     goodsOf(run, row) {
       const picks = picksOf(run).get(row.id)?.picks ?? [];

@@ -1,3 +1,4 @@
+import { PaySource } from '#activity/ActivityType';
 import type { Pair } from '#core/tables/config';
 import { PASS_EXP, type TokenRow, type TokenTaskRow, TokenTaskType as Kind } from '#module/battlePass/tables';
 import { isHonour, SEASONS } from '../content/battlePass.ts';
@@ -9,8 +10,6 @@ import { award, grant, spend } from './bag.ts';
 import { mailUnclaimed, postMail } from './mail.ts';
 import { moneyOf, pay } from './player.ts';
 
-/** The client's `PaySource` for cards. */
-const SOURCE = 3;
 const TITLE = '战令';
 const [NO_CARD, MIDDLE, SENIOR] = [1, 2, 3];
 const SEASON_DAYS = 14;
@@ -255,7 +254,7 @@ export const offers: ServerModule['offers'] = (player, orderedAt) => {
   const isNow = season === stateOf(player).season;
   const past = passOf(player).past.findLast((state) => state.season === season);
   return cardsOf(season).map((card) => ({
-    type: SOURCE,
+    type: PaySource.battlePass,
     param: 0,
     order: card.order,
     title: TITLE,

@@ -1,3 +1,4 @@
+import { PaySource } from '#activity/ActivityType';
 import { Module } from '#core/jumps/modules';
 import { type CostSource, firstCost } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
@@ -7,7 +8,6 @@ import {
   type BossRankCfg,
   type BossRewardCfg,
   type BossTables,
-  CARD_PAYMENT,
   discounted,
   FESTIVAL_BOSS,
   RewardFor,
@@ -328,7 +328,7 @@ addRules<BossCfg>(FESTIVAL_BOSS, {
     const { id, rechargeId = 0 } = run.rows[0]!;
     return [
       {
-        type: CARD_PAYMENT,
+        type: PaySource.festivalBoss,
         param: id,
         order: rechargeId,
         title: run.plan.activityName,

@@ -1,4 +1,5 @@
 import { Module } from '#core/jumps/modules';
+import { PaySource } from '#activity/ActivityType';
 import type { NodeCfg } from '#activity/records/rows';
 import { costs, type CostSource, firstCost, type KVData } from '#core/items/costs';
 import { RewardState } from '#core/items/rewardState';
@@ -12,9 +13,6 @@ import { worthOf } from '../world/worth.ts';
 import { grant } from './bag.ts';
 import { totalLevelOf } from './login.ts';
 import { postMail } from './mail.ts';
-
-/** The client's `PaySource` for these payments. */
-const INVEST = 5;
 
 type InvestRun = Run<InvestCfg>;
 const isBought = ({ progress }: InvestRun): boolean => (progress.rechargeNum ?? 0) > 0;
@@ -44,7 +42,7 @@ const sold: Rules<InvestCfg> = {
     const order = run.rows[0]!.rechargeId!;
     return [
       {
-        type: INVEST,
+        type: PaySource.invest,
         param: run.plan.id,
         order,
         title: run.plan.activityName,

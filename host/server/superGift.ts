@@ -1,4 +1,5 @@
 import { Module } from '#core/jumps/modules';
+import { PaySource } from '#activity/ActivityType';
 import { type RequiteGiftRow, RequiteGiftType, type SpecialGiftBagRow } from '#module/superGift/tables';
 import type { SuperGiftInfo } from '#protocol/superGift';
 import { addPromotion } from './activity/plans.ts';
@@ -22,8 +23,6 @@ const ENDLESS = -1;
 const ON_SALE = 0;
 const BOUGHT = 1;
 const CLAIMED = 2;
-/** The client's `PaySource` for these payments. */
-const SUPER_GIFT = 2;
 
 /**
  * At which level each bag comes, and for how many minutes it stays; 0 for good. The feature that needs its goods is
@@ -88,7 +87,7 @@ export const offers: ServerModule['offers'] = (player) =>
   [...bagsOf(player).values()].map((info) => {
     const row = rows.get(info.id)!;
     return {
-      type: SUPER_GIFT,
+      type: PaySource.superGift,
       param: info.id,
       order: row.rechargeId ?? 0,
       title: row.name,

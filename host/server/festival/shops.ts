@@ -1,5 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import { RewardState } from '#core/items/rewardState';
+import { PaySource } from '#activity/ActivityType';
 import { HOLIDAYS } from '#activity/hall/festivals';
 import type { NodeCfg } from '#activity/records/rows';
 import type { SaleCfg } from '#module/festival/sale/saleRows';
@@ -117,10 +118,8 @@ addFestivalTab<SaleCfg>({
 
 // ---- packs ----
 
-/** What the payments for packs name as their source. */
-const PACKS = 19;
 const isFree = ({ giftRecharge }: NodeCfg): boolean => !giftRecharge;
-const sold = paidRows({ source: PACKS });
+const sold = paidRows({ source: PaySource.giftShop });
 
 /** Packs for money; those without a price are given away once. */
 addRules('DirectBuyGift', {

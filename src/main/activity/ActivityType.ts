@@ -74,3 +74,16 @@ export const ActivityDiamondType = {
   Recharge_MailGet: 5,
   Recharge_AutoGet: 6,
 } as const;
+
+/** What a payment is for, as the server numbers it. */
+export const PaySource = {
+  directBuy: 1,
+  superGift: 2,
+  battlePass: 3,
+  diyGift: 4,
+  invest: 5,
+  rookieBuy: 6,
+  speedTurn: 11,
+  festivalBoss: 13,
+  giftShop: 19,
+} as const;

@@ -21,19 +21,6 @@ import { checkMoney } from './checkers/shopCheckers.ts';
 import { halls, hallTraits } from './hall/halls.ts';
 import type { DataActivity } from './records/DataActivity.ts';
 
-/** What a payment is for, as the server numbers it. */
-export const PaySource = {
-  directBuy: 1,
-  superGift: 2,
-  battlePass: 3,
-  diyGift: 4,
-  invest: 5,
-  rookieBuy: 6,
-  speedTurn: 11,
-  festivalBoss: 13,
-  giftShop: 19,
-} as const;
-
 const visibleOf = (...types: ActivityKey[]): DataActivity[] =>
   types.flatMap((type) => activityModel.findVisibleDataByType(type) ?? []);
 

@@ -2,7 +2,7 @@ import { Module } from '#core/jumps/modules';
 import { fill, lanTxt } from '#pub';
 import { wearing } from '#activity/ActivityBaseRender';
 import { ActivityChecker } from '#activity/ActivityChecker';
-import { PaySource } from '#activity/ActivityUtils';
+import { PaySource } from '#activity/ActivityType';
 import type { DataActivity } from '#activity/records/DataActivity';
 import { showTimeLine } from '#activity/timeLabel';
 import { ActivityListPanel } from '#activity/parts/ActivityContentListView';

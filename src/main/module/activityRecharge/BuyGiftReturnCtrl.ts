@@ -1,7 +1,8 @@
 import { lanTxt } from '#pub';
 import { ActivityBaseCtrl } from '#activity/ActivityBaseCtrl';
 import { activityModel } from '#activity/ActivityModel';
-import { ActivityUtils, PaySource } from '#activity/ActivityUtils';
+import { PaySource } from '#activity/ActivityType';
+import { ActivityUtils } from '#activity/ActivityUtils';
 import { ui } from '#core/views/UIMgr';
 import type { DataReturnDiamonds, ReturnDiamondsNode } from './ReturnDiamonds.ts';
 

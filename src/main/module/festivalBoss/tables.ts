@@ -10,8 +10,6 @@ export const BossHall = {
 } as const;
 /** Types of reward rows: for damage of the player or of all players, for the top player of a boss, and drops. */
 export const RewardFor = { own: 1, server: 2, top: 3, drop: 4 } as const;
-/** Marks payments for the privilege card. */
-export const CARD_PAYMENT = 13;
 
 /** The rules for fights against the boss. Each activity has one such row. */
 export interface BossCfg extends NodeCfg {

@@ -1,7 +1,8 @@
 import type { BitmapLabel, DisplayObject, Label } from '#engine';
 import { DateUtil, lanTxt, RechargeType } from '#pub';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
-import { ActivityUtils, PaySource } from '#activity/ActivityUtils';
+import { PaySource } from '#activity/ActivityType';
+import { ActivityUtils } from '#activity/ActivityUtils';
 import type { ActivityNode } from '#activity/records/ActivityNode';
 import type { DataActivity } from '#activity/records/DataActivity';
 import { showTimeLine, leftTimeStr } from '#activity/timeLabel';

@@ -1,6 +1,7 @@
 import type { Pair } from '#core/tables/config';
 import type { GridCfg } from '#core/items/GridModel';
 import type { Row } from '#core/tables/Table';
+import { PaySource } from '#activity/ActivityType';
 import type { RankCfg } from '#activity/records/ranks';
 import type { NodeCfg } from '#activity/records/rows';
 
@@ -12,7 +13,7 @@ export const MAX_ROLLS = 10;
 /**
  * The privilege card as an offer for real money: `source` and `id` name it, `orderKey` is the constant with its order.
  */
-export const PRIVILEGE = { source: 11, id: 1, orderKey: 7107 } as const;
+export const PRIVILEGE = { source: PaySource.speedTurn, id: 1, orderKey: 7107 } as const;
 
 /** The kind of an adventure decides which part of the popup shows it. */
 export const AdventureKind = { payment: 1, power: 2, answer: 3, gift: 4 } as const;

@@ -1,6 +1,7 @@
 import type { Group, Img, Label, List } from '#engine';
 import { fill, lanTxt, markup, MovieClip, observer, request } from '#pub';
-import { ActivityUtils, PaySource } from '#activity/ActivityUtils';
+import { PaySource } from '#activity/ActivityType';
+import { ActivityUtils } from '#activity/ActivityUtils';
 import type { ScaleButton } from '#common/controls/ScaleButton';
 import type { RewardFigure } from '#common/rewards/RewardFigure';
 import { costs } from '#core/items/costs';

@@ -1,8 +1,7 @@
 import type { DisplayObject, Label, List } from '#engine';
 import { coloured, ColorUtil, fill, lanTxt, type Markup } from '#pub';
 import { showRowState, wearing } from '#activity/ActivityBaseRender';
-import { ActivityStateType } from '#activity/ActivityType';
-import { PaySource } from '#activity/ActivityUtils';
+import { ActivityStateType, PaySource } from '#activity/ActivityType';
 import type { ActivityNode } from '#activity/records/ActivityNode';
 import { payForRow } from '#activity/parts/PaidRender';
 import type { ScaleButton } from '#common/controls/ScaleButton';
