@@ -190,7 +190,8 @@ export class PltRelatedModel extends BaseModel {
     const isOpen = (id: number): boolean => this.checkOpenState(id, false, false);
     const groupable = modules.filter((id) => !this._igonreIds.includes(id) && isOpen(id));
     this._showModuleIds = groupable;
-    const isGroup = groupable.length > 1;
+    // The main screen ignores the shared button while its module is locked.
+    const isGroup = groupable.length > 1 && ModuleOpenUtil.checkModuleOpenById(Module.channelRewards);
     this.showButton(Module.channelRewards, isGroup);
     if (isGroup && pid() === Pid.members)
       observer.post(

@@ -76,6 +76,15 @@ test('several modules share a button, and that for a bookmark is shown only afte
   expect(ownButtons()).toEqual([true, false, true]);
 });
 
+test('the shared button comes as soon as its module opens', () => {
+  game.player.send(1021, { level: 25 });
+  onChannel({ pid: 16, ...offers }, { channel: '' });
+  const shown = buttons();
+  const before = shown.has(Module.channelRewards);
+  game.player.send(1021, { level: 26 });
+  expect({ before, after: shown.has(Module.channelRewards) }).toEqual({ before: false, after: true });
+});
+
 const row = (id: number, channelId?: string, subchannlid?: string) => ({
   id,
   reward: '1:1',
