@@ -15,6 +15,7 @@ import { MaskView } from './MaskView.ts';
 /** Controls that are no module's button, by `mainUI`. */
 const PATHS: Readonly<Record<number, string>> = {
   [Module.role]: ROLE_TAB,
+  [Module.forge]: 'zev.MainBottomView:tabBtn:TabItem4',
   [Module.goddesses]: GODDESS_BOX,
   [Module.city]: 'zev.MainBottomView:btnCity',
   [Module.lineUp]: 'zev.MainView:topView:imgGodBg1',
