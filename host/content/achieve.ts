@@ -80,7 +80,6 @@ export const tables: Content['tables'] = {
     },
   ],
   menu: [
-    { id: Module.achievement, name: '成就', openParam: [{ key: 'LEVEL', value: 12 }] },
     {
       id: Module.collection,
       name: '收藏',

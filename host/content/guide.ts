@@ -20,7 +20,7 @@ type Features = Readonly<Record<number, readonly (readonly [menuId: number, word
 /** Features under the level that opens them. */
 function byLevel(list: readonly (readonly [menuId: number, words: string])[]): Features {
   const levelOf = (menuId: number): number =>
-    Number(menu.find(({ id }) => id === menuId)?.openParam?.find(({ key }) => key === 'LEVEL')?.value ?? 1);
+    Number(menu.find(({ id }) => id === menuId)!.openParam!.find(({ key }) => key === 'LEVEL')!.value);
   return Object.fromEntries(
     list.map(([menuId]) => [levelOf(menuId), list.filter(([other]) => levelOf(other) === levelOf(menuId))]),
   );

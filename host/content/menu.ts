@@ -52,6 +52,7 @@ const modules: readonly (readonly [id: number, name: string, open?: string, more
   [Module.soul, '精炼', 'LEVEL:40'],
   [Module.chat, '聊天', 'LEVEL:10'],
   [Module.daily, '日常', 'LEVEL:12', right(10)],
+  [Module.achievement, '成就', 'LEVEL:12'],
   [Module.shop, '商城', 'LEVEL:13', { ...right(20), resIcon: 'main_btn_sd_png' }],
   [Module.vip, 'VIP特权'],
   [Module.firstPurchase, '首充', 'LEVEL:23', top(80)],
