@@ -182,8 +182,8 @@ function tellOwner(player: Player, ownerId: number): void {
     owner.send(11100, { ownerId, flowerInfo: infoOf(owner, ownerId) });
 }
 /**
- * Sends each change of the garden, as long as its owner is online, a player is in the house or one is picking the
- * flower.
+ * Sends each change of the garden. A robot's garden is only followed as long as a player is in the house or picks the
+ * flower. The owner may be offline for a while, and hears of the next flower when he is back.
  */
 function follow(player: Player, ownerId: number): void {
   const garden = gardenOf(player, ownerId);
@@ -201,7 +201,7 @@ function follow(player: Player, ownerId: number): void {
     if (host && state && !shownHouseOf(host)) sendGarden(host, ownerId);
     else if (!state) tellOwner(player, ownerId);
     if (playersAt(player, ownerId).length) sendToGuests(player, ownerId);
-    else if (isHeld || host?.connection) follow(player, ownerId);
+    else if (isHeld || host) follow(player, ownerId);
   });
 }
 

@@ -392,8 +392,13 @@ test('the tip of a flower that nobody picks goes when the flower withers, and co
   game.skip(MINUTE);
   expect(tips).toEqual(['shown']);
   game.skip(4 * MINUTE);
-  observer.rmvByTar(tips);
   expect(tips).toEqual(['shown', 'gone', 'shown']);
+  // The next one, too, if the player's phone sleeps while the garden changes.
+  game.reconnect(() => game.skip(10 * MINUTE));
+  tips.length = 0;
+  game.skip(5 * MINUTE);
+  observer.rmvByTar(tips);
+  expect(tips).toContain('shown');
 });
 
 test('claimable pickings come first; pickings that are over disappear', () => {
