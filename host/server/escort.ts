@@ -122,7 +122,8 @@ function leftOf(player: Player) {
   const { races, calls } = todayOf(player);
   const robberies = robberiesOf(player);
   return {
-    raceCount: constantNumber(EscortCommon.races) + privilegeOf(player, 'DragonMax') - races,
+    // The month card may end after the race that it has added.
+    raceCount: Math.max(0, constantNumber(EscortCommon.races) + privilegeOf(player, 'DragonMax') - races),
     robberyCount: robberies.left,
     freeCalls: Math.max(0, constantNumber(EscortCommon.freeCalls) - calls),
     buyTimes: robberies.boughtToday,
@@ -320,7 +321,7 @@ function sendAll(player: Player): void {
 // ---- messages ----
 
 export const entered: ServerModule['entered'] = sendAll;
-export const hears: ServerModule['hears'] = { newDay: send, cardBought: send };
+export const hears: ServerModule['hears'] = { newDay: send, cardsChanged: send };
 
 export const answers: ServerModule['answers'] = {
   c_3100: (player) => sendField(player, wantsOthers(player)),

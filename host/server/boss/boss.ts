@@ -53,7 +53,7 @@ export const entered: ServerModule['entered'] = (player) => {
   sendBosses(player);
 };
 
-export const hears: ServerModule['hears'] = { bossesChanged: sendBosses, cardBought: sendBosses };
+export const hears: ServerModule['hears'] = { bossesChanged: sendBosses, cardsChanged: sendBosses };
 
 export const answers: ServerModule['answers'] = {
   c_2401: sendBosses,

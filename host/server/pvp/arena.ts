@@ -157,7 +157,7 @@ testSetters['arenaClosed'] = (player, closed) => {
 };
 
 export const entered: ServerModule['entered'] = send;
-export const hears: ServerModule['hears'] = { newDay: send, cardBought: send };
+export const hears: ServerModule['hears'] = { newDay: send, cardsChanged: send };
 
 export const answers: ServerModule['answers'] = {
   c_3302(player) {

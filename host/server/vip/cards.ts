@@ -12,8 +12,8 @@ import { mailLeftovers, postMail } from '../mail.ts';
 
 declare module '../../Server.ts' {
   interface News {
-    /** The player has bought a card. Its privileges begin at once. */
-    cardBought(): void;
+    /** The privileges of a card have begun or ended. */
+    cardsChanged(): void;
   }
 }
 
@@ -55,6 +55,17 @@ function sendCards(player: Player): void {
 }
 const sendGift = (player: Player): void => player.send(3930, { isRec: stateOf(player).isRec });
 
+function cardsChanged(player: Player): void {
+  sendCards(player);
+  player.tell('cardsChanged');
+}
+/** Ends the month card's privileges on time, unless the player prolongs it. */
+function watchMonthEnd(player: Player): void {
+  const { monthTime } = stateOf(player);
+  if (monthTime > clock.now)
+    clock.at(monthTime, () => stateOf(player).monthTime === monthTime && cardsChanged(player));
+}
+
 lookSources.push((player) => ({
   vipCard: (hasMonthCard(player) ? MONTH : 0) + (hasSupremeCard(player) ? SUPREME : 0),
 }));
@@ -62,6 +73,7 @@ lookSources.push((player) => ({
 export const entered: ServerModule['entered'] = (player) => {
   sendCards(player);
   sendGift(player);
+  watchMonthEnd(player);
 };
 
 function takeGift(player: Player): CostSource[] {
@@ -97,6 +109,7 @@ function giveCard(player: Player, { type, reward }: PrivilegeRow): void {
   });
   if (type === MONTH) {
     state.monthTime = Math.max(clock.now, state.monthTime) + 30 * DAY;
+    watchMonthEnd(player);
     mailGiftAtEnd(player);
   } else {
     state.supremeTime = 1;
@@ -104,8 +117,7 @@ function giveCard(player: Player, { type, reward }: PrivilegeRow): void {
     if (rewards.length)
       postMail(player, { title: '尊卡收益', message: '这是您此前错过的副本奖励。', rewards });
   }
-  sendCards(player);
-  player.tell('cardBought');
+  cardsChanged(player);
 }
 /** The month card can be bought again to prolong it, the supreme card only once. */
 export const offers: ServerModule['offers'] = (player) =>
