@@ -20,6 +20,10 @@ export class MarqueeQueue {
     return this.ofPlay.get(play)?.shift() ?? this.general.shift();
   }
 
+  clear(): void {
+    this.general.length = 0;
+    this.ofPlay.clear();
+  }
   /** Drops the notices of all other plays, which are out of date. */
   enter(play: number): void {
     for (const other of this.ofPlay.keys()) if (other !== play) this.ofPlay.delete(other);

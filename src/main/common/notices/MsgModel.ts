@@ -83,6 +83,11 @@ export class MsgModel extends BaseModel {
     if (!this.marquee.has(userModel.playsType)) return;
     ui.addTo(SystemMarqueeTipsView, { params: [this.marquee] }, LAYER.tip);
   }
+  /** Takes the strip away, with all that waits for it. */
+  endMarquee(): void {
+    this.marquee.clear();
+    ui.closeByName(SystemMarqueeTipsView);
+  }
   private playChanged(_old: number, play: number): void {
     this.marquee.enter(play);
     this.openMarquee();

@@ -1,5 +1,6 @@
 import { netSender, observer, soundMgr } from '#pub';
 import type { Msg } from '#protocol/wire';
+import { msgModel } from '#common/notices/MsgModel';
 import { BaseModel } from '#core/BaseModel';
 import { BASE_INFO_CHANGED, SCENE_COVERED } from '#core/events';
 import { showUnits } from '#battle/display/shownUnits';
@@ -60,6 +61,7 @@ export class SettingModel extends BaseModel {
     this.stored.switches[id] = on;
     this.store();
     if (id === Switch.mute) this.applySound();
+    if (id === Switch.marquee && on) msgModel.endMarquee();
     if (UNIT_SWITCHES.includes(id)) showUnits();
   }
 

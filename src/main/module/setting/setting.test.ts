@@ -8,8 +8,11 @@ import { answers as teacherAnswers } from '#host/server/teacher';
 import { personOf } from '#host/world/people';
 import { useGame } from '#test/game';
 import { guest } from '#test/guest';
+import { msgModel } from '#common/notices/MsgModel';
+import { NoticeType } from '#common/notices/noticeRecords';
 import { itemModel } from '#core/items/ItemModel';
 import { userModel } from '#core/player/UserModel';
+import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { chatAsks } from '#module/chat/chatAsks';
 import { ContactGmView } from './ContactGmView.ts';
@@ -71,6 +74,16 @@ test('the box for all switches changes every other one except the sound', () => 
   game.tap(view.select1);
   expect([2, 3, 4, 5, 6, 7, 8, 10].filter((id) => !settingModel.getSetting(id))).toEqual([]);
   expect([settingModel.getSetting(Switch.mute), view.select0.selected]).toEqual([false, true]);
+});
+
+test("the strip with everybody's notices goes at once when the player switches it off", () => {
+  const { id: noticeId } = config.sysMSG.list.find(({ type }) => type === NoticeType.marquee)!;
+  for (const chatId of [1, 2])
+    msgModel.showSystemTips({ chatId, channel: 11, notice: { noticeId, replaces: [] } });
+  const isRunning = (): boolean => !!ui.getViewByName('SystemMarqueeTipsView')?.stage;
+  const before = isRunning();
+  game.tap(ui.popup(SettingView).select7);
+  expect({ before, after: isRunning() }).toEqual({ before: true, after: false });
 });
 
 test('with sound off the volumes are kept; turning the music up switches sound on without the effects', () => {
