@@ -12,7 +12,7 @@ import { EffectUtil } from '#scene/effect/EffectUtil';
 import type { PlayParams } from '#scene/effect/PlayParams';
 import { ShakeMgr } from '#scene/effect/shake/ShakeMgr';
 import { PlayType } from '#scene/effect/placing';
-import type { Spot } from '#scene/move/DirUtil';
+import { DirUtil, type Spot } from '#scene/move/DirUtil';
 import { Goddess } from '#scene/unit/Goddess';
 import { OnlyID } from '#scene/unit/OnlyID';
 import { Player } from '#scene/unit/Player';
@@ -60,8 +60,10 @@ export class Cast {
     caster.visible = isShown(caster);
     caster.lastAtkTime = now;
     caster.lastTargetId = target?.onlyId ?? 0;
-    // Walks stand still in the background, but the server only lets a unit attack that has arrived.
-    if (ticker.stalled && caster.endPoint) caster.setBornPoint(caster.endPoint);
+    // Walks stand still in the background, but for the server the unit has arrived.
+    const { endPoint } = caster;
+    if (endPoint && ticker.stalled > caster.getMoveTime(DirUtil.getDistance(caster, endPoint)))
+      caster.setBornPoint(endPoint);
     // A unit that walks on while it attacks would seem to slide.
     if (!caster.keepMove) caster.stopMove();
     if (dir !== undefined) caster.changeDir(dir);

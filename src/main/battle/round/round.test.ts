@@ -104,14 +104,16 @@ test('a fight that goes on in the background counts, and leaves nothing to be pl
   expect(seen()).toEqual([]);
 });
 
-test('whoever attacks in the background has arrived where he was going', () => {
-  foe.moveTo([{ x: 400, y: 500 }]);
-  scene.pass(100);
-  const sinceFrame = vi.spyOn(ticker, 'sinceFrame').mockReturnValue(60_000);
+test.each([
+  ['has arrived in a long time in the background', 60_000, 900],
+  ['is still on the way after a slow frame', 600, 360],
+])('a walking unit that attacks %s', (_, ms, x) => {
+  foe.moveTo([{ x: 900, y: 300 }]);
+  const sinceFrame = vi.spyOn(ticker, 'sinceFrame').mockReturnValue(ms);
   round.playRound(act(2, [], { actor: 77 }));
   sinceFrame.mockRestore();
   scene.pass(100);
-  expect(foe).toMatchObject({ x: 400, y: 500, isMove: false });
+  expect(foe).toMatchObject({ x, isMove: false });
 });
 
 test('the second action of a cast has no effect on whoever has fallen by then', () => {
