@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { phone } from '../../tools/browser.ts';
 import { openGame } from './page.ts';
 import { PlayerPage } from './PlayerPage.ts';
 
@@ -10,6 +11,13 @@ const NEWER = {
   Promise: 'allSettled any withResolvers',
   window: 'structuredClone DecompressionStream',
 };
+
+/** Leaves out the styles that it ignores, and returns the width that remains for the game. */
+const WIDTH = `(() => {
+  const style = document.querySelector('style');
+  style.textContent = style.textContent.replace(/^.*(inset:|dvh).*$/gm, '');
+  return document.body.clientWidth;
+})()`;
 
 const USES = `Promise.allSettled([1, Promise.reject(2)]).then((settled) => JSON.stringify([
   settled, [1, 2].at(-1), 'ab'.at(0), [1, [2, [3]]].flat(), [[1], 2].flatMap((x) => [x, x]),
@@ -27,6 +35,7 @@ test('the game starts and takes taps on an old phone, without WebGL and the newe
     await page.addInitScript(`for (const name of '${names}'.split(' ')) delete ${owner}[name];`);
   }
   await page.reload();
+  expect(await player.read(WIDTH)).toBe(phone.width);
   await player.tap('MailView.list_mail.children.0');
   await player.until(`zev.ui.getViewByName('MailContainView')?.stage`);
   expect(await player.read(USES)).toBe(built);

@@ -95,11 +95,12 @@ export function deliver(
   const payment = { ...order, price: row.price, orderedAt: Math.min(orderedAt, clock.now) };
   const diamonds = diamondsOf(player, row);
   give(player, Currency.diamond, diamonds, Reason.buy);
-  player.send(1126, { rewards: bonusOf({ key: Currency.diamond, value: diamonds }) });
   stateOf(player).firstTime = 1;
   settle(player, payment);
   sendState(player);
   player.tell('paid', payment);
+  // Last, so that the client finds room for it below a popup with what was ordered.
+  player.send(1126, { rewards: bonusOf({ key: Currency.diamond, value: diamonds }) });
   return true;
 }
 

@@ -1,5 +1,6 @@
 import { type TileLayout, Tween } from '#engine';
-import { loopMgr } from '#pub';
+import { app, loopMgr } from '#pub';
+import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import type { GridKey } from '#core/items/gridSource';
 
@@ -10,6 +11,14 @@ const STAY_MS = 1800;
 const LEAVE_MS = 300;
 /** Distance from the middle of the stage: below toasts, and above the attributes that an upgrade has raised. */
 const BELOW_MIDDLE = 20;
+
+/** A popup with rewards stays open until it is tapped, so what comes besides stands below it. */
+function distanceFromMiddle(height: number): number {
+  const popup = ui.getViewByName('AlertRwdGetView');
+  if (!popup?.stage) return BELOW_MIDDLE;
+  const lowest = (app.stageHeight - height) / 2;
+  return Math.min(lowest, popup.localToGlobal(0, popup.height).y - lowest);
+}
 
 /** Shows for a moment what the player has received. Rewards that come meanwhile are added. */
 export class RewardTipsView extends View('RewardTipsSkin') {
@@ -29,7 +38,7 @@ export class RewardTipsView extends View('RewardTipsSkin') {
     (this.lstRwd.layout as TileLayout).requestedColumnCount = Math.ceil(length / lines);
     this.lstRwd.setDataArr(this.rewards);
     this.horizontalCenter = 0;
-    this.verticalCenter = BELOW_MIDDLE;
+    this.verticalCenter = distanceFromMiddle(this.height);
     this.setAnchor(this.width / 2, this.height / 2);
     if (rewards.length === this.rewards.length) {
       this.scale = 0.7;
@@ -42,7 +51,7 @@ export class RewardTipsView extends View('RewardTipsSkin') {
 
   private leave(): void {
     Tween.get<RewardTipsView>(this)
-      .to({ alpha: 0, verticalCenter: BELOW_MIDDLE - 50 }, LEAVE_MS, 'quadIn')
+      .to({ alpha: 0, verticalCenter: this.verticalCenter - 50 }, LEAVE_MS, 'quadIn')
       .call(() => this.close());
   }
 

@@ -333,6 +333,10 @@ test('packs bring points, and these open gifts on the bar', async () => {
   expect(await game.answer(false)).toBe('是否花费100钻石购买该礼包？');
   game.tap(button(3));
   expect(await game.pay()).toMatchObject({ type: 1033, param: 330_704 });
+  // The diamonds of the payment are shown below the popup with the pack, not over it.
+  const pack = ui.getViewByName('AlertRwdGetView')!;
+  const diamonds = ui.getViewByName('RewardTipsView')!;
+  expect(diamonds.localToGlobal(0, 0).y).toBeGreaterThanOrEqual(pack.localToGlobal(0, pack.height).y);
   expect([panel.lblCeng.text, mark(0).imgTip.visible, mark(1).imgTip.visible]).toEqual(['100', true, false]);
   ui.closeAllPopup();
   game.tap(mark(0));
