@@ -147,6 +147,16 @@ function roundsOf(
 export const lengthOf = (reports: readonly BattleReport[]): number =>
   reports.reduce((sum, { rounds }) => sum + FRAME_MS * (rounds?.at(-1)?.frame ?? 0), 0);
 
+/** The hit points of all fighters at the end of a wave, by unit id. */
+export function hitPointsAfter({ attacker, defender, rounds }: BattleReport): Map<number, number> {
+  const units = [attacker, defender].flatMap((side) => side?.unitInfos ?? []);
+  const left = new Map(units.map(({ id, hp }) => [id, hp]));
+  for (const { actions } of rounds ?? [])
+    for (const { skillInfo } of actions ?? [])
+      for (const { target, remain } of skillInfo ?? []) left.set(target, remain);
+  return left;
+}
+
 /** Works a fight out: one report a wave, up to the wave that the attackers lose. */
 export function reportsOf(
   { playType, attackers, waves, relay, pause }: Fight,

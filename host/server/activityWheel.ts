@@ -133,13 +133,15 @@ const sendLog = (player: Player): void =>
 
 /** The recharge, in yuan, that earns a spin. */
 const SPIN_PRICE = 30;
+const earnsSpins = ({ plan }: Run): boolean => plan.activityType === 'ChargeGoldTurn';
+/** The spins left that the player has earned. On the other wheel he pays for each spin. */
 const earnedSpins = (run: Run): number =>
-  Math.floor((run.progress.rechargeNum ?? 0) / SPIN_PRICE) - spun(run).count;
+  earnsSpins(run) ? Math.floor((run.progress.rechargeNum ?? 0) / SPIN_PRICE) - spun(run).count : 0;
 
 /** Pays for a spin. Returns the item that has paid for it, or `undefined` if the player can't pay. */
 function payStake(run: Run<GoldRow>, row: GoldRow, stake: number): number | undefined {
-  const isEarned = run.plan.activityType === 'ChargeGoldTurn';
-  if (isEarned) return stake === GoldStake.earned && earnedSpins(run) > 0 ? Currency.diamond : undefined;
+  if (earnsSpins(run))
+    return stake === GoldStake.earned && earnedSpins(run) > 0 ? Currency.diamond : undefined;
   if (stake === GoldStake.item) return spend(run.player, row.costItem) ? WheelTicket.gold : undefined;
   return stake === GoldStake.diamonds && spend(run.player, row.costDiamonds) ? Currency.diamond : undefined;
 }
@@ -152,10 +154,7 @@ function spinGold(run: Run<GoldRow>, row: GoldRow): { rate: number; diamonds: nu
 }
 for (const type of ['GoldTurntable', 'ChargeGoldTurn'] as const)
   addRules<GoldRow>(type, {
-    content: (run) => ({
-      draw: drawOf(run),
-      remainNum: type === 'ChargeGoldTurn' ? earnedSpins(run) : 0,
-    }),
+    content: (run) => ({ draw: drawOf(run), remainNum: earnedSpins(run) }),
     operate(run, subId, op, kind) {
       const { player } = run;
       if (op === WheelOp.log) return sendLog(player);
@@ -175,12 +174,12 @@ for (const type of ['GoldTurntable', 'ChargeGoldTurn'] as const)
       sendLog(player);
     },
     takeLeft: (run) =>
-      Array.from({ length: type === 'ChargeGoldTurn' ? earnedSpins(run) : 0 }, () => [
+      Array.from({ length: earnedSpins(run) }, () => [
         { key: Currency.diamond, value: spinGold(run, run.rows[0]!).diamonds },
       ]),
     paid: (run, { price }) => addRecharge(run, price),
     setLateGame(run) {
-      if (type === 'ChargeGoldTurn') addRecharge(run, 9000);
+      if (earnsSpins(run)) addRecharge(run, 9000);
       else stock(run.player, `${WheelTicket.gold}:3`);
     },
   });

@@ -23,8 +23,6 @@ const recharge = rowsOf('recharge');
 const seasonAt = (time: number): number =>
   (Math.floor(Math.max(0, time - clock.openTime) / (SEASON_DAYS * DAY)) % SEASONS) + 1;
 const seasonNow = (): number => seasonAt(clock.now);
-/** The Monday of the present week. */
-const weekNow = (): number => clock.midnight(1 - clock.weekday);
 
 interface State {
   season: number;
@@ -46,7 +44,7 @@ const tasksOf = (season: number): readonly TokenTaskRow[] =>
 
 const fresh = (): State => ({
   season: seasonNow(),
-  week: weekNow(),
+  week: clock.monday(),
   passType: NO_CARD,
   level: 0,
   exp: 0,
@@ -84,8 +82,8 @@ function stateOf(player: Player): State {
     mailUnclaimed(player, TITLE, [rewards], '赛季已结束，这是您尚未领取的战令奖励。');
   }
   const { state } = pass;
-  if (state.week !== weekNow()) {
-    state.week = weekNow();
+  if (state.week !== clock.monday()) {
+    state.week = clock.monday();
     restartTasks(player, state, Kind.Week);
   }
   return state;

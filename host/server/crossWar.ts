@@ -12,7 +12,7 @@ import type { Player } from '../Player.ts';
 import { scenesOfPlays } from '../scene/livePlays.ts';
 import type { ServerModule } from '../Server.ts';
 import type { Guild } from '../world/Person.ts';
-import { type Cancel, clock, DAY, MINUTE } from '../world/clock.ts';
+import { type Cancel, clock, DAY, MINUTE, MONDAY } from '../world/clock.ts';
 import { constantNumber, rowsById } from '../world/tables.ts';
 import { allPlayers, type World } from '../world/World.ts';
 import { spend } from './bag.ts';
@@ -30,7 +30,6 @@ import { hasTitle, takeTitle } from './title.ts';
 const TYPE = LimitType.crossGuildWar;
 const DURATION = { contest: 30 * MINUTE, stakes: 30 * MINUTE, final: 30 * MINUTE };
 const FINALISTS = Number(rowsById('crossCommon').get(6000)!.value);
-const MONDAY = 1;
 const MODE: WarMode = {
   playType: Play.crossGuildWar,
   name: '跨服公会战',

@@ -26,17 +26,21 @@ interface PeriodPart {
   bought: Record<number, number>;
   until: number;
 }
+const emptyPart = (days: number): PeriodPart => ({
+  sum: 0,
+  claimed: [],
+  bought: {},
+  until: clock.midnight(days),
+});
 /** The player's record of the current period. It is emptied when a new one begins. */
 function partOf(player: Player, days: number): PeriodPart {
   const part = player.part(`feedback ${days}`, (isLateGame): PeriodPart => {
-    const first = { sum: 0, claimed: [], bought: {}, until: clock.midnight(days) };
-    if (!isLateGame) return first;
-    const reached = { ...first, sum: days * 30, claimed: days === day ? [1] : [] };
+    if (!isLateGame) return emptyPart(days);
+    const reached = { ...emptyPart(days), sum: days * 30, claimed: days === day ? [1] : [] };
     mailReached(player, days, reached);
     return reached;
   });
-  if (clock.now >= part.until)
-    Object.assign(part, { sum: 0, claimed: [], bought: {}, until: clock.midnight(days) });
+  if (clock.now >= part.until) Object.assign(part, emptyPart(days));
   return part;
 }
 const boughtForGood = (player: Player): Record<number, number> =>

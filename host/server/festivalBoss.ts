@@ -32,7 +32,7 @@ import type { Player } from '../Player.ts';
 import { type Combatant, combatantOf, standOf, strengthOf } from '../scene/combatants.ts';
 import { monsterOf } from '../scene/opponents.ts';
 import { endReport, startReport } from '../scene/reportPlays.ts';
-import { reportsOf } from '../scene/reports.ts';
+import { hitPointsAfter, reportsOf } from '../scene/reports.ts';
 import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/Person.ts';
 import { clock, MINUTE } from '../world/clock.ts';
@@ -363,15 +363,6 @@ function opponentOf(run: BossRun): Combatant {
   const boss = monsterOf(bossId, totalLevelOf(run.player));
   return { ...boss, att: Math.round(hp / BLOWS), def, hp: maxBlood, left: blood };
 }
-/** What a fight has taken off the boss. */
-function damageIn(reports: readonly BattleReport[], before: number): number {
-  const [report] = reports;
-  const boss = report?.defender?.unitInfos?.[0]?.id;
-  const hits = (report?.rounds ?? []).flatMap(({ actions }) =>
-    (actions ?? []).flatMap(({ skillInfo }) => (skillInfo ?? []).filter(({ target }) => target === boss)),
-  );
-  return before - (hits.at(-1)?.remain ?? before);
-}
 
 const canFight = (run: BossRun | undefined): run is BossRun => !!run?.isPlayed && partOf(run).count > 0;
 const ticket = `${BOSS_TICKET}:1`;
@@ -381,6 +372,14 @@ function useChallenge(run: BossRun): void {
   if (part.count >= maxChallengesOf(part) || part.nextRecoverTime) return;
   part.nextRecoverTime = clock.now + RECOVERY;
   waitForNext(run, part);
+}
+/** Counts a fight, which uses up a challenge, and returns its damage to the boss. */
+function settle(run: BossRun, [report]: readonly BattleReport[]): number {
+  const { id, hp } = report!.defender!.unitInfos![0]!;
+  const hurt = hp - hitPointsAfter(report!).get(id)!;
+  useChallenge(run);
+  hit(run.player.world, run.plan, huntOf(run), idOf(run), hurt);
+  return hurt;
 }
 /** Sends the player's state whenever a challenge comes back. */
 function waitForNext(run: BossRun, part: Part): void {
@@ -449,9 +448,7 @@ export const answers: ServerModule['answers'] = {
       settles: true,
       waves: [[opponentOf(run)]],
       send(reports) {
-        hurt = damageIn(reports, huntOf(run).boss.blood);
-        useChallenge(run);
-        hit(player.world, run.plan, huntOf(run), idOf(run), hurt);
+        hurt = settle(run, reports);
         player.send(1206, { reports });
         tellAll(player.world, activityId);
       },
@@ -467,10 +464,8 @@ export const answers: ServerModule['answers'] = {
     const run = runOf(player, activityId);
     if (!canFight(run) || !spend(player, ticket)) return;
     const attackers = [combatantOf(personOf(player))];
-    const reports = reportsOf({ playType: Play.festivalBoss, attackers, waves: [[opponentOf(run)]] }, 0);
-    const hurt = damageIn(reports, huntOf(run).boss.blood);
-    useChallenge(run);
-    hit(player.world, run.plan, huntOf(run), idOf(run), hurt);
+    const waves = [[opponentOf(run)]];
+    const hurt = settle(run, reportsOf({ playType: Play.festivalBoss, attackers, waves }, 0));
     const { count, nextRecoverTime } = partOf(run);
     const reward = grant(player, spoilsOf(run));
     player.send(5765, { activityId, hurt, reward, count, nextRecoverTime, boss: huntOf(run).boss });

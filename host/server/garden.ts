@@ -34,7 +34,7 @@ const MAX_LOGS = 30;
 interface Garden {
   state: number;
   until: number;
-  holder: { readonly person: Person; readonly gods: readonly number[]; readonly since: number } | null;
+  holder: { readonly person: Person; readonly gods: readonly number[] } | null;
   /** The change of the bed for which a job waits; 0 for none. */
   awaited: number;
 }
@@ -116,7 +116,7 @@ function firstGarden(player: Player, ownerId: number): Garden {
   const { locals } = player.world;
   const kind = playerOf(player.world, ownerId) ? 2 : ownerId % 3;
   const person = locals.filter(({ id }) => id !== ownerId)[ownerId % 7]!;
-  const holder = kind === 1 ? { person, gods: person.team.slice(0, MAX_PICKERS), since: clock.now } : null;
+  const holder = kind === 1 ? { person, gods: person.team.slice(0, MAX_PICKERS) } : null;
   const until = clock.now + (kind ? TIMES.flower : TIMES.empty);
   return { state: kind ? 1 + (ownerId % flowers.size) : 0, until, holder, awaited: 0 };
 }
@@ -211,7 +211,7 @@ function take(player: Player, owner: Person, gods: readonly number[]): void {
   const garden = gardenOf(player, owner.id);
   if (garden.holder) lose(player, owner, personOf(player));
   const now = clock.now;
-  garden.holder = { person: personOf(player), gods, since: now };
+  garden.holder = { person: personOf(player), gods };
   garden.until = now + TIMES.picking;
   const { id: ownerId, name: ownerName } = owner;
   stateOf(player).pickings.push({
@@ -258,7 +258,7 @@ function awaitRobber(player: Player, owner: Person): void {
     if (today.wasRobbed || !robber || garden.holder?.person.id !== roleOf(player).id) return;
     today.wasRobbed = true;
     lose(player, owner, robber);
-    garden.holder = { person: robber, gods: robber.team.slice(0, MAX_PICKERS), since: clock.now };
+    garden.holder = { person: robber, gods: robber.team.slice(0, MAX_PICKERS) };
     sendToGuests(player, owner.id);
   });
 }

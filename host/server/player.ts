@@ -21,7 +21,6 @@ import { connected, roleOf } from './login.ts';
  * activities for spending.
  */
 export const Reason = { other: 0, use: 1, buy: 2, gift: 3 } as const;
-const EXP = 3;
 
 /** How much of each currency a player has at first, by his profile. */
 const firstCurrencies: readonly (readonly [id: number, poor: number, stocked: number, late: number])[] = [
@@ -51,7 +50,7 @@ interface State {
 const stateOf = (player: Player): State =>
   player.part('account', (isLateGame) => {
     const others = rowsOf('item').filter(
-      ({ id, itemType }) => isLateGame && itemType === CURRENCY && id !== EXP,
+      ({ id, itemType }) => isLateGame && itemType === CURRENCY && id !== Currency.exp,
     );
     const currencies = new Map(others.map(({ id }) => [id, PLENTY]));
     for (const [id, ...amounts] of firstCurrencies)
@@ -61,18 +60,18 @@ const stateOf = (player: Player): State =>
 
 /** How much the player has of a currency, for features that sell something. */
 export const moneyOf = (player: Player, id: number): number =>
-  id === EXP ? roleOf(player).exp : (stateOf(player).currencies.get(id) ?? 0);
+  id === Currency.exp ? roleOf(player).exp : (stateOf(player).currencies.get(id) ?? 0);
 
 /** Gives or takes a currency and tells the client. False, and nothing changes, when the player has less. */
 export function pay(player: Player, id: number, change: number, operate: number = Reason.other): boolean {
   const num = moneyOf(player, id) + change;
   if (num < 0) return false;
-  if (id === EXP) roleOf(player).exp = num;
+  if (id === Currency.exp) roleOf(player).exp = num;
   else stateOf(player).currencies.set(id, num);
   player.send(1026, { infos: [{ id, num, changeNum: change, operate }], notify: 1 });
   player.tell('currencyChanged', id);
-  if (id === EXP && change > 0) player.tell('experienceGained', change);
-  if (id === EXP) levelUp(player);
+  if (id === Currency.exp && change > 0) player.tell('experienceGained', change);
+  if (id === Currency.exp) levelUp(player);
   if (id === Currency.diamond && change < 0 && operate !== Reason.gift) player.tell('diamondsSpent', -change);
   return true;
 }
@@ -83,7 +82,7 @@ function levelUp(player: Player): void {
   let { level } = role;
   while (role.exp >= expOf(level)) role.exp -= expOf(level++);
   if (level === role.level) return;
-  player.send(1026, { infos: [{ id: EXP, num: role.exp, changeNum: 0, operate: 0 }], notify: 1 });
+  player.send(1026, { infos: [{ id: Currency.exp, num: role.exp, changeNum: 0, operate: 0 }], notify: 1 });
   setLevel(player, level);
 }
 

@@ -8,7 +8,7 @@ import {
 import type { SevenDayGoalInfo } from '#protocol/sevenDay';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
-import { clock, DAY, MINUTE, SECOND } from '../world/clock.ts';
+import { clock, MINUTE, SECOND } from '../world/clock.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
 import { doneEver } from '../world/tasks.ts';
 import { award, spend } from './bag.ts';
@@ -28,6 +28,9 @@ const goals = rowsById('sevenGoals');
 const shops = rowsById('sevenGoalsShop');
 const rewards = rowsById('sevenGoalsRwd');
 
+/** The midnight with which the event ends. */
+const endOf = (start: number): number => clock.midnight(DAYS + 1 - clock.daySince(start));
+
 interface State {
   start: number;
   /** Online time before the current session, and when that began. */
@@ -41,7 +44,7 @@ interface State {
 const stateOf = (player: Player): State =>
   player.part('sevenDay', (isLateGame) => {
     const start = isLateGame ? clock.midnight(-LATE.days) : roleOf(player).createTime || clock.now;
-    const end = clock.midnight(DAYS + 1 - clock.daySince(start)) - SECOND;
+    const end = endOf(start) - SECOND;
     if (end > clock.now) mailLeftovers(player, { title: '七日目标', end, take: () => takeLeft(player) });
     return {
       start,
@@ -105,7 +108,7 @@ function sendEvent(player: Player): void {
   const { start, isOpened, claimed, rewarded } = stateOf(player);
   player.send(5101, {
     day: dayOf(player),
-    endTime: clock.midnight() - (clock.daySince(start) - 1 - DAYS) * DAY,
+    endTime: endOf(start),
     isOpened: isOpened ? 1 : 0,
     totalOnlineMinutes: minutesOf(player),
     finishNum: claimed.size,

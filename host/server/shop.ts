@@ -36,7 +36,7 @@ export const periodEnds: Record<number, () => number> = {};
 function periodEnd({ type, dealType }: ShopRow): number {
   if (dealType === Deal.ever) return Infinity;
   if (dealType === Deal.period) return periodEnds[type]?.() ?? Infinity;
-  return clock.midnight(dealType === Deal.week ? 8 - clock.weekday : 1);
+  return dealType === Deal.week ? clock.monday(1) : clock.midnight(1);
 }
 
 /** How often a row was bought by the player, by his guild and on the whole server. */

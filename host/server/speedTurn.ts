@@ -22,7 +22,7 @@ import type { Player } from '../Player.ts';
 import { standOf } from '../scene/combatants.ts';
 import type { ServerModule } from '../Server.ts';
 import type { Person } from '../world/Person.ts';
-import { clock, MINUTE } from '../world/clock.ts';
+import { clock, DAY, MINUTE, SECOND } from '../world/clock.ts';
 import { winnersOf } from '../world/places.ts';
 import { personOf } from '../world/people.ts';
 import { constantNumber, rowsById } from '../world/tables.ts';
@@ -39,7 +39,9 @@ const DAILY_ROLLS = { everybody: 5, cardBonus: 5 };
 const ACCELERATOR_ROLLS = { plain: 10, card: 15 };
 const ADVENTURE_TIME = 30 * MINUTE;
 /** An adventure can still be finished this long after its time, for a player who had it open. */
-const GRACE_MS = 10_000;
+const GRACE = 10 * SECOND;
+/** The client's clock may be this much ahead. */
+const CLOCK_LEAD = SECOND;
 const MAX_ADVENTURES = 4;
 const CURRENCY: Readonly<Record<number, number>> = {
   [SpeedEventType.gold]: 1,
@@ -105,7 +107,7 @@ const boardOf = (player: Player): Board =>
       score: isLateGame ? 900 : 0,
       total: isLateGame ? 2600 : 0,
       isCard: false,
-      timeStart: isLateGame ? clock.now - 24 * 60 * MINUTE : clock.now,
+      timeStart: isLateGame ? clock.now - DAY : clock.now,
       improved: isLateGame ? { 2: 1, 5: 2, 11: 1 } : {},
       events: isLateGame
         ? [1, 2, 3, 5].map((id) => ({ id, endTime: clock.now + ADVENTURE_TIME, since: id === 2 ? 0 : 40 }))
@@ -193,13 +195,11 @@ function openAdventure(board: Board): void {
   if (board.events.some((event) => event.id === id)) return;
   board.events.push({ id, endTime: clock.now + ADVENTURE_TIME, since: board.rolls });
 }
-/** The client's clock may be a little ahead. */
-const isOnTime = ({ id, endTime }: Adventure): boolean =>
-  !events.get(id)?.timeLimit || clock.now < endTime - 1000;
+/** Whether an adventure's time is over at this moment. Some have no limit. */
+const isExpired = ({ id, endTime }: Adventure, time: number): boolean =>
+  !!events.get(id)?.timeLimit && time >= endTime;
 const dropExpired = (board: Board): void => {
-  board.events = board.events.filter(
-    ({ id, endTime }) => !events.get(id)?.timeLimit || clock.now < endTime + GRACE_MS,
-  );
+  board.events = board.events.filter((event) => !isExpired(event, clock.now - GRACE));
 };
 
 /** Gives the rolls of the time accelerator, if it has stopped. */
@@ -234,7 +234,7 @@ addRules<BoardCfg>('SpeedTurntable', {
       isCard: board.isCard,
       score: board.score,
       events: board.events
-        .filter(isOnTime)
+        .filter((event) => !isExpired(event, clock.now + CLOCK_LEAD))
         .map(({ id, endTime, since }) => ({ id, endTime, progress: board.rolls - since })),
       finds: [...kinds].sort((a, b) => a - b),
     };

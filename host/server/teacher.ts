@@ -13,7 +13,7 @@ import { scenePlayerOf } from '../scene/combatants.ts';
 import type { ServerModule } from '../Server.ts';
 import { type Person, totalLevel } from '../world/Person.ts';
 import { clock } from '../world/clock.ts';
-import { findPerson, personOf, playerOf } from '../world/people.ts';
+import { findPerson, personOf, playerOf, playersAmong } from '../world/people.ts';
 import { doneToday } from '../world/tasks.ts';
 import { grant } from './bag.ts';
 import { hasBlocked, postChat, refuse } from './chat.ts';
@@ -155,7 +155,8 @@ function groupOf(player: Player): Player[] {
   const { world } = player;
   const master = playerOf(world, stateOf(player).pairs[0]?.master.id ?? 0);
   if (!master) return [player];
-  return [master, ...stateOf(master).pairs.flatMap(({ pupil }) => playerOf(world, pupil.id) ?? [])];
+  const pupils = stateOf(master).pairs.map(({ pupil }) => pupil);
+  return [master, ...playersAmong(world, pupils)];
 }
 
 /** A task's count of today. */

@@ -62,7 +62,7 @@ const stateOf = (player: Player): State =>
       boxes: new Set(),
       gifts: new Set(isLateGame ? idsOf(welfType.LoginDay).slice(0, LATE_GAME.claimedGifts) : []),
       seventh: isLateGame ? ROUND : 0,
-      week: thisWeek(),
+      week: clock.monday(),
       weekdays: new Set(isLateGame ? Array.from({ length: clock.weekday }, (_, i) => i + 1) : []),
       weekGifts: new Set(isLateGame ? idsOf(welfType.WeekDay).slice(0, 1) : []),
       previews: new Set(),
@@ -99,8 +99,6 @@ function takeOnline(player: Player): CostSource[] {
 
 /** The servers' day that began at this midnight. */
 const serverDayOf = (midnight: number): number => (midnight - clock.openTime) / DAY + 1;
-/** The Monday with which the week began. */
-const thisWeek = (): number => clock.midnight(1 - clock.weekday);
 
 function mailLeft(
   player: Player,
@@ -124,12 +122,12 @@ function beginDay(player: Player): void {
   const today = clock.midnight();
   if (state.lastDay !== today) state.loginDays++;
   state.lastDay = today;
-  if (state.week !== thisWeek()) {
+  if (state.week !== clock.monday()) {
     const { weekdays, weekGifts } = state;
     // The boxes of a week before they opened were never promised to the player.
     if (serverDayOf(state.week) + 6 >= WEEKLY_FROM)
       mailLeft(player, '每周登录', welfType.WeekDay, weekGifts, ({ condition }) => weekdays.has(condition));
-    state.week = thisWeek();
+    state.week = clock.monday();
     state.weekdays.clear();
     state.weekGifts.clear();
   }

@@ -8,6 +8,8 @@ export const ZONE = 8;
 const FIRST_DAY = 12;
 /** The day on which the servers are merged with others. The festival of merged servers begins. */
 export const MERGE_DAY = 26;
+/** The first `weekday`. */
+export const MONDAY = 1;
 /** The time after midnight at which dungeons are renewed and rankings of the day before are paid. */
 export const MORNING = 5 * HOUR;
 
@@ -44,6 +46,10 @@ export class Clock {
   /** The midnight at the beginning of today, or of the day that is `days` days from today. */
   midnight(days = 0): number {
     return midnightOf(this.now) + days * DAY;
+  }
+  /** The midnight with which this week began, or the week that is `weeks` weeks from now. */
+  monday(weeks = 0): number {
+    return this.midnight(MONDAY - this.weekday + 7 * weeks);
   }
   /** Today's number if the day of `time` is day 1. */
   daySince(time: number): number {

@@ -59,6 +59,10 @@ export const findPerson = (player: Player, id: number): Person | undefined =>
 export const playerOf = (world: World, id: number): Player | undefined =>
   [...world.players.values()].find((player) => roleOf(player).id === id);
 
+/** The players among these people, without the robots. */
+export const playersAmong = (world: World, people: readonly Pick<Person, 'id'>[]): Player[] =>
+  people.flatMap(({ id }) => playerOf(world, id) ?? []);
+
 /** The player with this id on any server. Chat and rankings across servers lead to the details of such players. */
 export const playerAnywhere = (id: number): Player | undefined =>
   allPlayers().find((player) => roleOf(player).id === id);

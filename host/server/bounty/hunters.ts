@@ -8,7 +8,7 @@ import { postMail } from '../mail.ts';
 import { rankingOf } from '../rank/rank.ts';
 import { roleOf } from '../login.ts';
 import { attributeSources, sendAttributes } from '../player.ts';
-import { clock, MORNING } from '../../world/clock.ts';
+import { clock, MONDAY, MORNING } from '../../world/clock.ts';
 import { attributesIn, pairsIn } from '../../world/formulas.ts';
 import { isPlaceIn } from '../../world/places.ts';
 import { doneEver } from '../../world/tasks.ts';
@@ -159,7 +159,7 @@ export function raise(player: Player): void {
 // ---- the week ----
 
 function settle(world: World): void {
-  if (clock.weekday !== 1) return;
+  if (clock.weekday !== MONDAY) return;
   const hunters = world.enteredPlayers;
   const ranks = hunters.map(
     (player) => rankingOf(player, RANK_TYPE).findIndex(({ id }) => id === roleOf(player).id) + 1,

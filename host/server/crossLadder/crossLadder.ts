@@ -11,7 +11,7 @@ import { combatantOf } from '../../scene/combatants.ts';
 import { opponentsFor } from '../../scene/opponents.ts';
 import { endReport } from '../../scene/reportPlays.ts';
 import type { ServerModule } from '../../Server.ts';
-import { clock, HOUR, MINUTE } from '../../world/clock.ts';
+import { clock, HOUR, MINUTE, MONDAY } from '../../world/clock.ts';
 import type { Person } from '../../world/Person.ts';
 import { everyone, playerOf } from '../../world/people.ts';
 import { constant, constantNumber, rowsById, rowsOf } from '../../world/tables.ts';
@@ -30,8 +30,8 @@ const TOP = divisions.at(-1)!;
 const PRIZE = { win: '42:60,2:20000', loss: '42:20' };
 const OPPONENTS = 5;
 const KINGS = 10;
+const SATURDAY = 6;
 /** The season runs from Monday morning to Saturday night. */
-const [MONDAY, SATURDAY] = [1, 6];
 const [BEGINS, ENDS] = [8 * HOUR, 22 * HOUR + 30 * MINUTE];
 /**
  * The share of the stars that a player keeps for the new season. A smaller one would keep players who win half of their

@@ -1,6 +1,5 @@
 import { WHOLE } from '#core/tables/rates';
 import type { GodMazeEvent } from '#protocol/godMaze';
-import type { BattleReport } from '#protocol/battle';
 import { costs } from '#core/items/costs';
 import { Play } from '#core/play/playTypes';
 import { MazeCommon, MazeType, TEAM_PLACES, TEAMS } from '#module/godMaze/tables';
@@ -10,6 +9,7 @@ import type { Player } from '../../Player.ts';
 import type { Combatant, Strength } from '../../scene/combatants.ts';
 import { monsterOf } from '../../scene/opponents.ts';
 import { endReport, skipsOf, startReport } from '../../scene/reportPlays.ts';
+import { hitPointsAfter } from '../../scene/reports.ts';
 import type { ServerModule } from '../../Server.ts';
 import { attributesIn, pairsIn } from '../../world/formulas.ts';
 import { constant, rowsById, rowsOf } from '../../world/tables.ts';
@@ -137,18 +137,6 @@ function foesAt(player: Player, { eventId, type, monster, configId }: GodMazeEve
   return Array.from({ length: PACKS[type] ?? 1 }, () => weakened(foeOf(boss || foe!, floor)));
 }
 
-/** The hit points of all fighters at the end of a fight, by unit id. */
-function leftAfter([report]: readonly BattleReport[]): Map<number, number> {
-  const sides = [report?.attacker, report?.defender];
-  const left = new Map(
-    sides.flatMap((side) => (side?.unitInfos ?? []).map(({ id, hp }) => [id, hp] as const)),
-  );
-  for (const { actions } of report?.rounds ?? [])
-    for (const { skillInfo } of actions ?? [])
-      for (const { target, remain } of skillInfo ?? []) left.set(target, remain);
-  return left;
-}
-
 function fight(player: Player, event: GodMazeEvent): void {
   const state = stateOf(player);
   const team = state.team.filter((id) => id && hpOf(state, id) > 0);
@@ -168,7 +156,7 @@ function fight(player: Player, event: GodMazeEvent): void {
     send(reports) {
       const unitsOf = (side: 'attacker' | 'defender') => reports[0]?.[side]?.unitInfos ?? [];
       enemies = unitsOf('defender');
-      left = leftAfter(reports);
+      left = hitPointsAfter(reports[0]!);
       const half = Math.ceil(enemies.length / TEAMS);
       const teams = [0, 1].map((id) => ({
         id,

@@ -17,7 +17,7 @@ export const firstWarStart = (): number => clock.openTime + (FIRST_WAR_DAY - 1) 
  * is over early on Monday. A new server has its first local war before.
  */
 export function isCrossServerTime(time = clock.now): boolean {
-  const sinceMonday = (time - clock.midnight(1 - clock.weekday)) % (7 * DAY);
+  const sinceMonday = (time - clock.monday()) % (7 * DAY);
   const isWeekend = sinceMonday >= 5 * DAY || sinceMonday < LAST_FINAL_ENDS;
   return isWeekend && time >= clock.openTime + FIRST_WAR_DAY * DAY;
 }

@@ -7,7 +7,7 @@ import type { ServerModule } from '../../Server.ts';
 import { type Person, totalLevel } from '../../world/Person.ts';
 import { clock, DAY, HOUR, MINUTE, SECOND } from '../../world/clock.ts';
 import { attributesIn, pairsIn } from '../../world/formulas.ts';
-import { findPerson, personOf, playerOf } from '../../world/people.ts';
+import { findPerson, personOf, playerOf, playersAmong } from '../../world/people.ts';
 import { constant, constantNumber, rowsById, rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import type { World } from '../../world/World.ts';
@@ -335,8 +335,6 @@ function wedOthers(world: World): void {
 }
 const coupleOf = ({ world }: Player, marriageId: number) =>
   weddingsOf(world).couples.find(({ info }) => info.marriageId === marriageId);
-const playedAmong = (world: World, partners: readonly Person[]): Player[] =>
-  partners.flatMap(({ id }) => playerOf(world, id) ?? []);
 
 // ---- attributes, and a setter for tests ----
 
@@ -370,7 +368,7 @@ export const hears: ServerModule['hears'] = {
   newDay: pointToWall,
   renamed(player) {
     const { partner } = roleOf(player);
-    if (partner) playedAmong(player.world, [partner]).forEach(sendMarriage);
+    if (partner) playersAmong(player.world, [partner]).forEach(sendMarriage);
   },
 };
 
@@ -430,13 +428,13 @@ export const answers: ServerModule['answers'] = {
     giftsTo.push(marriageId);
     player.send(8528, { marriageId });
     refuse(player, MarriageNotice.giftSent);
-    for (const played of playedAmong(player.world, couple.partners))
+    for (const played of playersAmong(player.world, couple.partners))
       postMail(played, { title: '新婚贺礼', message: `${roleOf(player).name}送来了贺礼`, rewards: goods });
   },
   c_8551(player, marriageId, _isUsual, msg) {
     const couple = coupleOf(player, marriageId);
     if (!couple || !isSayable(msg) || [...msg].length > constantNumber(6112)) return;
-    for (const played of playedAmong(player.world, couple.partners))
+    for (const played of playersAmong(player.world, couple.partners))
       bless(played, blessingOf(personOf(player), msg));
     player.send(8552, { info: couple.info });
   },

@@ -9,7 +9,7 @@ import { opponentsFor } from '../../scene/opponents.ts';
 import { endReport } from '../../scene/reportPlays.ts';
 import type { ServerModule } from '../../Server.ts';
 import type { Person } from '../../world/Person.ts';
-import { clock } from '../../world/clock.ts';
+import { clock, MONDAY } from '../../world/clock.ts';
 import { namedPlayers, playerOf } from '../../world/people.ts';
 import { countTask } from '../../world/tasks.ts';
 import { Tries } from '../../world/Tries.ts';
@@ -23,7 +23,6 @@ const MAX_PURCHASES = 5;
 const CANDIDATES = 5;
 const RANKED_PLAYERS = 20;
 const PRIZE = { win: '5:60,2:20000', loss: '5:20' };
-const MONDAY = 1;
 
 interface State {
   record: LadderRecord;

@@ -8,7 +8,7 @@ import { equalsOf } from '../../scene/opponents.ts';
 import { endReport } from '../../scene/reportPlays.ts';
 import type { ServerModule } from '../../Server.ts';
 import type { Guild, Person } from '../../world/Person.ts';
-import { clock } from '../../world/clock.ts';
+import { clock, HOUR } from '../../world/clock.ts';
 import { namedPlayers, personOf, playerOf } from '../../world/people.ts';
 import { countTask } from '../../world/tasks.ts';
 import type { World } from '../../world/World.ts';
@@ -28,7 +28,6 @@ const HELP_MS = 5000;
 const PATIENCE_MS = 60_000;
 /** How long a beaten opponent waits before he robs the player. */
 const ROBBERY_DELAY_MS = 180_000;
-const HOUR = 3_600_000;
 const MAX_DEFEATS = 20;
 
 interface Defeat {

@@ -19,7 +19,7 @@ const periodOf = (type: number, endTime: number, length: number): PackPeriod => 
 });
 const periods = (): PackPeriod[] => [
   periodOf(Period.day, clock.midnight(1), DAY),
-  periodOf(Period.week, clock.midnight(8 - clock.weekday), 7 * DAY),
+  periodOf(Period.week, clock.monday(1), 7 * DAY),
 ];
 const endOf = (type: number): number => periods().find((period) => period.type === type)!.endTime;
 

@@ -17,7 +17,6 @@ import { bonusSkillOf } from '../chronicle/chronicle.ts';
 import { dropFor, pickUp } from '../equip/equip.ts';
 import { groupsOfPlays, pay, Reason } from '../player.ts';
 
-const EXP = 3;
 /** Kills that earn the experience and gold that the screen promises per hour. */
 export const KILLS_PER_HOUR = 900;
 /** Each time after this many kills a piece of equipment drops. Below are the weights of its qualities, from 1 on. */
@@ -166,7 +165,7 @@ export const answers: ServerModule['answers'] = {
       Object.assign(state, { wave: state.wave + 1, kills: 0 });
     const { exp, gold } = hourlyGains(player);
     const shareOf = (hourly: number): number => Math.round((hourly / KILLS_PER_HOUR) * count);
-    pay(player, EXP, shareOf(exp), Reason.other);
+    pay(player, Currency.exp, shareOf(exp), Reason.other);
     const loot = shareOf(gold);
     pay(player, Currency.gold, loot, Reason.other);
     const drops: BonusData[] = loot ? [{ bType: 0, id: Currency.gold, count: loot, extraParam: 0 }] : [];

@@ -13,7 +13,7 @@ import type { ServerModule } from '../../Server.ts';
 import { isFree, membersOf, type Room, Rooms } from './rooms.ts';
 import type { Person } from '../../world/Person.ts';
 import { clock, MINUTE, SECOND } from '../../world/clock.ts';
-import { everyone, personOf, playerOf } from '../../world/people.ts';
+import { everyone, personOf, playerOf, playersAmong } from '../../world/people.ts';
 import { constant, constantNumber, rowsById, rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import type { World } from '../../world/World.ts';
@@ -131,8 +131,7 @@ function payAbsent(player: Player, today: Today, { name, reward, killReward }: T
 function sceneFor(world: World, room: Room, level: number): SharedScene {
   const grade = grades.get(room.gradeId) ?? rowsOf('teamBoss')[0]!;
   const shows = clock.now + TIME.boss;
-  const fighters = room.members.flatMap(({ id }) => playerOf(world, id) ?? []);
-  const days = new Map(fighters.map((player) => [player, todayOf(player)]));
+  const days = new Map(playersAmong(world, room.members).map((player) => [player, todayOf(player)]));
   let boss: Fighter | undefined;
   let skills = skillsAt(grade.lv, 100);
   let hated = 0;
@@ -192,7 +191,7 @@ function sceneFor(world: World, room: Room, level: number): SharedScene {
 
 function start(world: World, room: Room): void {
   const state = stateOf(world);
-  const players = room.members.flatMap(({ id }) => playerOf(world, id) ?? []);
+  const players = playersAmong(world, room.members);
   const scene = sceneFor(world, room, Math.max(...players.map(totalLevelOf)));
   const fight: Fight = { index: ++state.lastFight, roomId: room.id, scene, members: room.members };
   for (const player of players) {

@@ -8,7 +8,7 @@ import { roleOf } from '../login.ts';
 import { isIdlePlay, playOf } from '../player.ts';
 import type { Person } from '../../world/Person.ts';
 import { clock, SECOND } from '../../world/clock.ts';
-import { everyone, findPerson, personOf, playerOf } from '../../world/people.ts';
+import { everyone, findPerson, personOf, playerOf, playersAmong } from '../../world/people.ts';
 import type { World } from '../../world/World.ts';
 
 /** How long a robot thinks about an invitation, and how long until one has read a call. */
@@ -71,7 +71,7 @@ export class Rooms {
     return room?.members[0]!.id === roleOf(player).id ? room : undefined;
   }
   playersOf({ members }: Room): Player[] {
-    return members.flatMap(({ id }) => playerOf(this.world, id) ?? []);
+    return playersAmong(this.world, members);
   }
   private tell(room: Room): void {
     for (const player of this.playersOf(room)) this.rules.tell(player, room);

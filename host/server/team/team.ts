@@ -14,7 +14,7 @@ import type { ServerModule } from '../../Server.ts';
 import { membersOf, Rooms } from './rooms.ts';
 import type { Person } from '../../world/Person.ts';
 import { clock, SECOND } from '../../world/clock.ts';
-import { personOf, playerOf, playersIn } from '../../world/people.ts';
+import { personOf, playerOf, playersAmong, playersIn } from '../../world/people.ts';
 import { constantNumber, rowsOf } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import type { World } from '../../world/World.ts';
@@ -70,9 +70,7 @@ function send(player: Player): void {
 // ---- the run ----
 
 function start(world: World, members: readonly Person[]): void {
-  const players = [...world.players.values()].filter((one) =>
-    members.some(({ id }) => id === roleOf(one).id),
-  );
+  const players = playersAmong(world, members);
   const level = Math.max(...players.map(totalLevelOf));
   const waves = layers.map(({ id, monsters }) =>
     monsters.map((rowId) => {

@@ -7,6 +7,7 @@ import { NO_DIAMONDS } from '../../content/sharedScene.ts';
 import { BayNotice, GUARD_NAME } from '../../content/treasureBay.ts';
 import type { Player } from '../../Player.ts';
 import { endReport, startReport } from '../../scene/reportPlays.ts';
+import { hitPointsAfter } from '../../scene/reports.ts';
 import type { ServerModule } from '../../Server.ts';
 import { payRanks, sendRanks } from './ranks.ts';
 import {
@@ -321,13 +322,9 @@ function plunder(player: Player, familyId: number): void {
     waves: defenders.map((defender) => [fighterOf(defender)]),
     send(reports) {
       met = defenders.slice(0, reports.length);
-      const { defender, rounds } = reports.at(-1)!;
-      const unit = defender?.unitInfos?.[0];
-      const hits = (rounds ?? [])
-        .flatMap(({ actions }) => actions ?? [])
-        .flatMap(({ skillInfo }) => skillInfo ?? []);
-      const last = hits.findLast(({ target }) => target === unit?.id);
-      left = (last?.remain ?? unit?.maxHp ?? 1) / (unit?.maxHp ?? 1);
+      const last = reports.at(-1)!;
+      const { id, maxHp } = last.defender!.unitInfos![0]!;
+      left = hitPointsAfter(last).get(id)! / maxHp;
       player.send(1206, { reports });
       // The plunder is settled at once, so that a player who leaves the replay keeps his rewards.
       endReport(player, Play.treasureBay);

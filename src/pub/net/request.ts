@@ -3,8 +3,8 @@ import type { Answers, Msg, Requests } from '#protocol/wire';
 import { netSender } from './NetSender.ts';
 import type { NetVO } from './NetVO.ts';
 
-/** After this time a request without an answer may be sent again. */
-const ANSWER_MS = 3000;
+/** An answer takes at most this long. Then a request without one may be sent again. */
+export const ANSWER_MS = 3000;
 /** A purchase waits this long while nothing at all comes from the server: the request may still be on its way. */
 const PURCHASE_MS = 10_000;
 

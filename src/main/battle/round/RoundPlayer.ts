@@ -45,8 +45,6 @@ const WITHOUT_KILLER_MS = 500;
 export class RoundPlayer {
   readonly buff = new RoundBuffs();
   readonly deathLog = new DeathLog();
-  /** Plays in which those who are hit don't show their hit points. */
-  private readonly _ignoreHeads: readonly number[] = [];
   /** Units whose death was posted. */
   private readonly fallen = new Set<number>();
   /** Engine time at which the last dead unit disappears. */
@@ -214,7 +212,6 @@ export class RoundPlayer {
   private showHeads(target: Role): boolean {
     const play = userModel.playsType;
     if (guildWarTypes.includes(play) && target.onlyId === asks.warStatue()) return false;
-    if (this._ignoreHeads.includes(play)) return true;
     const eternalBoss = play === Play.eternalBattle && target.onlyId === battleAsks.eternalBoss();
     if (target.isMonster) {
       const names = ShowNameUtil.ins();

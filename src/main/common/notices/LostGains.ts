@@ -1,4 +1,4 @@
-import { lastUnanswered, observer } from '#pub';
+import { ANSWER_MS, lastUnanswered, observer } from '#pub';
 import { STATE_AGAIN } from '#core/events';
 import { Currency } from '#core/items/currencies';
 import type { GridKey } from '#core/items/gridSource';
@@ -15,11 +15,10 @@ const countItems = (): Map<number, number> =>
       .map(({ id }) => [id, itemModel.getCountById(id)]),
   );
 
-/** The last message from the server may have been on its way when the request was sent. */
-const DELAY_MS = 3000;
-
+/** The state before the reconnection. */
 interface Before {
   readonly items: ReadonlyMap<number, number>;
+  /** When the last request without an answer was sent. */
   readonly askedAt: number;
 }
 
@@ -43,7 +42,8 @@ export class LostGains {
   private showGains(lostSince = 0): void {
     const { before } = this;
     this.before = undefined;
-    if (!before || before.askedAt < lostSince - DELAY_MS) return;
+    // An answer would have come before the connection was lost, so the server has ignored the request.
+    if (!before || before.askedAt + ANSWER_MS < lostSince) return;
     // Activities show their rewards in a popup, also after a reconnection.
     if (ui.getViewByName('AlertRwdGetView')?.stage) return;
     const gains = [...countItems()].map(([key, count]) => ({

@@ -96,14 +96,6 @@ export const NormalTypes: readonly number[] = [Play.novice, Play.stage, Play.dai
 export const NoDiedTypes: readonly number[] = [Play.novice, Play.stage];
 /** The hero idles: he is in no play that he would have to leave. */
 export const IdleTypes: readonly number[] = [Play.stage, Play.city];
-/** The hero isn't seen. */
-export const HideMeTypes: readonly number[] = [
-  Play.limitedTrial,
-  Play.godMaze,
-  Play.garden,
-  Play.tarot,
-  Play.goddessMatch,
-];
 /** Goddesses alone fight for the player. */
 export const reportAtkGodnes: readonly number[] = [
   Play.limitedTrial,
@@ -112,15 +104,10 @@ export const reportAtkGodnes: readonly number[] = [
   Play.tarot,
   Play.goddessMatch,
 ];
+/** The hero isn't seen. */
+export const HideMeTypes = reportAtkGodnes;
 /** The hero's goddesses and pet leave the map. */
-export const hideGodPetTypes: readonly number[] = [
-  Play.house,
-  Play.limitedTrial,
-  Play.godMaze,
-  Play.garden,
-  Play.tarot,
-  Play.goddessMatch,
-];
+export const hideGodPetTypes: readonly number[] = [Play.house, ...reportAtkGodnes];
 /** Players of several servers meet. */
 export const crossPlayTypes: readonly number[] = [
   Play.crossGuildWar,

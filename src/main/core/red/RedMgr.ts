@@ -236,7 +236,7 @@ export class RedMgr extends Observer {
   getKeyState(key: number, ...params: unknown[]): boolean {
     const record = this.keys.get(key);
     if (!record) return false;
-    const args = params.flat().filter((p) => p !== null && p !== undefined);
+    const args = argsOf(params);
     const paramKey = args.join(',');
     const known = record.states.get(paramKey);
     if (known && getTimer() - known.at < FRESH) return known.red;
@@ -255,7 +255,7 @@ export class RedMgr extends Observer {
   bindCtrl(key: number, target: RedTarget, ...params: unknown[]): void {
     const record = this.keys.get(key);
     if (!record) return;
-    const args = params.flat().filter((p) => p !== null && p !== undefined);
+    const args = argsOf(params);
     if (args.some((p) => typeof p === 'object')) {
       console.error(lanTxt.k_1149, key);
       return;
@@ -333,6 +333,10 @@ export class RedMgr extends Observer {
     return Object.assign(dot, { width: 20, height: 20, scale: 1 });
   }
 }
+
+/** The parameters of a key's check: single ones or lists, without those that are missing. */
+const argsOf = (params: readonly unknown[]): unknown[] =>
+  params.flat().filter((param) => param !== null && param !== undefined);
 
 function glow(key: string, ctrl: DisplayObject): MovieClip {
   const clip = MovieClip.get(true);
