@@ -134,7 +134,11 @@ export class GroupAutoButton extends Group {
     for (const button of cityModel.registered) {
       if (button.cfg.areaType === area) buttons.set(button.moduleId, button);
     }
-    return [...buttons.values()].filter(isShown).sort(byPlace);
+    // Read once for all buttons, because an entry may search all activities for its module.
+    const inColumn = new Set(columnEntries.values.map((entry) => entry.moduleId?.()));
+    return [...buttons.values()]
+      .filter((button) => !inColumn.has(button.moduleId) && isShown(button))
+      .sort(byPlace);
   }
 
   getModuleIds(): number[] {
@@ -182,6 +186,5 @@ function isShown({ moduleId, tmInfo }: MainButton): boolean {
   if (AppConfig.hideWxIosRmb && HIDDEN_WITHOUT_RECHARGE.has(moduleId)) return false;
   if (!tmInfo?.clkCallBack && !leadsSomewhere(moduleId)) return false;
   if (!(buttonTraits.get(moduleId)?.shows?.() ?? true)) return false;
-  if (columnEntries.values.some((entry) => entry.moduleId?.() === moduleId)) return false;
   return ModuleOpenUtil.checkModuleOpenById(moduleId, false, true);
 }

@@ -26,14 +26,20 @@ export class MainChatBottomView extends View('MainChatBottomSkin') {
     this.bindRedCtrl(MAIL_RED, { ctrl: this.img_mail, pos: { right: 4, top: 4 } });
     observer.on(LINE_ARRIVED, this.refresh, this);
     observer.on(LINES_CHANGED, this.refresh, this);
-    observer.on(CONDITIONS_CHANGED, this.refresh, this);
+    observer.on(CONDITIONS_CHANGED, this.conditionsChanged, this);
     this.refresh();
   }
 
   private refresh(): void {
-    this.lstChat.setDataArr(ModuleOpenUtil.checkModuleOpenById(Module.chat) ? this.lastLines() : [WELCOME]);
+    this.lstChat.setDataArr(this.lastLines());
   }
-  private lastLines(): ChatLine[] {
+  /** Each kill posts this event, but only a channel that was unlocked changes the lines. */
+  private conditionsChanged(): void {
+    const [lines, shown = []] = [this.lastLines(), this.lstChat.dataProvider?.source];
+    if (lines.length !== shown.length || lines.some((line, i) => line !== shown[i])) this.refresh();
+  }
+  private lastLines(): readonly ChatLine[] {
+    if (!ModuleOpenUtil.checkModuleOpenById(Module.chat)) return [WELCOME];
     const shown = ModuleOpenUtil.checkModuleOpenById(Module.crossChat)
       ? [...CHANNELS, CROSS_CHANNEL]
       : CHANNELS;
