@@ -2,7 +2,7 @@ import { Module } from '#core/jumps/modules';
 import type { ItemRow } from '#core/tables/rows';
 import type { DressUpRow, FashionRow, FashionStarRow } from '#module/dress/tables';
 import type { Content } from '../Content.ts';
-import { item } from './item.ts';
+import { item, lasting } from './item.ts';
 
 const DAY = 86_400;
 
@@ -85,10 +85,11 @@ const fashionStar = fashion.map(({ id, itemId, type, quality, duration }): Fashi
   param: Array(3).fill(`$${PER_STAR}`).join(),
 }));
 
-const fashionItems = fashion.flatMap(({ itemId, name, quality, type, icon, title }): ItemRow[] => {
+const fashionItems = fashion.flatMap(({ itemId, name, quality, type, icon, title, duration }): ItemRow[] => {
   const part = type === BODY ? '角色' : '武器';
   const more = { itemType: FASHION_ITEM, icon, access: WAYS[title!]?.join() };
-  return itemId ? [item(itemId, name, 'dress', quality, `激活后改变${part}外观`, more)] : [];
+  const text = `激活后改变${part}外观${lasting(duration)}`;
+  return itemId ? [item(itemId, name, 'dress', quality, text, more)] : [];
 });
 
 // ---- heads and frames ----
@@ -144,9 +145,8 @@ const dressUp: DressUpRow[] = [
 
 const dressUpItems = sold.map(({ itemId, name, type, duration }) => {
   const glyph = (['card', 'flower', 'letter'] as const)[type - 1]!;
-  const lasts = duration ? `，持续${duration / DAY}天` : '';
   const more = { itemType: DRESS_UP_ITEM, useType: USE, access: String(SELLERS[itemId!]) };
-  return item(itemId!, name, glyph, 2 + type, `使用后激活${name}${lasts}`, more);
+  return item(itemId!, name, glyph, 2 + type, `使用后激活${name}${lasting(duration)}`, more);
 });
 
 export const tables = {

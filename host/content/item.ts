@@ -77,6 +77,8 @@ export const item = (
   stack: 999,
   ...more,
 });
+/** The end of an item's description if what it activates only lasts for some days; `duration` is in seconds. */
+export const lasting = (duration?: number): string => (duration ? `，持续${duration / 86_400}天` : '');
 const diamonds = (value: number) => [{ key: 1, value }];
 
 const rows: ItemRow[] = [
@@ -168,7 +170,7 @@ const rows: ItemRow[] = [
     useMenu: Module.pet,
     price: diamonds(3),
   }),
-  item(1013, '战宠之蛋', 'egg', 4, '孵化后获得一只战宠', { access: '170' }),
+  item(1013, '战宠之蛋', 'egg', 4, '孵化后获得一只战宠', { access: '170', useMenu: Module.pet }),
   item(1014, '女神之花', 'flower', 3, '女神喜爱的花，提升女神等级的材料', {
     access: '2660,107,161',
     useMenu: Module.goddess,

@@ -1,7 +1,7 @@
 import { type Condition, costs } from '#core/items/costs';
 import type { TitleRow } from '#module/title/tables';
 import type { Content } from '../Content.ts';
-import { item } from './item.ts';
+import { item, lasting } from './item.ts';
 import { green } from '../world/colours.ts';
 
 const TITLE_ITEM = 5;
@@ -65,8 +65,8 @@ export const tables = {
   title: titles,
   item: titles
     .filter(({ id, itemId }) => id === itemId)
-    .map(({ id, name, quality }) =>
-      item(id, name, 'crown', quality, `可激活称号“${name}”`, {
+    .map(({ id, name, quality, duration }) =>
+      item(id, name, 'crown', quality, `可激活称号“${name}”${lasting(duration)}`, {
         itemType: TITLE_ITEM,
         useType: SELL,
         stack: 99,

@@ -109,7 +109,7 @@ export const tables: Content['tables'] = {
   privilege,
   item: [
     item(TITLE_ITEM, '月华贵宾', 'moon', 5, '月卡的专属称号', { itemType: 5, useType: 3401, stack: 99 }),
-    item(FRAME_ITEM, '月华头像框', 'moon', 4, '月卡的专属头像框', { itemType: 12, useType: 3501 }),
+    item(FRAME_ITEM, '月华头像框', 'moon', 4, '月卡的专属头像框，持续30天', { itemType: 12, useType: 3501 }),
   ],
   common: [
     // The month card's gift as item and count, and three goddesses who are recommended beside it.

@@ -17,14 +17,14 @@ import { constantNumber, rowsById } from '../world/tables.ts';
 import { allPlayers, type World } from '../world/World.ts';
 import { spend } from './bag.ts';
 import { refuse } from './chat.ts';
-import { giveFashion, takeFashion } from './dress/dress.ts';
+import { endFashion, giveFashion } from './dress/dress.ts';
 import { LOCAL, REENTRY_WAIT, sendDomainToAll } from './guildWar/guildWar.ts';
 import { isCrossServerTime, LAST_FINAL_ENDS, nextWars } from './guildWar/schedule.ts';
 import { isRunning, LASTS, limitOf, limitTimes, limitWatchers, tellChanges } from './limitPlay.ts';
 import { roleOf } from './login.ts';
 import { postMail } from './mail.ts';
 import { enterPlay, home, moneyOf } from './player.ts';
-import { hasTitle, takeTitle } from './title.ts';
+import { endTitle, hasTitle } from './title.ts';
 
 /** While this limited play runs, the guilds compete in liveness. Then players make stakes, then the final is fought. */
 const TYPE = LimitType.crossGuildWar;
@@ -176,8 +176,8 @@ function giveFashionForAWhile(player: Player): void {
   giveFashion(player, FASHION);
   clock.at(until, () => {
     if (own.rewardEnd !== until) return;
-    takeFashion(player, FASHION);
-    for (const title of Object.values(MODE.titles)) takeTitle(player, title);
+    endFashion(player, FASHION);
+    for (const title of Object.values(MODE.titles)) endTitle(player, title);
   });
 }
 

@@ -7,7 +7,7 @@ import { amountOf } from '../world/formulas.ts';
 import { playerOf } from '../world/people.ts';
 import { rowsById } from '../world/tables.ts';
 import { countTask } from '../world/tasks.ts';
-import { award, countOf, grant, namedRewards, spend } from './bag.ts';
+import { award, countOf, namedRewards, spend } from './bag.ts';
 import { furnish, houseLevelOf, houseOf, decorationOf, piecesOf, placeInHouse } from './house.ts';
 import { roleOf } from './login.ts';
 import { sendAttributes } from './player.ts';
@@ -47,7 +47,7 @@ function dropRequest(player: Player, furnitureId: number): void {
 
 namedRewards['FURNITURE'] = (player, id) => {
   if (furnish(player, id)) sendLog(player, [id]);
-  else grant(player, rows.get(id)?.returnGive ?? []);
+  else award(player, rows.get(id)?.returnGive ?? []);
 };
 
 /** A partner who is a robot asks for a piece once a day, and later gives one. */

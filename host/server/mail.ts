@@ -52,6 +52,10 @@ export function mailUnclaimed(
   if (goods.length) postMail(player, { title, message, rewards: goods });
 }
 
+/** Tells the player why he no longer has a look and its attributes: it may have ended while he was away. */
+export const mailEndOfLook = (player: Player, kind: string, name: string): void =>
+  postMail(player, { title: `${kind}到期`, message: `您的${kind}“${name}”已到期。` });
+
 /** The last moment for a claim of what is forgotten at midnight. */
 export const endOfDay = (): number => clock.midnight(1) - SECOND;
 

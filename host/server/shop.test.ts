@@ -21,6 +21,21 @@ test('each shop gives its goods for the price that it shows', () => {
   expect(sold).toBeGreaterThan(100);
 });
 
+test("no shop sells a chest that holds more of the shop's currency than it costs", () => {
+  const [items, uses] = [rowsById('item'), rowsById('useItem')];
+  const profits = rowsOf('shop').flatMap(({ id, item, price }) => {
+    const contents = costs(item).flatMap(({ key, value }) =>
+      costs(uses.get(items.get(key)?.useType ?? 0)?.getParam).map((pair) => ({
+        key: pair.key,
+        value: pair.value * value,
+      })),
+    );
+    const [paid] = costs(price);
+    return contents.some(({ key, value }) => key === paid!.key && value > paid!.value) ? [id] : [];
+  });
+  expect(profits).toEqual([]);
+});
+
 test('the plus beside the currency of a shop leads to places where it is earned', () => {
   const items = rowsById('item');
   const wayless = rowsOf('shopType').filter(({ money }) => !items.get(money)?.access);

@@ -6,6 +6,7 @@ import { attributesIn, pairsIn } from '../world/formulas.ts';
 import { lookSources } from '../world/people.ts';
 import { spend } from './bag.ts';
 import { roleOf } from './login.ts';
+import { mailEndOfLook } from './mail.ts';
 import { attributeSources, sendAttributes, testSetters } from './player.ts';
 import { rankingOf } from './rank/rank.ts';
 
@@ -42,7 +43,7 @@ function sendWorn(player: Player): void {
 function watchEnd(player: Player, id: number): void {
   const { owned } = stateOf(player);
   const [since, duration] = [owned.get(id)!, rows.get(id)?.duration];
-  if (duration) clock.at(since + duration * SECOND, () => owned.get(id) === since && takeTitle(player, id));
+  if (duration) clock.at(since + duration * SECOND, () => owned.get(id) === since && endTitle(player, id));
 }
 
 /** Gives the player a title. Other features use it for their rewards. */
@@ -52,10 +53,16 @@ export function giveTitle(player: Player, id: number, since = clock.now): void {
   send(player);
   sendAttributes(player);
 }
-export function takeTitle(player: Player, id: number): void {
-  if (!stateOf(player).owned.delete(id)) return;
+function takeTitle(player: Player, id: number): void {
+  stateOf(player).owned.delete(id);
   send(player);
   sendAttributes(player);
+}
+/** Takes a title away because its time is over, if the player has it. */
+export function endTitle(player: Player, id: number): void {
+  if (!hasTitle(player, id)) return;
+  takeTitle(player, id);
+  mailEndOfLook(player, '称号', rows.get(id)!.name);
 }
 
 export const hasTitle = (player: Player, id: number): boolean => stateOf(player).owned.has(id);

@@ -8,6 +8,7 @@ import { sumProps } from '../../world/props.ts';
 import { namedRewards, spend, stock } from '../bag.ts';
 import { refuse } from '../chat.ts';
 import { roleOf } from '../login.ts';
+import { mailEndOfLook } from '../mail.ts';
 import { hideLook, LookKind, lookOwners, LookPart, showLook } from '../look.ts';
 import { powerParts, sendAttributes } from '../player.ts';
 
@@ -37,15 +38,17 @@ function endInTime(player: Player, info: FashionInfo): void {
   const { duration } = rows.get(fashionId)!;
   if (!duration) return;
   clock.at(getTime + duration * SECOND, () => {
-    if (fashionsOf(player).get(fashionId) === info) takeFashion(player, fashionId);
+    if (fashionsOf(player).get(fashionId) === info) endFashion(player, fashionId);
   });
 }
-export function takeFashion(player: Player, fashionId: number): void {
+/** Takes a fashion away because its time is over, if the player has it. */
+export function endFashion(player: Player, fashionId: number): void {
   const info = fashionsOf(player).get(fashionId);
   if (!info) return;
   fashionsOf(player).delete(fashionId);
   hideLook(player, partOf(fashionId), LookKind.fashion, fashionId);
   tell(player, Change.ranOut, info);
+  mailEndOfLook(player, '时装', rows.get(fashionId)!.name);
 }
 /** Gives the player a fashion. Other features use it for their rewards. */
 export function giveFashion(player: Player, fashionId: number): void {

@@ -7,6 +7,7 @@ import { attributesIn, pairsIn } from '../../world/formulas.ts';
 import { lookSources } from '../../world/people.ts';
 import { spend, stock } from '../bag.ts';
 import { roleOf } from '../login.ts';
+import { mailEndOfLook } from '../mail.ts';
 import { attributeSources, sendAttributes } from '../player.ts';
 
 const rows = new Map(tables.dressUp.map((row) => [row.id, row]));
@@ -41,7 +42,11 @@ const wornBy = (player: Player) => ({ ...firstOf(player), ...stateOf(player).wor
 /** Sends the entries, after removing those that have ended. */
 function send(player: Player): void {
   const { endTimes, worn } = stateOf(player);
-  for (const [id, endTime] of endTimes) if (endTime && endTime <= clock.now) endTimes.delete(id);
+  for (const [id, endTime] of endTimes) {
+    if (!endTime || endTime > clock.now) continue;
+    endTimes.delete(id);
+    mailEndOfLook(player, '装扮', rows.get(id)!.name);
+  }
   for (const place of PLACES) if (!endTimes.has(worn[place] ?? 0)) delete worn[place];
   const infos = [...endTimes].map(([id, endTime]) => ({ id, endTime }));
   player.send(8201, { infos, ...wornBy(player) });

@@ -18,7 +18,7 @@ import { give } from '#host/server/bag';
 import { answers, setStage } from '#host/server/crossWar';
 import { shiftPlay } from '#host/server/limitPlay';
 import { roleOf } from '#host/server/login';
-import { giveTitle, takeTitle } from '#host/server/title';
+import { giveTitle, endTitle } from '#host/server/title';
 import { clock, DAY, HOUR, MINUTE } from '#host/world/clock';
 import { doneToday } from '#host/world/tasks';
 import { dressModel } from '#module/dress/DressModel';
@@ -329,7 +329,7 @@ test('the titles between servers replace the local ones at the weekend, except o
   giveTitle(game.player, king);
   netSender.c_13015();
   const ifWon = isListed();
-  takeTitle(game.player, king);
+  endTitle(game.player, king);
   stageIs(Stage.local);
   expect({ afterFinal, ifWon, onWeekdays: isListed() }).toEqual({
     afterFinal: false,

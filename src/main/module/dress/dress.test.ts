@@ -122,8 +122,10 @@ test('a fashion that runs out is taken off', () => {
   choose(page, 5);
   game.tap(page.btnWear);
   expect(ResNameUtil.getShowAvatarInfo(null, true).bodyResId).toBe(10_014);
+  const sent = vi.spyOn(game.player, 'send');
   game.skip(6 * DAY);
   expect([dressModel.getFashionInfo(5), page.grpTm.visible]).toEqual([undefined, false]);
+  expect(sent).toHaveBeenCalledWith(1905, { mails: [expect.objectContaining({ title: '时装到期' })] });
   expect(ResNameUtil.getShowAvatarInfo(null, true).bodyResId).toBe(10_005);
 });
 
@@ -198,8 +200,10 @@ test('a timed head comes off at its end, also without its page open', () => {
   game.login('late');
   netSender.c_8204(9, DressUpType.head);
   expect(dressupModel.head).toBe(9);
+  const sent = vi.spyOn(game.player, 'send');
   game.skip(6 * HOUR);
   expect(dressupModel.head).not.toBe(9);
+  expect(sent).toHaveBeenCalledWith(1905, { mails: [expect.objectContaining({ title: '装扮到期' })] });
 });
 
 test('the item of a timed entry prolongs it', () => {

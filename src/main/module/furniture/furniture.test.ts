@@ -8,6 +8,7 @@ import { clock } from '#host/world/clock';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
+import { msgModel } from '#common/notices/MsgModel';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -335,4 +336,9 @@ test('an item that gives a piece has the tip of that piece', () => {
   give(game.player, 1508, 1);
   netSender.c_1111(1508, 1, [], []);
   expect([wedRoom.hasFurniture(501), itemModel.getCountById(1508)]).toEqual([true, 0]);
+  // In place of a second one he gets its price, and sees it.
+  const shown = vi.spyOn(msgModel, 'showModuleRwdTipsView');
+  give(game.player, 1508, 1);
+  netSender.c_1111(1508, 1, [], []);
+  expect(shown).toHaveBeenCalledExactlyOnceWith([expect.objectContaining({ id: MONEY })]);
 });

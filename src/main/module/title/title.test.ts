@@ -110,8 +110,10 @@ test('a timed title counts its days, and goes when they are over', () => {
   const view = open(2, HUNTER);
   expect(view.leftTm.text).toBe('5天');
   game.tap(view.btnUp);
+  const sent = vi.spyOn(game.player, 'send');
   game.skip(5 * DAY);
   game.frames(100);
+  expect(sent).toHaveBeenCalledWith(1905, { mails: [expect.objectContaining({ title: '称号到期' })] });
   expect([view.grpTm.visible, titleModel.opType(HUNTER), titleModel.showId]).toEqual([false, 1, 0]);
 });
 
