@@ -1,6 +1,7 @@
 import type { MailInfo } from '#protocol/mail';
 import type { Content } from '../Content.ts';
 import { rewardRecord } from './item.ts';
+import { DAY } from '../world/clock.ts';
 
 export const MailNotice = { nothingToClaim: 91_071, nothingToDelete: 91_072 } as const;
 
@@ -44,7 +45,6 @@ export const pictures: Content['pictures'] = {
   yj_icn_lwd_png: { shows: ['gift', 'red', 'ruby'] },
 };
 
-const DAY = 86_400_000;
 type Sample = Partial<Omit<MailInfo, 'id' | 'time'>> & { days: number };
 const samples: readonly Sample[] = [
   {

@@ -1,7 +1,6 @@
 import { Ev, type Label } from '#engine';
 import { CDUtil, lanTxt } from '#pub';
-
-const DAY = 86_400_000;
+import { DAY } from '#core/time/durations';
 
 /**
  * How long something timed still lasts: in whole days, and on the last day as a countdown, which stops when the label

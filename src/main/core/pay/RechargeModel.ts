@@ -13,7 +13,21 @@ import {
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '../BaseModel.ts';
 import { config } from '../tables/config.ts';
-import { CLIENT_READY, NEXT_DAY, OPEN_RECHARGE, RECHARGE_CHANGED } from '../events.ts';
+import {
+  ACTIVITIES_ARRIVED,
+  ACTIVITY_STATE_CHANGED,
+  CLIENT_READY,
+  CONDITIONS_CHANGED,
+  LEVEL_CHANGED,
+  NEXT_DAY,
+  OPEN_RECHARGE,
+  PACK_COUNTS_CHANGED,
+  PACKS_CHANGED,
+  RECHARGE_CHANGED,
+  ROOKIE_GIFT_CHANGED,
+  ZODIAC_PASS_ARRIVED,
+  ZODIAC_PASS_CHANGED,
+} from '../events.ts';
 import { itemModel } from '../items/ItemModel.ts';
 import { linkModel } from '../jumps/LinkModel.ts';
 import { userModel } from '../player/UserModel.ts';
@@ -60,9 +74,17 @@ const redKeys = {
   /** Daily recharge. */
   110: [RECHARGE_CHANGED],
   /** Recharge gifts. */
-  111: [331, 332, 285, 65, 281, 388, 389],
+  111: [
+    PACKS_CHANGED,
+    PACK_COUNTS_CHANGED,
+    ACTIVITIES_ARRIVED,
+    LEVEL_CHANGED,
+    ACTIVITY_STATE_CHANGED,
+    ZODIAC_PASS_ARRIVED,
+    ZODIAC_PASS_CHANGED,
+  ],
   /** Hot gifts. */
-  113: [331, 332, 281, 153, 874],
+  113: [PACKS_CHANGED, PACK_COUNTS_CHANGED, ACTIVITY_STATE_CHANGED, CONDITIONS_CHANGED, ROOKIE_GIFT_CHANGED],
 } as const;
 const redParents: Readonly<Record<number, readonly number[]>> = {
   112: [111, 129],

@@ -12,10 +12,10 @@ import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { GUILD_LEFT } from '#module/guild/events';
+import { Currency } from '#core/items/currencies';
 import { assistModel, isCooling } from './AssistModel.ts';
 import { AssistPlace, InviteKind } from './tables.ts';
 
-const [DIAMONDS, COINS] = [1, 2];
 const COIN_BATTLES = 2;
 
 /** A goddess on offer. */
@@ -63,7 +63,7 @@ export class AssistView extends View('AssistSkin') {
   }
 
   private get coinPrice(): number {
-    return (assistModel.inviteTimes.get(this.assistPlace) ?? 0) * assistModel.needNumByType(COINS);
+    return (assistModel.inviteTimes.get(this.assistPlace) ?? 0) * assistModel.needNumByType(Currency.gold);
   }
 
   /** Keeps the selected goddess selected, unless she has just been invited: then the first one is. */
@@ -88,7 +88,7 @@ export class AssistView extends View('AssistSkin') {
     btnGoldAssist.label = isPaid ? lanTxt.k_798 : lanTxt.k_799;
     this.lbl_gold.text = this.coinPrice;
     this.grp_zs.visible = assistModel.zsOpen;
-    this.lbl_zs.text = assistModel.needNumByType(DIAMONDS);
+    this.lbl_zs.text = assistModel.needNumByType(Currency.diamond);
   }
 
   private invite(kind: number): void {
@@ -97,8 +97,8 @@ export class AssistView extends View('AssistSkin') {
     if (god.stage) return ui.showMsg(lanTxt.k_801);
     const price =
       kind === InviteKind.coins
-        ? { key: COINS, value: this.coinPrice }
-        : { key: DIAMONDS, value: assistModel.needNumByType(DIAMONDS) };
+        ? { key: Currency.gold, value: this.coinPrice }
+        : { key: Currency.diamond, value: assistModel.needNumByType(Currency.diamond) };
     if (!price.value || ComUtil.checkItemIsEnough(price))
       purchase(7002).c_7003(god.id, god.godId, this.assistPlace, kind);
   }

@@ -5,6 +5,7 @@ import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { equipModel } from '#core/items/EquipModel';
 import { commonNum, config } from '#core/tables/config';
+import { MINUTE } from '#core/time/durations';
 import { HERO, roleModel } from '#module/role/RoleModel';
 import { AUTO_SMELT_CHANGED, SMELT_SLOTS_CHANGED, SMELTED } from './events.ts';
 
@@ -26,7 +27,6 @@ export const SmeltGate = { oneKey: 5, auto: 9 } as const;
 /** The best quality that can be smelted. Better pieces are resolved instead. */
 const BEST_QUALITY = 4;
 const INTERVAL = 3900;
-const MINUTE = 60_000;
 
 /** Recognises a piece after the server has sent the whole bag again. */
 const keyOf = ({ index, equipId, score }: EquipBoxInfo): string => `${index}:${equipId}:${score}`;

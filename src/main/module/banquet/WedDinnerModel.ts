@@ -9,6 +9,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { commonNum, config } from '#core/tables/config';
 import { formula } from '#core/tables/Formula';
 import { svrTmModel } from '#core/time/SvrTmModel';
+import { SECOND } from '#core/time/durations';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { FURNITURE_PLACED, HOUSE_CHANGED } from '#module/house/events';
@@ -36,7 +37,6 @@ import { BanquetConst, type BanquetLevelRow, DINING_TABLE, idsOf } from './table
 export const INVITATION_TIP = 18;
 /** The receiver of a banquet's reward. */
 export const Who = { host: 1, guest: 2 } as const;
-const SECOND = 1000;
 
 /** Banquets: the one in the shown house, the one that the player prepares, and his invitations. */
 export class WedDinnerModel extends BaseModel {

@@ -4,6 +4,7 @@ import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 import { svrTmModel } from '#core/time/SvrTmModel';
+import { HOUR, MINUTE } from '#core/time/durations';
 import { ui } from '#core/views/UIMgr';
 import { answerNovice } from '#module/novice/noviceAsks';
 import { COMMENTS_CHANGED, COMMENTS_COUNTED, THEME_COUNTED } from './events.ts';
@@ -36,8 +37,6 @@ const TRANSLATED: readonly unknown[] = [11, 23];
 const DETAILED_ERROR = 152;
 /** The value of `curPage` after the last page. */
 const NO_MORE = -1;
-const MINUTE = 60_000;
-const HOUR = 60 * MINUTE;
 
 const withQuery = (address: string, query: Query): string =>
   `${address}?${Object.entries(query)

@@ -4,12 +4,11 @@ import { FightDisplay } from '#battle/display/FightDisplay';
 import { gridModel } from '#core/items/GridModel';
 import { config, type Pair } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
+import { SECOND } from '#core/time/durations';
 import { View } from '#core/views/View';
 import { COUPLE_FIGHT_TIMED, COUPLE_KILLS_CHANGED } from './events.ts';
 import { CoupleReward, ratingIcon, UNRATED } from './tables.ts';
 import { wedFight } from './WedFightModel.ts';
-
-const SECOND = 1000;
 
 /** The display during the couple's fight: time, kills, and the present rating with its rewards. */
 export class WedFightView extends View('WedFightSkin', FightDisplay) {

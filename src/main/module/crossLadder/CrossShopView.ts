@@ -11,6 +11,7 @@ import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Module } from '#core/jumps/modules';
 import { commonNum, config } from '#core/tables/config';
+import { DAY } from '#core/time/durations';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -19,7 +20,6 @@ import { crossShopModel, discounted } from './CrossShopModel.ts';
 import { CROSS_GOODS_CHANGED } from './events.ts';
 import { CrossItem, LadderConst } from './tables.ts';
 
-const DAY_MS = 86_400_000;
 /** The background of the coins is this much wider than their number. */
 const AROUND = 20;
 /** The gap between that background and the button. */
@@ -43,7 +43,7 @@ export class CrossShopView extends View('CrossShopSkin') {
     list.setDataArr(crossShopModel.goodArr);
     list.scrollV = at;
     this.lblEmpty.visible = !crossShopModel.goodArr.length;
-    const end = crossShopModel.startTime + commonNum(LadderConst.shopDays) * DAY_MS;
+    const end = crossShopModel.startTime + commonNum(LadderConst.shopDays) * DAY;
     countDownTo(lbl_time, end, lanTxt.k_1382, () => {});
   }
   private showCoins(): void {

@@ -8,6 +8,7 @@ import { firstCost } from '#core/items/costs';
 import { linkModel } from '#core/jumps/LinkModel';
 import { common, config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
+import { MINUTE } from '#core/time/durations';
 import { ComUtil } from '#core/util/ComUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -27,7 +28,6 @@ import { EscortCommon, EscortState } from './tables.ts';
 const SCREEN = 640;
 /** Milliseconds in which the clouds drift by a screen; the near ones are faster. */
 const DRIFT = { far: 60_000, near: 30_000 };
-const MINUTE = 60_000;
 
 /** The race field, and all that the player does there. */
 export class EscortMainView extends View('EscortMainSkin') {

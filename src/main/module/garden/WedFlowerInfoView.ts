@@ -8,6 +8,7 @@ import { serverIdOf } from '#core/player/serverNames';
 import { userModel } from '#core/player/UserModel';
 import { commonNum, config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
+import { SECOND } from '#core/time/durations';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -19,7 +20,6 @@ import { PickState, ROBBERY_SHOWS } from './tables.ts';
 import { type PickingRecord, wedFlowerInfoModel } from './WedFlowerInfoModel.ts';
 
 const ROBBED = 20_611;
-const SECOND = 1000;
 
 export class WedInfoTopGodRender extends Row('WedInfoTopGodRenderSkin')<number> {
   protected override dataChanged(): void {

@@ -2,6 +2,7 @@ import { Ev, type TextInput } from '#engine';
 import { DateUtil, lanTxt, loopMgr, netSender, UserAgent } from '#pub';
 import { itemModel } from '#core/items/ItemModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
+import { SECOND } from '#core/time/durations';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -22,7 +23,6 @@ import { GMPKView } from './GMPKView.ts';
 import { addRobots } from './robots.ts';
 
 const PROMPT = { size: 20, textColor: 0x424242, align: 'center' } as const;
-const SECOND = 1000;
 
 /** The testers' tools. */
 export class GMView extends View('GMSkin') {

@@ -1,8 +1,8 @@
 import { Label, ticker } from '#engine';
 import { app, loopMgr } from '#pub';
+import { SECOND } from '#core/time/durations';
 
 const GREEN = 0x00ff00;
-const SECOND = 1000;
 
 /** How many frames the last second had, in the corner of the stage. */
 class FrameRate {

@@ -1,9 +1,9 @@
 import type { Pair } from '#core/tables/config';
+import { HOUR } from '#core/time/durations';
 import { type GoddessTravelRow, REALM_POINTS, type TravelBonus } from './tables.ts';
 
 // The rules of a journey. The server settles journeys by them, and the screens show what comes of them.
 
-const HOUR = 3_600_000;
 /** A player who ends a journey early pays for each ten minutes that are left. */
 const PIECE = HOUR / 6;
 const DIAMONDS_PER_PIECE = 2;

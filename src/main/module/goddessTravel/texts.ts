@@ -1,8 +1,8 @@
 import { coloured, ColorUtil, fill, lanTxt, type Markup } from '#pub';
 import type { GoddessRow } from '#module/goddess/GoddessModel';
+import { MINUTE } from '#core/time/durations';
 import type { GoddessTravelRow, TravelBonus } from './tables.ts';
 
-const MINUTE = 60_000;
 /** The colour of times and of the realms' names. */
 export const TIME_COLOUR = ColorUtil.ORANGE_S;
 

@@ -1,8 +1,7 @@
 import { DateUtil } from '#pub';
 import { svrTmModel } from '#core/time/SvrTmModel';
+import { MINUTE } from '#core/time/durations';
 import type { GuildActivityRow } from './tables.ts';
-
-const MINUTE = 60_000;
 
 /** Milliseconds until an activity closes; 0 while it is closed. Its window may reach across midnight. */
 export function timeLeftOf(row: GuildActivityRow | undefined): number {

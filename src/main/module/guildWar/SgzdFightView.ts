@@ -17,6 +17,7 @@ import { LimitType } from '#core/mainScreen/limitedEntries';
 import { userModel } from '#core/player/UserModel';
 import { common, commonNum, config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
+import { SECOND } from '#core/time/durations';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -48,7 +49,6 @@ import { sgzdModel, WarRanks } from './SgzdModel.ts';
 import { WarCommon, WarReward, WarStage } from './tables.ts';
 import { warTargets } from './warTargets.ts';
 
-const SECOND = 1000;
 const BAR = { width: 134, height: 7 };
 const TOP_GUILDS = 3;
 /** How long attacks on the same flag are announced only once. */

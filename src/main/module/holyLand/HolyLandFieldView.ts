@@ -1,11 +1,10 @@
 import { fill, lanTxt, loopMgr } from '#pub';
 import { FightDisplay } from '#battle/display/FightDisplay';
 import { svrTmModel } from '#core/time/SvrTmModel';
+import { SECOND } from '#core/time/durations';
 import { View } from '#core/views/View';
 import { FIGHT_TIMED } from './events.ts';
 import { holyLandModel } from './HolyLandModel.ts';
-
-const SECOND = 1000;
 
 /** The clock of a fight in the holy land. */
 export class HolyLandFieldView extends View('HolyLandFieldSkin', FightDisplay) {

@@ -2,6 +2,7 @@ import { type DisplayObject, Ev, type Group, type Img, Tween } from '#engine';
 import { DbCreateItem, fill, lanTxt, loopMgr, netSender } from '#pub';
 import { gridModel } from '#core/items/GridModel';
 import { common, commonNum } from '#core/tables/config';
+import { SECOND } from '#core/time/durations';
 import { ui } from '#core/views/UIMgr';
 import { wedRoom } from '#module/house/WedRoomModel';
 import { BossConst } from './tables.ts';
@@ -14,7 +15,6 @@ const END = 90;
 const STEP = { angle: 4, ms: 10, seconds: 0.01 } as const;
 /** After a strike, the needle swings back. */
 const SWING_BACK = { delayMs: 500, ms: 500 } as const;
-const SECOND = 1000;
 
 /** The zones of the gauge by angle, with the index of their entry in the constant `powers`. */
 const ZONES = [

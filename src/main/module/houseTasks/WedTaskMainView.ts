@@ -5,6 +5,7 @@ import { countDownTo } from '#common/controls/texts/countDownTo';
 import { firstCost } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
+import { SECOND } from '#core/time/durations';
 import { ComUtil } from '#core/util/ComUtil';
 import { Row } from '#core/views/Row';
 import { ui } from '#core/views/UIMgr';
@@ -18,7 +19,6 @@ import type { NeedIcon } from './WedTypeRender.ts';
 /** The rows slide in one after the other. */
 const Slide = { delayMs: 200, everyMs: 100, ms: 100 } as const;
 const BAR_WIDTH = 161;
-const SECOND = 1000;
 
 /** The tasks of the house, on which the player sends goddesses. */
 export class WedTaskMainView extends View('WedTaskMainSkin') {

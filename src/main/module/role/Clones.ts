@@ -5,6 +5,7 @@ import type { CloneSkill } from '#common/tips/skill/skillFacts';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { equipModel, EquipPosList } from '#core/items/EquipModel';
 import { itemModel } from '#core/items/ItemModel';
+import { Currency } from '#core/items/currencies';
 import { userModel } from '#core/player/UserModel';
 import { config, type Pair } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
@@ -16,7 +17,6 @@ export const CLONES: readonly number[] = [1, 2, 3];
 
 /** The currencies that are the experience of the clones 1, 2 and 3. */
 export const EXP_CURRENCIES: readonly number[] = [66, 67, 68];
-const COINS = 2;
 
 export interface CloneRecord extends CloneInfo {
   readonly exp: number;
@@ -105,7 +105,7 @@ export class Clones {
   isEssenceReady(row: CloneEssenceRow): boolean {
     if (row.buyType !== BOUGHT || !this.usesLeft(row)) return false;
     const price = this.priceOf(row);
-    if (price[0]?.key === COINS) return ComUtil.checkItemIsEnough(price, false);
+    if (price[0]?.key === Currency.gold) return ComUtil.checkItemIsEnough(price, false);
     return !price.length || itemModel.getCountById(row.item) > 0;
   }
 

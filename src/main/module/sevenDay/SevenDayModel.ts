@@ -12,13 +12,13 @@ import { BUTTONS_CHANGED, buttonTraits } from '#core/mainScreen/buttons';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
+import { MINUTE } from '#core/time/durations';
 import { SEVEN_GOALS_CHANGED, SEVEN_SHOP_CHANGED, SEVEN_SHOP_SEEN } from './events.ts';
 import { GroupSevenDayGoal, type SevenDayEvent, TypeSevenDayGoal, TypeSevenDayShop } from './records.ts';
 import type { SevenRewardRow } from './tables.ts';
 
 const RED = 133;
 const DAYS = 7;
-const MINUTE = 60_000;
 
 /** The seven-day goals of a new player. */
 export class SevenDayModel extends BaseModel implements SevenDayEvent {

@@ -7,6 +7,7 @@ import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
+import { MINUTE } from '#core/time/durations';
 import { ui } from '#core/views/UIMgr';
 import { Channel, chatModel } from '#module/chat/ChatModel';
 import { SHARED_GIFT_GONE, SHARED_GIFTS_CHANGED } from './events.ts';
@@ -18,8 +19,6 @@ export interface HelpGift {
   readonly type: number;
   readonly info: SharedGift;
 }
-
-const MINUTE = 60_000;
 
 const keyOf = (type: number, { id, time }: Pick<SharedGift, 'id' | 'time'>): string =>
   `${type}_${id}_${time}`;

@@ -15,6 +15,7 @@ import { userModel } from '#core/player/UserModel';
 import type { MonsterRow } from '#scene/unit/rows';
 import { Play } from '#core/play/playTypes';
 import { STAGE_PROGRESS } from '#core/events';
+import { Currency } from '#core/items/currencies';
 import { type ChapterRow, holds, type PortChapterRow, type PortMonsterRow } from './tables.ts';
 import { CHAPTER_OPENED, CHAPTER_REACHED, ENERGY_CHANGED, STAGE_UPDATED } from './events.ts';
 import { PortGuide } from './PortGuide.ts';
@@ -32,7 +33,6 @@ const BEGINNER_STAGES = 20;
 /** Players who pass this stage from this level on are asked to rate the game. */
 const RATING = { stage: 9, level: 35 } as const;
 const WAVES = 5;
-const EXP = 3;
 /** The kind of task that names a stage's boss. */
 const BOSS_TASK = 2;
 /** In `jigsaw`, the row with a chronicle's skill comes this many rows before the row of its last chip. */
@@ -252,7 +252,7 @@ export class PortModel extends BaseModel {
     return this.gain(this.portId + (this.waveCount + 1 === WAVES ? 1 : 0), level, key);
   }
   /** What a player gains per hour in a stage: experience, or the currency `key`. */
-  getHangUpNum(stage: number, key: number | string = EXP): number {
+  getHangUpNum(stage: number, key: number | string = Currency.exp): number {
     return this.gain(this.groupOf(stage), stage, key) ?? 0;
   }
   /** The gain per hour in a stage as text, with its unit. */

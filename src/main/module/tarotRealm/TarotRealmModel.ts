@@ -15,6 +15,7 @@ import { redMgr } from '#core/red/RedMgr';
 import { common, config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { TimeUtil } from '#core/time/TimeUtil';
+import { DAY } from '#core/time/durations';
 import { goddessModel, type GoddessRow } from '#module/goddess/GoddessModel';
 import {
   TAROT_FIGHT_BEGUN,
@@ -33,8 +34,6 @@ import {
 } from './tables.ts';
 
 export { TarotRed } from './tables.ts';
-
-const DAY = 86_400_000;
 
 interface Ranking {
   readonly ranks: readonly TarotRankEntry[];

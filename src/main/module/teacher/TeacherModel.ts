@@ -10,6 +10,7 @@ import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { commonNum, config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
+import { SECOND } from '#core/time/durations';
 import { ui } from '#core/views/UIMgr';
 import { dressupModel } from '#module/dress/DressupModel';
 import { LITTLE_TIP_ADD, LITTLE_TIP_REMOVE } from '#module/main/events';
@@ -28,8 +29,6 @@ export const TeacherRed = { all: 341, tasks: 346, pair: 347, wall: 348, relation
 export const Side = { pupil: 1, master: 2 } as const;
 export const Relation = { none: 0, hasMaster: 1, hasPupils: 2 } as const;
 export const Status = { unreached: 0, claimed: 1, claimable: 2 } as const;
-
-const SECOND = 1000;
 
 const secondsUntil = (time: number): number =>
   Math.max(0, Math.ceil((time - svrTmModel.serverTime) / SECOND));

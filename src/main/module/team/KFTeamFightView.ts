@@ -17,6 +17,7 @@ import { countDownTo } from '#common/controls/texts/countDownTo';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { common, commonNum, config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
+import { SECOND } from '#core/time/durations';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { Channel, chatModel } from '#module/chat/ChatModel';
@@ -45,7 +46,6 @@ declare module '#engine' {
   }
 }
 
-const SECOND = 1000;
 const FIRST_TEAM = 800;
 const COUNT = { scale: 5, ms: 200 } as const;
 const BOSS_COMES = 900;

@@ -1,6 +1,7 @@
 import { loopMgr } from '#pub';
 import type { TeamMember } from '#protocol/team';
 import { Component } from '#core/views/Component';
+import { SECOND } from '#core/time/durations';
 import { TEAM_SIZE } from './tables.ts';
 
 export const Timing = { idle: 0, matching: 1, countdown: 2 } as const;
@@ -8,7 +9,6 @@ export const Timing = { idle: 0, matching: 1, countdown: 2 } as const;
 /** A place in a room; an empty one has no id. */
 export type Slot = Partial<TeamMember>;
 
-const SECOND = 1000;
 const COUNTDOWN = 5;
 /** The chance in each second of matching that the client asks the server for a player. */
 const ATTEMPTS = 0.2;

@@ -11,6 +11,7 @@ import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { commonNum } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
+import { DAY } from '#core/time/durations';
 import { MathUtil } from '#core/util/MathUtil';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
@@ -46,7 +47,6 @@ import { TreasureShipListView } from './TreasureShipListView.ts';
 /** The id of the bay among the themes on which players can comment. */
 const THEME = 3;
 const COMMENT_DELAY = 200;
-const DAY_MS = 86_400_000;
 /** The highest status of an own ship that the player can still escort. */
 const JOINED = 1;
 /** The part of a guild's points that the player gets as well. */
@@ -210,7 +210,7 @@ export class TreasureBayView extends View('TreasureBaySkin') {
     const [first] = this._ships;
     const next = this._ships.find(({ status }) => status <= JOINED);
     // Without a guild the player has no ships. `escort.time` still says when the next ships leave.
-    const start = next?.startTime ?? (first ? first.startTime + DAY_MS : escort.time);
+    const start = next?.startTime ?? (first ? first.startTime + DAY : escort.time);
     this.lblNextTm.text = clockOf(start);
     countDownTo(this.lblLeftTm, start, '', () => (this.lblLeftTm.text = '00:00:00'));
   }

@@ -3,12 +3,11 @@ import { lanTxt, loopMgr, observer } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { Module } from '#core/jumps/modules';
 import { BUTTON_ADD, BUTTON_REMOVE, BUTTON_TIME } from '#core/mainScreen/buttons';
+import { MINUTE } from '#core/time/durations';
 import { ui } from '#core/views/UIMgr';
 import { ONLINE_GIFT_CHANGED } from './events.ts';
 import { welfareRows } from './rows.ts';
 import { type WelfareRow, welfType } from './tables.ts';
-
-const MINUTE = 60_000;
 
 /** The gifts for today's time in the game, and their button on the main screen. */
 export class OnlineGifts {

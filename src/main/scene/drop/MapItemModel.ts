@@ -4,6 +4,7 @@ import { fightLoopMgr, loopMgr, observer, wait } from '#pub';
 import type { BonusData } from '#protocol/item';
 import { msgModel } from '#common/notices/MsgModel';
 import { PLAY_CHANGED } from '#core/events';
+import { Currency } from '#core/items/currencies';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
 import { asks } from '../asks.ts';
@@ -16,7 +17,6 @@ import { snake } from './snake.ts';
 
 /** Plays whose drops are handed out kill by kill. */
 const BY_KILL: readonly number[] = [Play.stage, Play.goddessGuard];
-const MONEY = 2;
 const STONE = 1300;
 
 /** Milliseconds that a drop takes to fall. */
@@ -126,7 +126,7 @@ export class MapItemModel {
   dropEternalItems(point: Spot): void {
     const { side, gap, from, ms } = SHOWER;
     for (let i = 0; i < side * side; i++) {
-      const id = Math.random() < 0.5 ? MONEY : STONE;
+      const id = Math.random() < 0.5 ? Currency.gold : STONE;
       const x = point.x - from + (i % side) * gap;
       const y = point.y - from + Math.floor(i / side) * gap;
       const drop = this.lay({ id, count: 1, bType: 0, extraParam: 0 }, { x, y }, false);
@@ -213,7 +213,7 @@ export class MapItemModel {
   private readonly gain = (drop: DropItem): void => {
     const { dropInfo } = drop;
     const play = userModel.playsType;
-    if (dropInfo && play === Play.stage && dropInfo.id === MONEY) this.moneyChage = dropInfo.count;
+    if (dropInfo && play === Play.stage && dropInfo.id === Currency.gold) this.moneyChage = dropInfo.count;
     else if (dropInfo && !asks.quietDrops().includes(play)) msgModel.showBattleRwdTipsView([dropInfo]);
     drop.destroy();
   };

@@ -3,6 +3,7 @@ import { itemModel } from '#core/items/ItemModel';
 import { tableOf } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { TimeUtil } from '#core/time/TimeUtil';
+import { MINUTE } from '#core/time/durations';
 import { assistantAsks } from '../assistantAsks.ts';
 import { checkAssistantIsEquipBag, type Ticked } from './AssistedPlay.ts';
 
@@ -10,7 +11,6 @@ const CHALLENGES = 31;
 const CROSS_WINDOW = 3000;
 /** The layers that are fought between servers during that window. */
 const CROSS_LAYERS: readonly number[] = [2, 3];
-const MINUTE = 60_000;
 
 /** The window is "hour:minute,hour:minute", both counted from the beginning of the week. */
 function isCrossTime(): boolean {
