@@ -17,7 +17,7 @@ import { relative } from 'node:path';
 import { format } from 'node:util';
 import { afterAll, afterEach, beforeAll, beforeEach, vi } from 'vitest';
 import type { Content } from '#host/Content';
-import { settings } from '#host/page/settings';
+import { sceneSettings } from '#host/page/settings';
 import { Player, type Profile } from '#host/Player';
 import { Registry } from '#host/Registry';
 import { countOf, give } from '#host/server/bag';
@@ -59,7 +59,7 @@ let registry: Registry;
 
 /** Starts the client with common controls, activities, sample texts and tables, and the local server. */
 async function start(): Promise<void> {
-  globalThis.js_gameVars = { ...settings, zoneid: '1' };
+  globalThis.js_gameVars = { ...sceneSettings };
   await load('src/main/common');
   await load('src/main/activity');
   const { content } = (await import('../.gen/content.ts')) as { content: Record<string, Content> };

@@ -315,11 +315,6 @@ export const frameRules: readonly Rule[] = [
   { match: /^syzd_bg_qz_\d$/, size: [170, 300], draw: drawPennant },
   { match: /^common_bg_row$/, size: [120, 100], draw: (ctx, picture) => drawRow(ctx, picture) },
   {
-    match: /^str_color_[1-6]$/,
-    size: [508, 110],
-    draw: (ctx, picture) => drawRow(ctx, picture, QUALITY[picture.id] ?? 'gold'),
-  },
-  {
     match: /^ph_pm_|^ph_bg_k\d|^kfls_bg_jlyl|^phb_bg_pw|_1j_sxd/,
     size: [508, 110],
     draw: (ctx, picture) => {

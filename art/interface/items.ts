@@ -145,7 +145,7 @@ export const itemRules: readonly Rule[] = [
   },
   {
     match:
-      /^color_\d|^card\d$|^xin_color_\d|^sy_bg_0\d|^ns_nsbg_\d|^jq_ns_nsbg_\d|^tl_p_|^ns_(zl|dk|shoushi)_\d|^frame\d|_kd_1|icn_djk_(\d|xhcl_kong)|_icn_jndk\d*$|jnicon_dk(?!zh)|jn_?dk\d*$|_ltzb$|^lt_icn_0\d$|_icondk01/,
+      /^(str_)?color_\d|^card\d$|^xin_color_\d|^sy_bg_0\d|^ns_nsbg_\d|^jq_ns_nsbg_\d|^tl_p_|^ns_(zl|dk|shoushi)_\d|^frame\d|_kd_1|icn_djk_(\d|xhcl_kong)|_icn_jndk\d*$|jnicon_dk(?!zh)|jn_?dk\d*$|_ltzb$|^lt_icn_0\d$|_icondk01/,
     size: [90, 90],
     draw: drawCell,
   },

@@ -117,6 +117,9 @@ export const settings: GameVars = {
   currencyType: 'CNY',
 };
 
+/** The settings for tests and pictures. The players whom their scenes name live on the first server. */
+export const sceneSettings: GameVars = { ...settings, zoneid: '1' };
+
 /**
  * The settings that the page's address can change, always to a whole number. None of them affects from where anything
  * is loaded.

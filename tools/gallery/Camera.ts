@@ -5,7 +5,7 @@ import { setFlagsFromString } from 'node:v8';
 import { runInNewContext } from 'node:vm';
 import { rolldown } from 'rolldown';
 import '#test/navigator';
-import { settings } from '#host/page/settings';
+import { sceneSettings } from '#host/page/settings';
 import type { Player } from '#host/Player';
 import { roleOf } from '#host/server/login';
 import { atPresent } from '#host/stand/atPresent';
@@ -78,7 +78,7 @@ export class Camera {
     passTime(((THURSDAY + 7 - clock.weekday) % 7) * DAY);
     clock.day = day;
     const places: Record<string, string> = { root: ROOT, host: 'localhost', port: '80' };
-    const vars = JSON.stringify({ ...settings, ...site.vars }).replace(
+    const vars = JSON.stringify({ ...sceneSettings, ...site.vars }).replace(
       /\{(root|host|port)\}/g,
       (_, place: string) => places[place]!,
     );

@@ -64,7 +64,7 @@ export class BuiltGame {
   async walk({ state, ...way }: Way): Promise<Walked> {
     const { network, site, time } = this;
     const { ROOT } = await import('./network.ts');
-    const { settings } = await import('#host/page/settings');
+    const { sceneSettings } = await import('#host/page/settings');
     const { clock } = await import('#host/world/clock');
     const { resetWorlds } = await import('#host/world/World');
     const before = new Set(Object.keys(globalThis));
@@ -73,7 +73,7 @@ export class BuiltGame {
     resetWorlds(START);
     Math.random = random(this.seed);
     const places: Record<string, string> = { root: ROOT, host: 'localhost', port: '80' };
-    const vars = JSON.stringify({ ...settings, ...site.vars }).replace(
+    const vars = JSON.stringify({ ...sceneSettings, ...site.vars }).replace(
       /\{(root|host|port)\}/g,
       (_, place: string) => places[place]!,
     );
