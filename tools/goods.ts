@@ -228,8 +228,8 @@ const GIVEN_BY_RULES: Readonly<Record<number, readonly number[]>> = {
   17_010: [Module.petIsland],
 };
 /**
- * Items that festivals and paid offers give by their rules. They don't count as a way to earn something that the game asks
- * for.
+ * Items that festivals and paid offers give by their rules. They don't count as a way to earn something that the game
+ * asks for.
  */
 const GIVEN_AT_TIMES: Readonly<Record<number, readonly number[]>> = {
   16: [Module.speedTurn],

@@ -55,8 +55,8 @@ const said = (who: Person, msg: string): ChatInfo => ({
 });
 
 /**
- * A new line. With `from` and `text` somebody says a text; with `noticeId` it is a notice, whose placeholders get `replaces`;
- * with `from` and `noticeId` somebody says the notice's text.
+ * A new line. With `from` and `text` somebody says a text; with `noticeId` it is a notice, whose placeholders get
+ * `replaces`; with `from` and `noticeId` somebody says the notice's text.
  */
 interface Line {
   /** By default the world channel for speakers, and the system channel for notices. */

@@ -124,7 +124,7 @@ function draw(
 const goddesses = rowsById('goddess');
 const qualityOf = (goddessId = 0): number => goddesses.get(goddessId)?.quality ?? 0;
 
-/** Pays with a free summons, else with tickets, else with diamonds, but not with dearer means than the player has agreed to. */
+/** Pays with a free summons, else with tickets, else with diamonds, but with nothing dearer than the player has agreed to. */
 function pay(player: Player, info: GoddessLotteryInfo, count: number, means: number): boolean {
   const row = lotteries.get(info.type)!;
   renewFreeCall(info);

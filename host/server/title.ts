@@ -78,8 +78,8 @@ function passRankTitle(player: Player, titleId: number, isFirst: boolean, nowFir
 }
 
 /**
- * `test/player?account=ann&rankTitle=1` puts the player first in the ranking of power until the next day, `=0` lets another one
- * overtake him.
+ * `test/player?account=ann&rankTitle=1` puts the player first in the ranking of power until the next day, `=0` lets
+ * another one overtake him.
  */
 testSetters['rankTitle'] = (player, isFirst) =>
   passRankTitle(player, rankings[0]!.title[0]!.key, !!isFirst, player.world.locals[0]!.name);

@@ -135,7 +135,7 @@ function placeOf({ player, rows }: Run<RankCfg>, entries: RankEntry[]): { place:
   const won = [...winnersOf(rows, entries)].find(({ holder }) => holder.playerId === id);
   return won ?? { place: 0 };
 }
-/** Ends a ranking for a player: a mail brings the prize for his place, and the rewards that he has reached but not claimed. */
+/** Ends a ranking for a player: a mail brings the prize for his place, and what else he has reached but not claimed. */
 function payRank(run: Run<RankCfg>, entries: RankEntry[], reached: typeof hasSpent): void {
   const { player, plan, progress, rows } = run;
   const state = run.part('paid', () => ({ isPaid: false }));

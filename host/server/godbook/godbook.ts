@@ -10,7 +10,7 @@ import { spend, stock } from '../bag.ts';
 import { powerParts, sendAttributes } from '../player.ts';
 
 const MOST_AT_ONCE = 10;
-/** For each book of the late-game player: the number of completed stages, and the last stage whose skill level he has claimed. */
+/** For each book of the late-game player: how many stages are completed, and the last one whose skill level is claimed. */
 const LATE = [
   [24, 24],
   [14, 8],

@@ -33,7 +33,7 @@ const GUARDIAN = { att: 0.5, hp: 1.6 };
 const LUCK = 0.4;
 
 interface State {
-  /** The stars of each land that the player knows; 0 for one that he hasn't won, but has fought for or bought challenges for. */
+  /** The stars of each land for which the player has fought or bought challenges; 0 until he wins it. */
   stars: Map<number, number>;
   boxes: Set<number>;
   /** Chapters that have given their goddess. */

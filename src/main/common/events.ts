@@ -2,6 +2,10 @@
 
 /** Posted with the changed skill record. */
 export const SKILL_CHANGED = 127;
+/** The player has chosen a job. Also posted at the login. */
+export const JOB_CHANGED = 129;
+/** An awakening skill was learnt or raised. Posted with the `AwakeSkill`. */
+export const AWAKENING_CHANGED = 131;
 /** Posted with the id of the skill that the player has chosen on the screen. */
 export const SKILL_SELECTED = 156;
 /** The value of a stepper has changed. The event doesn't say which stepper, so each listener reads its own one. */

@@ -2,6 +2,7 @@ import { WHOLE } from '#core/tables/rates';
 import { Module } from '#core/jumps/modules';
 import { observer } from '#pub';
 import type { Msg } from '#protocol/wire';
+import { AWAKENING_CHANGED, JOB_CHANGED } from '#common/events';
 import { answerSkillTips, type SkillRecord } from '#common/tips/skill/skillFacts';
 import { BaseModel } from '#core/BaseModel';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
@@ -11,9 +12,8 @@ import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
-import { JOB_CHANGED } from '#module/skill/events';
 import { skillModel, SkillRed } from '#module/skill/SkillModel';
-import { AWAKENING_CHANGED, AWAKENINGS_ARRIVED } from './events.ts';
+import { AWAKENINGS_ARRIVED } from './events.ts';
 import type { AwakeSkillRow } from './tables.ts';
 
 /** A skill can be learnt or raised; parameters: the skill's id and its present level. */

@@ -1,14 +1,14 @@
 import { Module } from '#core/jumps/modules';
 import { loopMgr, observer } from '#pub';
+import { AWAKENING_CHANGED, JOB_CHANGED } from '#common/events';
 import { UIEffectUtil } from '#core/effect/UIEffectUtil';
 import { CURRENCY_CHANGED, ITEMS_CHANGED, LEVEL_CHANGED, LIFE_STAGE_CHANGED } from '#core/events';
 import { userModel } from '#core/player/UserModel';
 import { View } from '#core/views/View';
-import { JOB_CHANGED } from '#module/skill/events';
 import { addSkillPage } from '#module/skill/skillAsks';
 import { skillModel } from '#module/skill/SkillModel';
 import { type AwakeSkill, awakeSkillModel } from './AwakeSkillModel.ts';
-import { AWAKENING_CHANGED, AWAKENINGS_ARRIVED } from './events.ts';
+import { AWAKENINGS_ARRIVED } from './events.ts';
 
 const JOB_CLIPS = ['skill_titlekz', 'skill_titlejsjx'] as const;
 

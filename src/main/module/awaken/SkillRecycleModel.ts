@@ -1,6 +1,7 @@
 import { observer } from '#pub';
 import type { ItemDataInfo } from '#protocol/item';
 import type { Msg } from '#protocol/wire';
+import { JOB_CHANGED } from '#common/events';
 import { BaseModel } from '#core/BaseModel';
 import { ITEMS_CHANGED } from '#core/events';
 import { firstCost } from '#core/items/costs';
@@ -8,7 +9,6 @@ import { itemModel } from '#core/items/ItemModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { openNamed } from '#core/views/openNamed';
-import { JOB_CHANGED } from '#module/skill/events';
 import { skillModel } from '#module/skill/SkillModel';
 import { RECYCLE_CHANGED } from './events.ts';
 

@@ -1,11 +1,12 @@
 import type { ComponentProps, KindOf } from '#engine';
 import { observer } from '#pub';
+import { AWAKENING_CHANGED } from '#common/events';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { Row } from '#core/views/Row';
 import { openNamed } from '#core/views/openNamed';
 import { View } from '#core/views/View';
 import { AWAKE_SKILL_RED, type AwakeSkill, awakeSkillModel } from './AwakeSkillModel.ts';
-import { AWAKENING_CHANGED, AWAKENINGS_ARRIVED } from './events.ts';
+import { AWAKENINGS_ARRIVED } from './events.ts';
 
 declare module '#engine' {
   interface Kinds {

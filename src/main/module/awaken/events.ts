@@ -1,6 +1,4 @@
 export const AWAKENINGS_ARRIVED = 130;
-/** An awakening skill was learnt or raised. Posted with the `AwakeSkill`. */
-export const AWAKENING_CHANGED = 131;
 export const GROWTH_ARRIVED = 132;
 export const GROWTH_CHANGED = 133;
 /** The recycle level, its experience or the items that can be recycled have changed. */

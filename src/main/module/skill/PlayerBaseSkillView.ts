@@ -11,9 +11,9 @@ import {
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { SKILL_CHANGED } from '#common/events';
-import { AWAKENING_CHANGED, AWAKENINGS_ARRIVED } from '#module/awaken/events';
-import { JOB_CHANGED, JOB_SKILLS, SKILLS_POINTED } from './events.ts';
+import { AWAKENING_CHANGED, JOB_CHANGED, SKILL_CHANGED } from '#common/events';
+import { AWAKENINGS_ARRIVED } from '#module/awaken/events';
+import { JOB_SKILLS, SKILLS_POINTED } from './events.ts';
 import { jobName, JOBS, jobTrait } from './jobs.ts';
 import { addSkillPage } from './skillAsks.ts';
 import { skillModel } from './SkillModel.ts';

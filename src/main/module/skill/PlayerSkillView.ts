@@ -1,12 +1,12 @@
 import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
 import { lanTxt, markup, observer } from '#pub';
+import { JOB_CHANGED } from '#common/events';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { CONDITIONS_CHANGED } from '#core/events';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
-import { JOB_CHANGED } from './events.ts';
 import { skillPages } from './skillAsks.ts';
 import { skillModel, SkillRed } from './SkillModel.ts';
 import { SwitchJobNoUseView } from './SwitchJobNoUseView.ts';

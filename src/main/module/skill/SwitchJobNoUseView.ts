@@ -1,6 +1,6 @@
 import { observer, purchase } from '#pub';
+import { JOB_CHANGED } from '#common/events';
 import { View } from '#core/views/View';
-import { JOB_CHANGED } from './events.ts';
 import { jobName, JOBS, jobTrait } from './jobs.ts';
 import { skillModel } from './SkillModel.ts';
 

@@ -1,5 +1,6 @@
 import { coloured, ColorUtil, fill, observer, purchase } from '#pub';
 import { showWaysTo } from '#common/costs/CostItemView';
+import { JOB_CHANGED } from '#common/events';
 import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { firstCost } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
@@ -8,7 +9,6 @@ import { ResNameUtil } from '#core/items/ResNameUtil';
 import { common, type Pair } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { View } from '#core/views/View';
-import { JOB_CHANGED } from './events.ts';
 import { jobName, jobPictures, otherJob } from './jobs.ts';
 import { skillModel } from './SkillModel.ts';
 

@@ -1,8 +1,8 @@
-import { SKILL_CHANGED } from '#common/events';
+import { JOB_CHANGED, SKILL_CHANGED } from '#common/events';
 import { answerSkillTips } from '#common/tips/skill/skillFacts';
 import { answerBattle } from '#battle/asks';
 import { passiveBuffModel } from '#battle/passive/PassiveBuffModel';
-import { JOB_CHANGED, JOB_SKILLS } from './events.ts';
+import { JOB_SKILLS } from './events.ts';
 import { skillModel } from './SkillModel.ts';
 
 // Answers to the questions of lower layers about the hero's skills.

@@ -11,10 +11,7 @@ import { userModel } from '#core/player/UserModel';
 import { skillLevelLine } from './levelLine.ts';
 import { skillFacts, type SkillRecord, type SkillRow } from './skillFacts.ts';
 import { type NextStep, type SkillQuestion, type SkillTip, skillTips } from './skillTips.ts';
-import { CLONE_MARKS_CHANGED } from '#common/events';
-
-const JOB_CHANGED = 129;
-const AWAKENING_CHANGED = 131;
+import { AWAKENING_CHANGED, CLONE_MARKS_CHANGED, JOB_CHANGED } from '#common/events';
 
 const OWN = 0;
 const AWAKENING = 11;
