@@ -1,10 +1,12 @@
+import { firstCost } from '#core/items/costs';
 import { Module } from '#core/jumps/modules';
+import type { BonusData } from '#protocol/item';
 import { effectOf, ESSENCE, FIRST_PIECE, GRACE_SKILL, tables } from '../content/grace.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { attributesIn, pairsIn } from '../world/formulas.ts';
 import { countTask } from '../world/tasks.ts';
-import { spend, stock } from './bag.ts';
+import { bonusOf, countOf, spend, stock } from './bag.ts';
 import { passiveAt, passiveSources, powerParts, sendAttributes } from './player.ts';
 
 const Change = { activated: 0, raised: 1 } as const;
@@ -38,6 +40,16 @@ passiveSources.push((player) => {
   const effects = [...levelsOf(player).keys()].map((pos) => ({ attribute: effectOf(pos) }));
   return effects.length ? [...effects, passiveAt(GRACE_SKILL, 1)] : [];
 });
+
+/** A second piece of the same kind has no use: in its place the player gets what raises it by a level. */
+export const withoutSpareGraces = (player: Player, rewards: readonly BonusData[]): BonusData[] =>
+  rewards.flatMap((reward) => {
+    const row = tables.holyGrace.find(({ cost }) => firstCost(cost)!.key === reward.id);
+    if (!row) return reward;
+    const hasOne = levelsOf(player).has(row.equipPart) || countOf(player, reward.id) > 0;
+    const kept = hasOne ? 0 : 1;
+    return [{ ...reward, count: kept }, ...bonusOf(row.upCost, reward.count - kept)];
+  });
 
 function reach(player: Player, pos: number, level: number, type: number): void {
   levelsOf(player).set(pos, level);

@@ -10,7 +10,8 @@ import { sceneNamed } from '../../scene/livePlays.ts';
 import { equalsOf, monsterOf } from '../../scene/opponents.ts';
 import type { SharedScene } from '../../scene/SharedScene.ts';
 import { Play } from '#core/play/playTypes';
-import { grant } from '../bag.ts';
+import { bonusOf, grant } from '../bag.ts';
+import { withoutSpareGraces } from '../grace.ts';
 import { totalLevelOf } from '../login.ts';
 import { clock, MINUTE, SECOND } from '../../world/clock.ts';
 import { constant, constantNumber } from '../../world/tables.ts';
@@ -163,7 +164,8 @@ function pay(player: Player, { row }: Lair, { win, isOwner, ower }: End): void {
     visitorOf(player).beaten.add(row.id);
     countTask(player, Module.abyssBoss);
   }
-  const rewards = win ? grant(player, rewardOf(row, isOwner), count) : null;
+  const won = bonusOf(rewardOf(row, isOwner), count);
+  const rewards = win ? grant(player, withoutSpareGraces(player, won)) : null;
   player.send(8017, { win: Number(win), type: Number(!isOwner), count, ower, rewards });
   sendReminders(player);
 }

@@ -12,10 +12,12 @@ import { ui } from '#core/views/UIMgr';
 import { buttonTraits } from '#core/mainScreen/buttons';
 import { linkModel } from '#core/jumps/LinkModel';
 import { redMgr } from '#core/red/RedMgr';
+import { ESSENCE } from '#host/content/grace';
 import { answers } from '#host/server/abyssBoss/abyssBoss';
 import { shieldsOf } from '#host/server/abyssBoss/visitors';
 import { sceneOf } from '#host/scene/livePlays';
 import { countOf, give, grant } from '#host/server/bag';
+import { withoutSpareGraces } from '#host/server/grace';
 import { shiftPlay } from '#host/server/limitPlay';
 import { DAY, HOUR, MINUTE } from '#host/world/clock';
 import type { BattleFailView } from '#battle/result/BattleFailView';
@@ -180,6 +182,23 @@ test('a call for help leads without a challenge into a running fight, but not ou
   expect(game.toasts).toEqual(['BOSS还未复活', '这场战斗已经结束', '请先退出当前战斗']);
   expect([userModel.portGroupId, countOf(game.player, 31)]).toEqual([2812, 5]);
   expect(ui.getViewByName(AbyssBossView)!.isAssist).toBe(true);
+});
+
+test('the owner of a boss gets a piece of holy grace once, and after that what raises it', () => {
+  const GRACE = 3705;
+  const drops = (count: number) => [{ bType: 0, id: GRACE, count, extraParam: 0 }];
+  const given = (count: number) =>
+    withoutSpareGraces(game.player, drops(count)).map(({ id, count: many }) => [id, many]);
+  game.hold(GRACE, 0);
+  expect(given(2)).toEqual([
+    [GRACE, 1],
+    [ESSENCE, 5],
+  ]);
+  game.hold(GRACE, 1);
+  expect(given(2)).toEqual([
+    [GRACE, 0],
+    [ESSENCE, 10],
+  ]);
 });
 
 test('a player who only stands by when a boss falls is paid, too, as the preview says', () => {
