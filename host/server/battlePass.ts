@@ -212,13 +212,14 @@ function cardsOf(season: number): Card[] {
   return isHonour(season) ? [senior] : [{ passType: MIDDLE, order: rechargeId0, extra: extra0 }, senior];
 }
 
-/** The price, in diamonds, of the levels that a card promises and that would lie above the season's last one. */
-function surplusOf({ season, level, exp }: State, extra: readonly Pair[]): number {
+/** The price of the levels that a card promises and that would lie above the season's last one. */
+function surplusOf({ season, level, exp }: State, extra: readonly Pair[]): Pair[] {
   const levels = levelsOf(season);
   const last = levels.at(-1)!;
   const promised = extra.find(({ key }) => key === PASS_EXP)?.value ?? 0;
   const missing = levels.slice(level).reduce((sum, row) => sum + row.exp, -exp);
-  return Math.floor(Math.max(0, promised - missing) / last.exp) * last.cost[0]!.value;
+  const count = Math.floor((promised - missing) / last.exp);
+  return count > 0 ? last.cost.map(({ key, value }) => ({ key, value: value * count })) : [];
 }
 function giveCard(player: Player, { passType, extra = [] }: Card): void {
   const state = stateOf(player);
@@ -227,10 +228,7 @@ function giveCard(player: Player, { passType, extra = [] }: Card): void {
   state.passType = passType;
   grant(player, extra);
   send(player);
-  if (surplus) {
-    const message = '您已达到本赛季最高等级，战令多出的等级已按价格折算为钻石。';
-    postMail(player, { title: TITLE, message, rewards: `1:${surplus}` });
-  }
+  mailUnclaimed(player, TITLE, [surplus], '您已达到本赛季最高等级，战令多出的等级已按价格折算为钻石。');
   if (!former) return;
   const { price } = recharge.find(({ orderId }) => orderId === former.order)!;
   const message = '您已获得更高级的战令，此前购买的战令按支付金额返还钻石。';
@@ -245,7 +243,7 @@ function missedRewards(past: State, { passType, extra = [] }: Card): Pair[] {
     paid: [...past.paid],
     claimed: new Set(past.claimed),
   };
-  return [...takeOutExp(state, extra), ...takeAll(state)];
+  return [...surplusOf(past, extra), ...takeOutExp(state, extra), ...takeAll(state)];
 }
 export const offers: ServerModule['offers'] = (player, orderedAt) => {
   const season = seasonAt(orderedAt);

@@ -61,9 +61,15 @@ function cardsChanged(player: Player): void {
 }
 /** Ends the month card's privileges on time, unless the player prolongs it. */
 function watchMonthEnd(player: Player): void {
-  const { monthTime } = stateOf(player);
-  if (monthTime > clock.now)
-    clock.at(monthTime, () => stateOf(player).monthTime === monthTime && cardsChanged(player));
+  const state = stateOf(player);
+  const { monthTime } = state;
+  if (monthTime <= clock.now) return;
+  clock.at(monthTime, () => {
+    if (state.monthTime !== monthTime) return;
+    // The client's clock may be late: by the former time, the card would still seem to run.
+    state.monthTime = 0;
+    cardsChanged(player);
+  });
 }
 
 lookSources.push((player) => ({

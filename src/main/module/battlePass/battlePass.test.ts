@@ -258,6 +258,16 @@ test('the levels of a card that lie above the last one come as diamonds', () => 
   expect([tokenTaskModel.currLevel, mailed(Currency.diamond)]).toEqual([50, 980]);
 });
 
+test('the levels of a card above the last one also come as diamonds if it is paid after its season', async () => {
+  netSender.c_8605(50);
+  tokenTaskModel.buyCard(TokenType.Senior);
+  game.skip(5 * DAY);
+  const before = mailed(Currency.diamond);
+  await game.pay();
+  // The card's rewards hold 3700 diamonds. Its 1200 experience would have been enough for eight further levels.
+  expect(mailed(Currency.diamond) - before).toBe(3700 + 8 * 140);
+});
+
 test('the card of an honour season lifts the player by the levels that it promises, wherever he stands', () => {
   for (const level of [0, 3, 38]) {
     season({ season: 2, banquetVersion: 1, level });

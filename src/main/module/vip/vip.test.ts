@@ -31,7 +31,7 @@ import { ZunAlertView } from './ZunAlertView.ts';
 
 const game = useGame(import.meta.dirname, { also: ['recharge', 'shop'] });
 
-const [MINUTE, DAY] = [60_000, 86_400_000];
+const [SECOND, DAY] = [1000, 86_400_000];
 const [MONTH_CARD, SUPREME_CARD] = [21, 22];
 const held = (id: number) => itemModel.getCountById(id);
 const cards = (monthLeft: number, supremeTime = 0) =>
@@ -90,11 +90,13 @@ test('a card that is bought adds its fights, races and challenges at once', () =
 test('the fight and the race of the month card go with it, and its button comes back', () => {
   deliver(game.player, { goodsId: MONTH_CARD, type: 0, param: 0 });
   const counts = () => ({ fights: ladderModel.count, races: escortModel.raceCount });
-  game.skip(30 * DAY - MINUTE);
+  game.skip(30 * DAY - 2 * SECOND);
   const { fights, races } = counts();
   const added = vi.fn();
   observer.on(BUTTON_ADD, added, game);
-  game.skip(MINUTE);
+  // After a slow start the client's clock is late.
+  svrTmModel.serverTime -= 2 * SECOND;
+  game.frames(SECOND);
   expect(counts()).toEqual({ fights: fights - 1, races: races - 1 });
   expect(added).toHaveBeenCalledWith(Module.monthCard);
 });
