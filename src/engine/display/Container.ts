@@ -114,6 +114,13 @@ export class Container extends DisplayObject {
     this.node.isRenderGroup = true;
   }
 
+  override tellStage(added: boolean): void {
+    // The renderer frees shapes a minute after they were last drawn, and with them the views around them. Without this,
+    // it would take those in a removed render group as drawn for ever.
+    if (!added && this.node.renderGroup) this.node.renderGroup.gcTick = -1;
+    super.tellStage(added);
+  }
+
   // The size of the box around the children. It is computed when it is read, because scenes move all the time.
   override get measuredWidth(): number {
     let right = 0;

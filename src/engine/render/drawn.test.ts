@@ -4,6 +4,7 @@ import {
   ColorMaskPipe,
   Container as Node,
   DOMAdapter,
+  GCSystem,
   Rectangle,
   RenderGroupSystem,
   type Sprite,
@@ -17,6 +18,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 import { random } from '#art/kit/random';
 import type { DisplayObject } from '../display/DisplayObject.ts';
 import { Img } from '../display/Img.ts';
+import { Shape } from '../display/Shape.ts';
 import { Stage } from '../display/Stage.ts';
 import { Group } from '../layout/Group.ts';
 import { stepFrame } from '../start.ts';
@@ -31,6 +33,7 @@ beforeAll(() => {
 afterAll(() => void vi.unstubAllGlobals());
 
 const nothing = (): void => {};
+const MINUTE = 60_000;
 const ALPHABET = 'abcdefghijklmnopqrstuvwxyz';
 
 /**
@@ -201,3 +204,26 @@ test('a text that is emptied while its list is off the stage is empty when the l
 
 const isIn = (inner: DisplayObject, outer: DisplayObject): boolean =>
   inner === outer || (!!inner.parent && isIn(inner.parent, outer));
+
+test('the renderer frees the shapes of a closed list, and keeps those of an open one', () => {
+  const stage = new Stage();
+  stage.node.enableRenderGroup();
+  const [open, closed] = [new Group(), new Group()];
+  const shapes = [open, closed].map((list) => {
+    list.scrollEnabled = true;
+    const shape = list.addChild(new Shape());
+    stage.addChild(list);
+    return shape.node as ViewContainer;
+  });
+  const gc = new GCSystem({ tick: 1 } as never);
+  gc.maxUnusedTime = MINUTE;
+  gc.addResourceHash({ shapes: { ...shapes } }, 'shapes', 'renderable');
+  const freed: unknown[] = [];
+  for (const shape of shapes) {
+    shape._gcLastUsed = performance.now() - 2 * MINUTE;
+    shape.on('unload', () => freed.push(shape));
+  }
+  closed.removeSelf();
+  gc.run();
+  expect(freed).toEqual([shapes[1]]);
+});
