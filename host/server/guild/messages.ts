@@ -1,4 +1,5 @@
 import type { AnswerId, Fields, Player } from '../../Player.ts';
+import { totalLevel } from '../../world/Person.ts';
 import { personOf } from '../../world/people.ts';
 import {
   type GuildRecord,
@@ -42,7 +43,8 @@ export const memberChanged = (record: GuildRecord, id: number): void =>
 
 export const applications = ({ world, applicants }: GuildRecord): Fields<3205> => ({
   applies: [...applicants].map((id) => {
-    const { name, level, power, head, headFrame } = personById(world, id)!;
-    return { id, name, level, power, head, headFrame };
+    const person = personById(world, id)!;
+    const { name, power, head, headFrame } = person;
+    return { id, name, level: totalLevel(person), power, head, headFrame };
   }),
 });

@@ -54,20 +54,25 @@ export function rankingOf(viewer: Player, type: number): RankEntry[] {
   });
 }
 
-/** The player who is named for each standard: the first of its ranking at the time when the standard was reached. */
-function holdersOf(player: Player): Map<number, StandardHolder> {
-  const holders = player.world.part('standards', () => new Map<number, StandardHolder>());
+/** By standard, the id of the player who was the first of its ranking when the standard was reached. */
+function holdersOf(player: Player): Map<number, number> {
+  const holders = player.world.part('standards', () => new Map<number, number>());
   for (const { id, type, condition } of standards.values()) {
     const [first] = holders.has(id) ? [] : rankingOf(player, type);
-    if (!first || first.rankValue < condition) continue;
-    holders.set(id, { id, playerName: first.name, head: first.head, headFrame: first.headFrame });
+    if (first && first.rankValue >= condition) holders.set(id, first.id);
   }
   return holders;
 }
 const claimedOf = (player: Player): number[] => player.part('standards', () => []);
 
-const sendStandards = (player: Player): void =>
-  player.send(2953, { holders: [...holdersOf(player).values()], claimed: claimedOf(player) });
+function sendStandards(player: Player): void {
+  const people = new Map(everyone(player).map((person) => [person.id, person]));
+  const holders = [...holdersOf(player)].map(([id, personId]): StandardHolder => {
+    const { name: playerName, head, headFrame } = people.get(personId)!;
+    return { id, playerName, head, headFrame };
+  });
+  player.send(2953, { holders, claimed: claimedOf(player) });
+}
 
 export const entered: ServerModule['entered'] = sendStandards;
 

@@ -1,5 +1,6 @@
 import { netSender, observer, TypeUtil } from '#pub';
 import type { FamilyApplicant } from '#protocol/guild';
+import { getLvstring } from '#core/player/levelText';
 import { BRIEF, Surprise } from '#core/util/Surprise';
 import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
@@ -59,7 +60,7 @@ export class FamilyOtherApplyRender extends Row('FamilyOtherApplyRenderSkin')<Fa
     this.next.shows(id);
     this.faceView.setHeadInfo(head, headFrame);
     this.lblName.text = name;
-    this.lblLevel.text = level;
+    this.lblLevel.text = getLvstring(level);
     this.lblPower.text = TypeUtil.numberUtill(power);
   }
 }

@@ -238,6 +238,11 @@ test.each([
   expect(game.sent.at(-1)).toEqual(['c_3230', limit, 1]);
 });
 
+test("an applicant's level names his job stage, as all lists of players do", () => {
+  const { list_other } = ui.popup(FamilyOtherApplyView);
+  expect(rowOf<FamilyOtherApplyRender>(list_other, 0).lblLevel.text).toBe('4阶98级');
+});
+
 test('a double tap accepts one applicant, and not the next one who moves up', () => {
   const { list_other } = ui.popup(FamilyOtherApplyView);
   const [first, ...others] = familyModel.otherMemberInfo;

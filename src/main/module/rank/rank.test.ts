@@ -4,6 +4,7 @@ import type { Label } from '#engine';
 import { AppConfig, NetRsp, netSender, NetVO, observer } from '#pub';
 import { useGame } from '#test/game';
 import { giveFashion } from '#host/server/dress/dress';
+import { roleOf } from '#host/server/login';
 import { LookKind } from '#host/server/look';
 import { MINUTE } from '#host/world/clock';
 import type { RankEntry } from '#protocol/rank';
@@ -126,6 +127,17 @@ test('the reward of a goal can be claimed once, after somebody has reached the g
   for (const { cfg } of [data, open]) netSender.c_2951(cfg.id);
   expect(itemModel.getCountById(key) - before).toBe(value);
   expect(rankModel.standardsOf(RankType.power).filter(({ hasGet }) => hasGet)).toHaveLength(1);
+});
+
+test('whoever has reached a goal first is named there as he is called now', () => {
+  const namesOf = (): unknown[] => rankModel.standardsOf(RankType.level).map(({ info }) => info?.playerName);
+  roleOf(game.player).reinStage = 9;
+  netSender.c_2952();
+  expect(namesOf()).toContain('Ann');
+  roleOf(game.player).name = 'Eve';
+  netSender.c_2952();
+  expect(namesOf()).toContain('Eve');
+  expect(namesOf()).not.toContain('Ann');
 });
 
 test('a red dot leads to the rankings until all rewards of goals are claimed', () => {
