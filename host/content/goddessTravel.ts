@@ -144,7 +144,12 @@ export const pictures: Content['pictures'] = {
   [`btn_fun_${Module.goddessTravel}_png`]: { shows: ['compass', 'violet', 'gold'] },
   nscz_title_nscz_png: { text: '女神出征' },
   // One for each realm.
-  'nscz_bg_*_jpg': { place: ['grove', 'moon', 'snow', 'stars', 'ember', 'holyLand'], w: 506, h: 270 },
+  'nscz_bg_*_jpg': {
+    place: ['grove', 'moon', 'snow', 'stars', 'ember', 'holyLand'],
+    veil: 0.3,
+    w: 506,
+    h: 270,
+  },
   xicn_mjds_01_png: { shows: ['gem', 'blue', 'violet'] },
   hc_bg_02_jpg: { place: 'realm' },
   nscz_txt_sytj_png: { text: '收益加成' },
