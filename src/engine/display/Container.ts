@@ -115,9 +115,13 @@ export class Container extends DisplayObject {
   }
 
   override tellStage(added: boolean): void {
-    // The renderer frees shapes a minute after they were last drawn, and with them the views around them. Without this,
-    // it would take those in a removed render group as drawn for ever.
-    if (!added && this.node.renderGroup) this.node.renderGroup.gcTick = -1;
+    const { renderGroup } = this.node;
+    if (!added && renderGroup) {
+      // The renderer can't know whether a group that is drawn apart comes back. It would keep the batches, and with the
+      // pictures and shapes in them the whole screen around the group.
+      renderGroup.instructionSet.destroy();
+      renderGroup.structureDidChange = true;
+    }
     super.tellStage(added);
   }
 

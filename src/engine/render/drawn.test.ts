@@ -205,25 +205,27 @@ test('a text that is emptied while its list is off the stage is empty when the l
 const isIn = (inner: DisplayObject, outer: DisplayObject): boolean =>
   inner === outer || (!!inner.parent && isIn(inner.parent, outer));
 
-test('the renderer frees the shapes of a closed list, and keeps those of an open one', () => {
+test('the renderer lets go of the pictures and shapes of a closed list, and keeps those of an open one', () => {
+  const draw = paperRenderer();
   const stage = new Stage();
-  stage.node.enableRenderGroup();
-  const [open, closed] = [new Group(), new Group()];
-  const shapes = [open, closed].map((list) => {
+  const freed: string[] = [];
+  const lists = ['open', 'closed'].map((name) => {
+    const list = stage.addChild(new Group());
     list.scrollEnabled = true;
-    const shape = list.addChild(new Shape());
-    stage.addChild(list);
-    return shape.node as ViewContainer;
+    const picture = list.addChild(new Img(textures[0])).node as Sprite;
+    const shape = list.addChild(new Shape()).node as ViewContainer;
+    shape._gcLastUsed = performance.now() - 2 * MINUTE;
+    shape.on('unload', () => freed.push(name));
+    return { list, picture, shape };
   });
   const gc = new GCSystem({ tick: 1 } as never);
   gc.maxUnusedTime = MINUTE;
-  gc.addResourceHash({ shapes: { ...shapes } }, 'shapes', 'renderable');
-  const freed: unknown[] = [];
-  for (const shape of shapes) {
-    shape._gcLastUsed = performance.now() - 2 * MINUTE;
-    shape.on('unload', () => freed.push(shape));
-  }
-  closed.removeSelf();
+  gc.addResourceHash({ shapes: lists.map(({ shape }) => shape) }, 'shapes', 'renderable');
+  draw(stage.node);
+  gc['prerender']({ container: stage.node } as never);
+  const batches = lists.map(({ picture }) => (picture._gpuData[1] as unknown as { _batch: Batched })._batch);
+  lists[1]!.list.removeSelf();
   gc.run();
-  expect(freed).toEqual([shapes[1]]);
+  expect(freed).toEqual(['closed']);
+  expect(batches.map(({ elements }) => elements?.length ?? 0)).toEqual([1, 0]);
 });
