@@ -147,7 +147,20 @@ const tasks = {
   },
 };
 
+/** The options of the tasks. `unit` and `test` pass theirs on to vitest. */
+const options = {
+  start: [],
+  gallery: ['--short', '--tall', '--scenes', '--pid', '--readme'],
+  walk: '--short --tall --state --part --missing --bad --brief --trace --every --anew --at-once'.split(' '),
+  bench: [],
+  check: ['--all'],
+  loose: [],
+};
+
 if (!Object.hasOwn(tasks, task)) stop(`Unknown task "${task}". There are: ${Object.keys(tasks).join(', ')}.`);
+const known = options[task];
+const unknown = known && args.find((arg) => arg.startsWith('-') && !known.includes(arg.split('=')[0]));
+if (unknown) stop(`Unknown option "${unknown}". The options of ${task} are: ${known.join(', ') || 'none'}.`);
 process.chdir(root);
 installPackages();
 // Some sample players have markup in their names, to test that it shows as typed. For `npm start` they have plain
