@@ -54,23 +54,31 @@ export function rankingOf(viewer: Player, type: number): RankEntry[] {
   });
 }
 
-/** By standard, the id of the player who was the first of its ranking when the standard was reached. */
-function holdersOf(player: Player): Map<number, number> {
-  const holders = player.world.part('standards', () => new Map<number, number>());
+/** By standard, the player who was the first of its ranking when the standard was reached. */
+function holdersOf(player: Player): Map<number, Person> {
+  const ids = player.world.part('standards', () => new Map<number, number>());
+  const people = new Map(everyone(player).map((person) => [person.id, person]));
+  const holders = new Map<number, Person>();
   for (const { id, type, condition } of standards.values()) {
-    const [first] = holders.has(id) ? [] : rankingOf(player, type);
-    if (first && first.rankValue >= condition) holders.set(id, first.id);
+    // The gallery removes players, so a holder may be gone. Then the standard is the present first player's.
+    if (!people.has(ids.get(id)!)) {
+      const [first] = rankingOf(player, type);
+      if (!first || first.rankValue < condition) continue;
+      ids.set(id, first.id);
+    }
+    holders.set(id, people.get(ids.get(id)!)!);
   }
   return holders;
 }
 const claimedOf = (player: Player): number[] => player.part('standards', () => []);
 
 function sendStandards(player: Player): void {
-  const people = new Map(everyone(player).map((person) => [person.id, person]));
-  const holders = [...holdersOf(player)].map(([id, personId]): StandardHolder => {
-    const { name: playerName, head, headFrame } = people.get(personId)!;
-    return { id, playerName, head, headFrame };
-  });
+  const holders = [...holdersOf(player)].map(([id, { name, head, headFrame }]): StandardHolder => ({
+    id,
+    playerName: name,
+    head,
+    headFrame,
+  }));
   player.send(2953, { holders, claimed: claimedOf(player) });
 }
 
