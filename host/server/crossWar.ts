@@ -174,11 +174,13 @@ function giveFashionForAWhile(player: Player): void {
   const own = ownOf(player);
   const until = (own.rewardEnd = clock.now + PRIZE_DURATION);
   giveFashion(player, FASHION);
-  clock.at(until, () => {
+  const end = (): void => {
     if (own.rewardEnd !== until) return;
     endFashion(player, FASHION);
     for (const title of Object.values(MODE.titles)) endTitle(player, title);
-  });
+  };
+  // The final a week later ends at the same moment. It comes first, because its winners keep what they have.
+  clock.at(until, () => void clock.at(until, end));
 }
 
 function warFor(player: Player): War {

@@ -22,6 +22,7 @@ import { giveTitle, endTitle } from '#host/server/title';
 import { clock, DAY, HOUR, MINUTE } from '#host/world/clock';
 import { doneToday } from '#host/world/tasks';
 import { dressModel } from '#module/dress/DressModel';
+import { GuildItem } from '#module/guild/tables';
 import { familyModel } from '#module/guild/FamilyModel';
 import { SgzdEnterView } from '#module/guildWar/SgzdEnterView';
 import { sgzdModel } from '#module/guildWar/SgzdModel';
@@ -368,4 +369,29 @@ test("the winners' title and fashion last a week", () => {
   game.skip(7 * DAY);
   game.frames(100);
   expect(prizes()).toEqual([false, false]);
+});
+
+test('whoever wins again exactly a week later keeps his prizes', () => {
+  const win = (): void => {
+    // The tasks of the guild's members make it a finalist.
+    give(game.player, GuildItem.taskPoints, 1000);
+    setStage(game.player.world, Stage.contest);
+    stageIs(Stage.final);
+    netSender.c_13011();
+    game.frames(1000);
+    const own = roleOf(game.player).guild!;
+    vi.spyOn(warOf(game.player)!, 'guildRanks', 'get').mockReturnValue([[own, 900]]);
+    game.skip(30 * MINUTE);
+    game.frames(3000);
+    ui.getViewByName(CrossSgzdResultView)!.close();
+    game.frames(500);
+  };
+  win();
+  const rewardEndTime = crsModel.rewardEndTime!;
+  game.skip(6 * DAY);
+  clock.step(rewardEndTime - 30 * MINUTE - clock.now);
+  const sent = vi.spyOn(game.player, 'send');
+  win();
+  expect(crsModel.rewardEndTime).toBe(rewardEndTime + 7 * DAY);
+  expect(sent).not.toHaveBeenCalledWith(1905, { mails: [expect.objectContaining({ title: '时装到期' })] });
 });
