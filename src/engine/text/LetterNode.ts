@@ -24,8 +24,6 @@ export abstract class LetterNode extends ViewContainer<Letters> {
   override unload(): void {
     super.unload();
     this.stale = true;
-    // A group that is drawn apart keeps its batches while it is off the stage, and these letters in them.
-    if (this.parentRenderGroup) this.parentRenderGroup.structureDidChange = true;
   }
 
   /** Puts the letters in, in design pixels. */
