@@ -100,7 +100,7 @@ export const signRules: readonly Rule[] = [
   },
 
   {
-    match: /(^|_)suo$|wkq$|_icn_s$|^btn_icn_close$|icn_wxq$|icn_ys$/,
+    match: /(^|_)suo$|wkq$|_icn_s$|^btn_icn_close$|icn_ys$/,
     size: [34, 38],
     draw: glyph('lock'),
   },
@@ -130,7 +130,7 @@ export const signRules: readonly Rule[] = [
   },
 
   // Signs
-  { match: /icn_?\+$/, size: [36, 36], draw: glyph('plus', 'gold') },
+  { match: /icn_?\+$|icn_wxq$/, size: [36, 36], draw: glyph('plus', 'gold') },
   { match: /gou$|select_02$|icn_dg$|bq_dui2?$/, size: [38, 36], draw: glyph('tick', 'green') },
   { match: /bq_cuo2?$/, size: [36, 36], draw: glyph('cross', 'ruby') },
   { match: /icn_kpx$|^kongsx$/, size: [48, 60], draw: glyph('question') },
