@@ -1,8 +1,10 @@
 import { Ev } from '#engine';
 import { netSender } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { RewardState } from '#core/items/rewardState';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
+import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
@@ -10,6 +12,8 @@ import { sceneOf } from '#host/scene/livePlays';
 import { countOf } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';
 import { GodDessSkillTipView } from '#module/goddessTips/GodDessSkillTipView';
+import { chapterModel } from '#module/stage/ChapterModel';
+import { STAGE_RED } from '#module/stage/events';
 import { portModel } from '#module/stage/PortModel';
 import { map } from '#scene/world';
 import { fightResult, useField } from '#test/field';
@@ -35,6 +39,15 @@ beforeEach(() => {
   // Fights need a hero on the map.
   enterPlay(game.player, Play.city);
   game.sent.length = game.toasts.length = 0;
+});
+
+test('the stage button keeps its red dot until the earned chronicle is activated', () => {
+  for (const { end, status } of chapterModel.passRewards)
+    if (status === RewardState.ready) netSender.c_1218(end);
+  netSender.c_1213(chapterModel.readyChapter!.id);
+  expect(redMgr.getKeyState(STAGE_RED.any)).toBe(true);
+  netSender.c_5203(jigsawModel.firstGrpId);
+  expect(redMgr.getKeyState(STAGE_RED.any)).toBe(false);
 });
 
 test('the book opens at the next chronicle to activate, and refuses to activate a later one first', () => {

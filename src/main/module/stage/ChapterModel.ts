@@ -5,10 +5,12 @@ import type { Msg } from '#protocol/wire';
 import type { PortRankInfo } from '#protocol/stage';
 import { BaseModel } from '#core/BaseModel';
 import { ItemFlyTo } from '#core/effect/ItemFlyTo';
-import { STAGE_PROGRESS } from '#core/events';
+import { CONDITIONS_CHANGED, STAGE_PROGRESS } from '#core/events';
 import type { GridKey } from '#core/items/gridSource';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
+import { CHRONICLE_CHANGED } from '#module/chronicle/events';
+import { canActivateChronicle } from './chronicleLink.ts';
 import { STAGE_RED } from './events.ts';
 import { portModel } from './PortModel.ts';
 import type { ChapterRow } from './tables.ts';
@@ -41,7 +43,12 @@ export class ChapterModel extends BaseModel {
     const events = [STAGE_PROGRESS, STAGE_REWARDS_CHANGED];
     redMgr.bindCheck(STAGE_RED.pass, events, () => this.hasPassReward);
     redMgr.bindCheck(STAGE_RED.chapter, events, () => !!this.readyChapter);
-    redMgr.bindCheck(STAGE_RED.any, [STAGE_RED.pass, STAGE_RED.chapter]);
+    redMgr.bindCheck(
+      STAGE_RED.chronicle,
+      [STAGE_PROGRESS, CHRONICLE_CHANGED, CONDITIONS_CHANGED],
+      canActivateChronicle,
+    );
+    redMgr.bindCheck(STAGE_RED.any, [STAGE_RED.pass, STAGE_RED.chapter, STAGE_RED.chronicle]);
   }
 
   n_1210({ stages, chapters }: Msg<1210>): void {

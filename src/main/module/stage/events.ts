@@ -9,5 +9,5 @@ export const CHAPTER_REACHED = 114;
 /** The player has reached a new chapter while playing. Argument: the chapter's id. */
 export const CHAPTER_OPENED = 'stage.chapterOpened';
 
-/** Red keys: for rewards of stages, for rewards of chapters, and for both. */
-export const STAGE_RED = { pass: 7601, chapter: 7602, any: 7600 } as const;
+/** Red keys: for rewards of stages, for rewards of chapters, for chronicles to activate, and for all of them. */
+export const STAGE_RED = { pass: 7601, chapter: 7602, chronicle: 7603, any: 7600 } as const;
