@@ -22,10 +22,10 @@ const BOSS_ROWS = [701, 702, 703, 704, 705, 706, 707, 708, 709, 710];
 /** The cards of the three types and four slots take turns; each third of the floors gives better ones. */
 const cardOf = (floor: number): number =>
   tarotId(1 + ((floor - 1) % 3), 1 + ((floor - 1) % 4), 2 + Math.floor((floor - 1) / 12));
-/** Waves that give something, and what. */
+/** Waves that give something, and what: a single item each, because the screens have one cell for a wave. */
 const tiers = [
-  [2, (floor: number) => `2:${10_000 + 2000 * floor},${TAROT_DUST}:${10 + 2 * floor}`],
-  [4, (floor: number) => `${cardOf(floor)}:1,1014:${4 + floor}`],
+  [2, (floor: number) => `${TAROT_DUST}:${10 + 2 * floor}`],
+  [4, (floor: number) => `${cardOf(floor)}:1`],
   [6, (floor: number) => `1:${30 + 5 * floor}`],
 ] as const;
 

@@ -131,6 +131,19 @@ test('a reached wave pays once, from the panel or the list of all floors', () =>
   expect(tarotRealm.getRwdState(locked)).toBe(RewardState.unmet);
 });
 
+test('each wave of a floor pays exactly the item that its cell shows', () => {
+  const { lstRwd } = ui.popup(TarotRealmRwdView, { params: [0] });
+  const { item0, item1, item2 } = lstRwd.rowAt(2) as TarotRealmRwdRender;
+  const send = vi.spyOn(game.player, 'send');
+  for (const item of [item0, item1, item2]) {
+    const { id, count } = item.info!;
+    send.mockClear();
+    game.tap(item);
+    const { rewards } = send.mock.calls.find(([message]) => message === 11354)![1] as Msg<11354>;
+    expect(rewards).toEqual([expect.objectContaining({ id, count })]);
+  }
+});
+
 test('a ranking that was lost with the connection is asked for again', () => {
   game.withhold('c_11359');
   tarotRealm.reqRankInfo(1, 0, 9);
