@@ -366,7 +366,7 @@ function sendDailyItems(player: Player): void {
 export const hears: ServerModule['hears'] = {
   left: leave,
   newDay: sendDailyItems,
-  // The house asks for a number of goddesses.
+  // A new house is unlocked with a certain number of goddesses.
   goddessAdded: sendUnlockTasks,
   partnerChanged(player) {
     const house = houseOf(player);

@@ -26,7 +26,10 @@ const takenOn = ({ world }: Player): Map<number, number> => world.part('kingFigh
 const dailyOf = (run: Run): { claimed: boolean } =>
   run.player.daily(`kingFight ${run.plan.id}`, () => ({ claimed: false }));
 const joined = (run: Run): { war: boolean } => run.part('joined', () => ({ war: false }));
-/** How often a reward was taken. Robots take no daily one, all of that with twenty pieces, and twelve of any other. */
+/**
+ * How often all players together have taken a reward. The server's robots have their share: of a reward with 20 pieces
+ * they take all, of any other 12, and none of the daily ones.
+ */
 const taken = (run: Run<KingRow>, row: KingRow): number =>
   (takenOn(run.player).get(row.id) ?? 0) + (row.type === DayLogin ? 0 : row.allNumber === 20 ? 20 : 12);
 
