@@ -23,6 +23,8 @@ const MAX_PURCHASES = 5;
 const CANDIDATES = 5;
 const RANKED_PLAYERS = 20;
 const PRIZE = { win: '5:60,2:20000', loss: '5:20' };
+/** The week's prizes for the best places. */
+const PRIZES = divisions.at(-1)!.rankReward!;
 
 interface State {
   record: LadderRecord;
@@ -61,9 +63,12 @@ function withStars(record: LadderRecord, change: number): LadderRecord {
   return { ...record, dan, stage, star };
 }
 
-/** The record of a robot in the ranking. `index` is his place among the strongest. */
+/**
+ * The record of a robot in the ranking. `index` is his place among the strongest. The robots in the places with prizes
+ * are all in the top division, because the screen shows only their stars.
+ */
 function robotRecord(index: number): LadderRecord {
-  const winCount = 150 - 7 * index;
+  const winCount = 150 - (index < PRIZES.length ? 3 : 7) * index;
   return withStars({ dan: 1, stage: 1, star: 0, winCount }, winCount);
 }
 /** What an opponent has reached. Robots outside the ranking are about as far as the player. */
@@ -92,7 +97,7 @@ function ranksOf(player: Player): { ranks: LadderRankEntry[]; own: LadderRankEnt
 
 function payRank(player: Player): void {
   const rank = ranksOf(player).own?.rank;
-  const rewards = divisions.at(-1)!.rankReward?.find(({ key }) => key === rank)?.value;
+  const rewards = PRIZES.find(({ key }) => key === rank)?.value;
   if (rewards)
     postMail(player, { title: '竞技场排名奖励', message: `你上周在竞技场排名第${rank}。`, rewards });
 }

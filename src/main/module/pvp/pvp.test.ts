@@ -75,6 +75,13 @@ test('so is a robot of the ranking', () => {
   expect(candidates!.at(-1)).toMatchObject({ dan, star });
 });
 
+test("the best ten of the arena are in the order of their stars, which are all that the prizes' page shows", () => {
+  netSender.c_3317();
+  const stars = ladderModel.ranks.slice(0, 10).map(({ playInfo }) => playInfo!.star);
+  expect(stars).toHaveLength(10);
+  expect(stars).toEqual(stars.toSorted((a, b) => b - a));
+});
+
 test('the match button is disabled until the answer arrives, or for a while without one', () => {
   game.withhold('c_3302');
   const { btnMatch } = ui.show(LadderView);
