@@ -3,9 +3,10 @@ import { CrossItem } from '#module/crossBoss/ids';
 import type { MailInfo } from '#protocol/mail';
 import { Player } from '../../Player.ts';
 import { Registry } from '../../Registry.ts';
-import { DAY } from '../../world/clock.ts';
+import { clock, DAY } from '../../world/clock.ts';
 import { passTime, resetWorlds } from '../../world/World.ts';
 import { countOf, give } from '../bag.ts';
+import { seasonRanks } from './season.ts';
 
 const { features } = await Registry.load();
 
@@ -26,4 +27,14 @@ test('each player is paid for the place that he had at the end of the season', (
       .map(({ message }) => message),
   );
   expect(places).toEqual([['您在本赛季排名第1，请领取奖励。'], ['您在本赛季排名第2，请领取奖励。']]);
+});
+
+test('the robots of the ranking collect their points day by day, and keep them until the next season', () => {
+  resetWorlds();
+  const player = new Player('ann.1.1', { features });
+  const bestOfDay = (day: number): number => {
+    clock.day = day;
+    return seasonRanks(player)[0]!.points;
+  };
+  expect([15, 16, 17, 18, 19, 20, 21].map(bestOfDay)).toEqual([1600, 3200, 4800, 6400, 8000, 9600, 9600]);
 });

@@ -13,7 +13,7 @@ import { rowsById, rowsOf } from '../../world/tables.ts';
 /** Days of a season, and from its beginning to the next one's. */
 const [RUNS, ROUND] = [6, 7];
 const RANKED = 50;
-/** Military points of the best robot, and how many fewer each following one has. */
+/** Military points of the best robot at the end of a season, and how many fewer each following one has. */
 const [BEST, STEP] = [9600, 190];
 
 const grades = rowsById('battlefieldGrade');
@@ -40,14 +40,19 @@ attributeSources.push((player) => attributesIn(pairsIn(grades.get(gradeOf(player
 export const privilegeOf = (player: Player, name: string): number =>
   grades.get(gradeOf(player))?.privilege?.find(({ key }) => key === name)?.value ?? 0;
 
-function currentRanks({ world }: Player): CrossSeasonRank[] {
+/** The ranking of players and robots. The robots have collected this share of their points of a season. */
+function ranksAt({ world }: Player, share: number): CrossSeasonRank[] {
   const all = [
     ...world.enteredPlayers.map((player) => ({
       playerId: roleOf(player).id,
       name: roleOf(player).name,
       points: pointsOf(player),
     })),
-    ...world.robots.map(({ id, name }, i) => ({ playerId: id, name, points: Math.max(0, BEST - STEP * i) })),
+    ...world.robots.map(({ id, name }, i) => ({
+      playerId: id,
+      name,
+      points: Math.max(0, Math.round((BEST - STEP * i) * share)),
+    })),
   ];
   return all
     .filter(({ points }) => points > 0)
@@ -59,10 +64,10 @@ function currentRanks({ world }: Player): CrossSeasonRank[] {
  * The ranking with which the last season ended. It is kept, because each player's points begin anew when he is paid.
  */
 const finalRanks = (player: Player): { ranks: CrossSeasonRank[] } =>
-  player.world.part(`crossSeason ${endedSeasons()}`, () => ({ ranks: currentRanks(player) }));
+  player.world.part(`crossSeason ${endedSeasons()}`, () => ({ ranks: ranksAt(player, 1) }));
 /** The ranking of the season, or of the last one while none runs. */
 export const seasonRanks = (player: Player): CrossSeasonRank[] =>
-  seasonRuns() ? currentRanks(player) : finalRanks(player).ranks;
+  seasonRuns() ? ranksAt(player, (dayIn() + 1) / RUNS) : finalRanks(player).ranks;
 
 const settledOf = (player: Player): { seasons: number } =>
   player.part('crossSeason', () => ({ seasons: endedSeasons() }));
