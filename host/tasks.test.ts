@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
+import { Currency } from '#core/items/currencies';
 import { Module } from '#core/jumps/modules';
 import { LimitType } from '#core/mainScreen/limitTypes';
 import { Play } from '#core/play/playTypes';
@@ -6,8 +7,11 @@ import { deeds } from '#test/deeds';
 import { provide } from '#test/promises/requests';
 import { allTasks } from '#test/promises/tasks';
 import { Resident } from '#test/resident';
+import { SCROLL } from './content/skill.ts';
+import { give } from './server/bag.ts';
 import { rewardGoddess } from './server/goddess.ts';
 import { shiftPlay } from './server/limitPlay.ts';
+import { roleOf } from './server/login.ts';
 import { playOf } from './server/player.ts';
 import { clock, DAY, HOUR, MINUTE, SECOND } from './world/clock.ts';
 import { rowsById, rowsOf } from './world/tables.ts';
@@ -153,4 +157,25 @@ test('what a player has raised to the end counts as done on each day on which he
   player.connection = connection;
   player.sendState();
   expect(today()).toEqual([10, 10, 10]);
+});
+
+test("a daily task that a player can't do today counts as done", async () => {
+  const resident = await Resident.arrive('ann');
+  const { player } = resident;
+  for (const id of [Currency.gold, SCROLL]) give(player, id, 10_000_000);
+  roleOf(player).level = 30;
+  clock.step(DAY);
+  expect(doneToday(player, Module.skill)).toBe(0);
+  // At level 30 no skill reaches its last level.
+  for (let level = 0; level < 10; level++) deeds[Module.skill]!(resident);
+  clock.step(DAY);
+  expect(doneToday(player, Module.skill)).toBe(10);
+
+  // The battlefield rests today, but isn't open for the player yet.
+  expect(doneToday(player, Module.crossBoss)).toBe(0);
+  roleOf(player).level = 90;
+  player.sendState();
+  expect(doneToday(player, Module.crossBoss)).toBe(10);
+  clock.step(DAY);
+  expect(doneToday(player, Module.crossBoss)).toBe(0);
 });

@@ -76,9 +76,14 @@ passiveSources.push((player) => {
   return ofJob.map(([id, level]) => ({ ...rowOf(id, level), power: 0 }));
 });
 
+// A player who has raised all skills as far as his level allows has nothing left to do today.
 finishedDeeds.set(Module.skill, (player) => {
   const { job, levels } = stateOf(player);
-  return [...jobs].every(([id, ofJob]) => (ofJob && ofJob !== job) || !rowOf(id, (levels.get(id) ?? 0) + 1));
+  const canRaise = (id: number): boolean => {
+    const next = rowOf(id, (levels.get(id) ?? 0) + 1);
+    return !!next && (next.level ?? 0) <= totalLevelOf(player);
+  };
+  return [...jobs].every(([id, ofJob]) => (ofJob && ofJob !== job) || !canRaise(id));
 });
 
 export const entered: ServerModule['entered'] = (player) => {

@@ -17,7 +17,7 @@ export function countTask(player: Player, deed: Deed, times = 1): void {
   countIfFinished(player, deed);
 }
 
-/** For deeds that come to an end, such as raising skills: whether the player has nothing left to do. */
+/** For deeds that come to an end or pause, such as raising skills: whether the player has nothing left to do today. */
 export const finishedDeeds = new Map<Deed, (player: Player) => boolean>();
 /** How often a finished deed counts each day, which is enough for the tasks of a day. */
 const FINISHED_COUNT = 10;

@@ -28,9 +28,10 @@ import type { ServerModule } from '../../Server.ts';
 import { clock, MINUTE, SECOND } from '../../world/clock.ts';
 import { lookSources, personOf } from '../../world/people.ts';
 import { rowsById, rowsOf } from '../../world/tables.ts';
-import { countTask } from '../../world/tasks.ts';
+import { countTask, finishedDeeds } from '../../world/tasks.ts';
 import { countOf, give, grant, spend, stock } from '../bag.ts';
 import { Channel, postChat, refuse } from '../chat.ts';
+import { hasOpened } from '../guide/guide.ts';
 import { sendHome } from '../limitPlay.ts';
 import { totalLevelOf } from '../login.ts';
 import { sendAttributes } from '../player.ts';
@@ -62,6 +63,9 @@ function sendTasks(player: Player): void {
 }
 
 const deeds = new Set<unknown>(tasks.map(({ deed }) => deed));
+
+// The battlefield is closed on the day between two seasons, but its daily task stays in the list.
+finishedDeeds.set(Module.crossBoss, (player) => !seasonRuns() && hasOpened(player, Module.crossBoss));
 
 export const entered: ServerModule['entered'] = (player) => {
   player.part('crossRelics', () => {
