@@ -1,4 +1,4 @@
-import type { Fn } from '#engine';
+import { type Fn, guard } from '#engine';
 import { observer } from '../event/Observer.ts';
 
 /** The channel's bridge, which the channel's script puts on the page. */
@@ -13,8 +13,14 @@ interface ChannelPage {
 
 const bridge = (): Bridge | undefined => (globalThis as ChannelPage).plt?.platform;
 
-/** Calls a function of the channel's adapter, or reads a value of it. Does nothing if the channel doesn't have it. */
-export const callPlt = (name: string, ...args: unknown[]): unknown => bridge()?.call(name, ...args);
+/**
+ * Calls a function of the channel's adapter, or reads a value of it. Does nothing if the channel doesn't have it. A
+ * function that throws is reported and gives `undefined`: a fault of the channel must not keep its players out.
+ */
+export function callPlt(name: string, ...args: unknown[]): unknown {
+  const platform = bridge();
+  return platform && guard(platform.call, platform, [name, ...args], `channel ${name}`);
+}
 
 /** Whether the channel's adapter has the member. */
 export const hasPlt = (name: string): boolean => bridge()?.getProp(name) != null;

@@ -1,4 +1,3 @@
-import { guard } from '#engine';
 import {
   callPlt,
   FunctionVO,
@@ -49,8 +48,7 @@ export class AccountWait {
   /** Asks the channel for the account. */
   start(): void {
     this.expectAccount();
-    // The login screen has to appear even if the channel fails.
-    guard(callPlt, null, ['toLogin'], 'login of the channel');
+    callPlt('toLogin');
   }
 
   private expectAccount(): void {

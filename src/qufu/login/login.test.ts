@@ -241,7 +241,7 @@ test('a channel that fails at the login still leaves a way on', () => {
   login.show();
   setReporter(reporter);
   stepFrame(20_500);
-  expect({ faults, dialog: Reconnection.ins.type }).toEqual({ faults: ['login of the channel'], dialog: 1 });
+  expect({ faults, dialog: Reconnection.ins.type }).toEqual({ faults: ['channel toLogin'], dialog: 1 });
   Reconnection.ins.hideAlert();
 });
 

@@ -13,7 +13,7 @@ import {
   writeServerPacket,
 } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { getTimer, stepFrame } from '#engine';
+import { getTimer, setReporter, stepFrame } from '#engine';
 import { login, online, play, press, socket, useFakeServer, wait, world } from '#test/fakeServer';
 import { layoutFile } from '#protocol/layoutFile';
 import { GameVersion } from './GameVersion.ts';
@@ -61,6 +61,25 @@ test('a login tells who comes from where, and the role is known afterwards', asy
   socket().drop();
   await wait(1000);
   expect([entered.mock.calls.length, done.mock.calls.length]).toEqual([2, 1]);
+});
+
+test('a channel that throws keeps nobody out, neither at the login nor after a lost connection', async () => {
+  const call = (name: string): unknown => {
+    if (name === 'pid') return 29;
+    throw new Error('no storage');
+  };
+  vi.stubGlobal('plt', { platform: { call, getProp: () => undefined } });
+  const faults = new Set<string>();
+  const reporter = setReporter((_error, where) => void faults.add(where));
+  const done = vi.fn();
+  login.loginGame(new FunctionVO(done));
+  await wait(200);
+  expect(done).toHaveBeenCalledOnce();
+  socket().drop();
+  await wait(1000);
+  setReporter(reporter);
+  expect(online()).toBe(true);
+  expect(faults).toEqual(new Set(['channel getDTSLogData', 'channel flushData', 'channel loginTrack']));
 });
 
 test('a new role is made after the login, and reported to the channel once', async () => {
