@@ -38,10 +38,17 @@ const SHARES: Record<PowerPart, number> = {
 /** The invented speakers whose details somebody has asked for. Their ids are 1, 2, ... */
 const inventedOf = ({ world }: Player): Person[] => world.part('invented', () => []);
 
-/** The equipment of a player or robot. A robot wears the whole set to which its weapon belongs. */
+/**
+ * The equipment of a player or robot. As on a player's own page, a red piece hides the ordinary one of its part. A robot
+ * wears the whole set to which its weapon belongs.
+ */
 function equipmentOf(viewer: Player, { id, weapon }: Person): PlayerEquipInfo[] {
   const played = playerAnywhere(id);
-  if (played) return [...equipsOf(played).worn[0].values()];
+  if (played) {
+    const [ordinary, red] = equipsOf(played).worn;
+    const redPieces = [...red].filter(([, { equipId }]) => equipId);
+    return [...new Map([...ordinary, ...redPieces]).values()];
+  }
   return Array.from({ length: EQUIPMENT_PIECES }, (_, i) => ({
     pos: i + 1,
     equipId: weapon + i,

@@ -7,8 +7,10 @@ import { giveFashion } from '#host/server/dress/dress';
 import { roleOf } from '#host/server/login';
 import { LookKind } from '#host/server/look';
 import { MINUTE } from '#host/world/clock';
+import type { PlayerEquipInfo } from '#protocol/equip';
 import type { RankEntry } from '#protocol/rank';
 import { STATE_AGAIN } from '#core/events';
+import { equipModel } from '#core/items/EquipModel';
 import { itemModel } from '#core/items/ItemModel';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
@@ -69,6 +71,14 @@ test('rankings and details show a player in the fashion that he wears', () => {
   const ranked = rankModel.rankList(RankType.power)!.find(({ id }) => id === playerid)!;
   expect(ranked.showStand!.clothInfo).toEqual(worn);
   expect(otherModel.getOtherPlayInfo(playerid)!.showStand!.clothInfo).toEqual(worn);
+});
+
+test('others see the equipment that a player sees on his own page: red pieces in place of ordinary ones', () => {
+  game.login('late');
+  netSender.c_6601(userModel.playerid);
+  const { equips } = otherModel.getOtherPlayInfo(userModel.playerid)!;
+  const idsOf = (pieces: readonly PlayerEquipInfo[]) => pieces.map(({ equipId }) => equipId);
+  expect(idsOf(equips!)).toEqual(idsOf(Object.values(equipModel.showMyEquips)));
 });
 
 test('a ranking is requested again after a lost connection', () => {
