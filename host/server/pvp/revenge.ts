@@ -29,6 +29,8 @@ const PATIENCE_MS = 60_000;
 /** How long a beaten opponent waits before he robs the player. */
 const ROBBERY_DELAY_MS = 180_000;
 const MAX_DEFEATS = 20;
+/** The kind of a defeat in the field, as an index of `revengeKinds`. */
+const FIELD = 0;
 
 interface Defeat {
   readonly kind: number;
@@ -109,12 +111,22 @@ export function rob(player: Player, kind: number, enemy: Person): void {
   player.send(3451, { type: kind, name: enemy.name, robEquip: revengeKinds[kind]!.reward });
 }
 
-/** Lets the first robot whom the player beats on a day rob him later. */
+/**
+ * A player whom `player` has beaten in the field learns it, and can take revenge. Of the robots, the first one beaten on
+ * a day robs the player later.
+ */
 export function provoke(player: Player, enemy: Person): void {
+  const beaten = playerOf(player.world, enemy.id);
+  if (beaten) return robOnce(beaten, personOf(player));
   const today = todayOf(player);
-  if (playerOf(player.world, enemy.id)) return;
-  if (!today.robbed) clock.after(ROBBERY_DELAY_MS, () => rob(player, 0, enemy));
+  if (!today.robbed) clock.after(ROBBERY_DELAY_MS, () => rob(player, FIELD, enemy));
   today.robbed = true;
+}
+/** Robs a player in the field, unless he still has to avenge the last time that this enemy did it. */
+function robOnce(player: Player, enemy: Person): void {
+  const isOpen = ({ kind, enemy: { id }, avenged }: Defeat): boolean =>
+    kind === FIELD && id === enemy.id && !avenged;
+  if (!defeatsOf(player).some(isOpen)) rob(player, FIELD, enemy);
 }
 
 /** Fights for the player's own defeat, or for one with which a member of his guild has called. */

@@ -3,8 +3,10 @@ import { countOf, spend } from '#host/server/bag';
 import { roleOf } from '#host/server/login';
 import { enterPlay, testSetters } from '#host/server/player';
 import { answers as arenaAnswers } from '#host/server/pvp/arena';
+import { answers as encounterAnswers } from '#host/server/pvp/encounter';
 import { answers } from '#host/server/pvp/revenge';
 import { DAY, MINUTE } from '#host/world/clock';
+import { personOf } from '#host/world/people';
 import { doneToday } from '#host/world/tasks';
 import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
@@ -213,6 +215,30 @@ test('the notice of an attack opens the revenge page, and a revenge with a potio
     potions - 1,
     4,
   ]);
+});
+
+test('whoever is beaten by another player in the field learns it, and can take revenge for it once', async () => {
+  game.unlock();
+  const bob = guest('Bob', 100);
+  testSetters['might']!(bob.player, 1e6);
+  const beatAnn = (): void => {
+    encounterAnswers!.c_3402!(bob.player);
+    Object.assign(bob.player.part('encounters', Object), { met: [personOf(game.player)] });
+    encounterAnswers!.c_3403!(bob.player, userModel.playerid);
+    encounterAnswers!.c_3404!(bob.player, bob.got(1206).at(-1)!.reports![0]!.id);
+  };
+  const defeatsByBob = () =>
+    revengeModel.getRevengeData(0)!.revengeLogs!.filter(({ id }) => id === roleOf(bob.player).id);
+  for (let fight = 0; fight < 2; fight++) beatAnn();
+  expect(defeatsByBob()).toHaveLength(1);
+  expect(ui.getViewByName(RevengeTipsView)!.lblDesc.text).toContain('Bob');
+
+  testSetters['might']!(game.player, 50);
+  revengeModel.reqRevenge(0, roleOf(bob.player).id, defeatsByBob()[0]!.time, 0);
+  (await fightResult(game)).close();
+  expect(defeatsByBob()).toMatchObject([{ result: 1 }]);
+  beatAnn();
+  expect(defeatsByBob()).toMatchObject([{ result: 0 }, { result: 1 }]);
 });
 
 test('an attack during a fight is announced after it', () => {
