@@ -313,7 +313,7 @@ const points = [
 ] as const;
 // Lasts a day longer than the related wheel, so that the points can still be spent.
 addPromotion(
-  plan(2506, 'ScoreTurntableShop', Module.bargains, '积分商店', 'jfsd', '使用转盘积分兑换奖励', {
+  plan(2506, 'ScoreTurntableShop', Module.bargains, '兑换商店', 'jfsd', '使用兑换积分兑换奖励', {
     sortId: 2308,
     startDay: 11,
     duration: 9,

@@ -327,7 +327,7 @@ addPromotion(
     Module.activities,
     '幸运转盘',
     'xyzp',
-    '充值获得转盘积分，转动转盘必得奖励，奖励不重复',
+    '充值获得幸运积分，转动转盘必得奖励，奖励不重复',
   ),
   { luckyTurntable: luckyRows(230_100, ['3101:1'], () => ({ cost: `${POINTS}:10` })) },
 );

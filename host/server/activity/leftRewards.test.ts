@@ -239,7 +239,7 @@ test('items that only an ended activity has taken are exchanged for diamonds', (
     expect.arrayContaining([
       expect.stringMatching(/ 1:777$/),
       '幸运转盘 1:45',
-      '积分商店 1:30',
+      '兑换商店 1:30',
       `Unclaimed 1:60 ${stone}:1`,
     ]),
   );
