@@ -1,4 +1,4 @@
-import { costs } from '#core/items/costs';
+import { costs, type CostSource } from '#core/items/costs';
 import { Currency } from '#core/items/currencies';
 import type { Pair } from '#core/tables/config';
 import type { BoardContent, CellGoods } from '#module/speedTurn/DataSpeedTurnTable';
@@ -202,6 +202,23 @@ const dropExpired = (board: Board): void => {
   board.events = board.events.filter((event) => !isExpired(event, clock.now - GRACE));
 };
 
+/** Whether the player has made the further rolls that an adventure asks for. */
+const hasRolledFor = ({ rolls }: Board, { id, since }: Adventure): boolean =>
+  rolls - since >= (events.get(id)!.param ?? 0);
+const rewardOf = (id: number): CostSource => events.get(id)!.reward ?? SURPRISE;
+
+/** Takes the rewards of the adventures for which the player has nothing left to do. */
+function takeAdventures(board: Board): Pair[] {
+  dropExpired(board);
+  const isEarned = (adventure: Adventure): boolean => {
+    const { uiType } = events.get(adventure.id)!;
+    return uiType === AdventureKind.power ? hasRolledFor(board, adventure) : uiType === AdventureKind.gift;
+  };
+  const earned = board.events.filter(isEarned);
+  board.events = board.events.filter((adventure) => !earned.includes(adventure));
+  return earned.flatMap(({ id }) => costs<Pair>(rewardOf(id)));
+}
+
 /** Gives the rolls of the time accelerator, if it has stopped. */
 function collectAccelerator(board: Board): void {
   if (clock.daySince(board.timeStart) <= 1) return;
@@ -248,8 +265,8 @@ addRules<BoardCfg>('SpeedTurntable', {
     if (rolls && spend(player, `${count}:1`, times)) boardOf(player).chances += rolls * times;
   },
   /**
-   * The player may have paid for the rolls that he has left, so they are made for him. The mall, which ends right after
-   * the board, exchanges their points.
+   * The player may have paid for the rolls that he has left, so they are made for him. They can also finish an
+   * adventure. The mall, which ends right after the board, exchanges their points.
    */
   takeLeft({ player, rows }) {
     const board = boardOf(player);
@@ -257,7 +274,7 @@ addRules<BoardCfg>('SpeedTurntable', {
     const { finds, chances } = board;
     Object.assign(board, { finds: [], chances: 0 });
     const cells = Array.from({ length: chances }, () => cellsOf(roll(board, rows), rows)).flat();
-    return [...finds, ...cells.map((row) => goodsOf(board, row))];
+    return [...finds, ...cells.map((row) => goodsOf(board, row)), ...takeAdventures(board)];
   },
   offers: (run) => [
     {
@@ -420,10 +437,10 @@ function endAdventure(player: Player, eventId: number, option: number): void {
   const { uiType, param = 0, eventType = 0 } = row;
   if (uiType === AdventureKind.payment && !spend(player, [{ key: CURRENCY[eventType]!, value: param }]))
     return fails();
-  if (uiType === AdventureKind.power && board.rolls - open.since < param) return fails();
+  if (uiType === AdventureKind.power && !hasRolledFor(board, open)) return fails();
   board.events = board.events.filter((event) => event !== open);
   const isWrong = uiType === AdventureKind.answer && option !== 0;
-  player.send(5876, { eventId, option, rewards: isWrong ? [] : grant(player, row.reward ?? SURPRISE) });
+  player.send(5876, { eventId, option, rewards: isWrong ? [] : grant(player, rewardOf(eventId)) });
 }
 
 export const answers: ServerModule['answers'] = {

@@ -153,6 +153,19 @@ test('rolls that are left on the turntable are made at its end, also those of th
   expect(mails()).toEqual(expect.arrayContaining(['极速转盘 1003:400', '积分商城 1:30']));
 });
 
+test("the turntable's end brings a gift that nobody has taken, and the reward for rolls that were made then", () => {
+  const { player, mails } = enter();
+  const [forTenRolls, gift, question] = [2, 5, 6].map((id) => ({ id, endTime: Infinity, since: 0 }));
+  const board = player.part('speedTurn', () => ({ events: [] as object[] }));
+  board.events = [forTenRolls!, gift!, question!];
+  vi.spyOn(Math, 'random').mockReturnValue(0);
+  passTime(20 * DAY);
+  vi.mocked(Math.random).mockRestore();
+  // The core is worth 100 diamonds, and the gift's two gears are worth 40.
+  expect(mails()).toContainEqual('极速转盘 1003:400 1:140 1008:5');
+  expect(board.events).toEqual([question]);
+});
+
 test("the turntable's cards and points are exchanged for diamonds, too", () => {
   const { player, mails } = enter();
   vi.spyOn(Math, 'random').mockReturnValue(0);
