@@ -98,26 +98,58 @@ export const PUZZLE_DEEDS: Readonly<Record<number, Deed>> = {
 const { Task_TotalRecharge, Task_All, Task_LimitTime } = PuzzleTaskType;
 const isNormal = ({ type }: TaskRow): boolean => type !== Task_All && type !== Task_LimitTime;
 const doneOf = (run: Run<TaskRow>): Record<number, number> => run.part('tasks', () => ({}));
-const isClaimed = ({ progress, rows }: Run<TaskRow>, row: TaskRow): boolean =>
-  rows.some(
-    ({ id, group }) =>
-      progress.states[id] === RewardState.claimed && (id === row.id || (!!group && group === row.group)),
-  );
-const allDone = (run: Run<TaskRow>): boolean => run.rows.filter(isNormal).every((row) => isClaimed(run, row));
+/** A task and those that the player can do in its place. */
+const alternativesTo = ({ rows }: Run<TaskRow>, row: TaskRow): TaskRow[] =>
+  rows.filter(({ id, group }) => id === row.id || (!!group && group === row.group));
+const isClaimed = (run: Run<TaskRow>, row: TaskRow): boolean =>
+  alternativesTo(run, row).some(({ id }) => run.progress.states[id] === RewardState.claimed);
+const allClaimed = (run: Run<TaskRow>): boolean =>
+  run.rows.filter(isNormal).every((row) => isClaimed(run, row));
+const endOfBonus = ({ plan }: Run<TaskRow>, { need }: TaskRow): number => timesOf(plan).start + need * DAY;
 
-function isReached(run: Run<TaskRow>, { type, need }: TaskRow): boolean {
-  if (type === Task_All) return allDone(run);
-  if (type === Task_LimitTime) return allDone(run) && clock.now < timesOf(run.plan).start + need * DAY;
-  return (doneOf(run)[type] ?? 0) >= need;
+function isReached(run: Run<TaskRow>, row: TaskRow): boolean {
+  if (row.type === Task_All) return allClaimed(run);
+  if (row.type === Task_LimitTime) return allClaimed(run) && clock.now < endOfBonus(run, row);
+  return (doneOf(run)[row.type] ?? 0) >= row.need;
 }
+const allReached = (run: Run<TaskRow>): boolean =>
+  run.rows.filter(isNormal).every((row) => alternativesTo(run, row).some((one) => isReached(run, one)));
+
 /** A task's reward, if the player has earned it and not claimed it yet. */
 function takeTask(run: Run<TaskRow>, row: TaskRow): CostSource[] {
   if (isClaimed(run, row) || !isReached(run, row)) return [];
   run.progress.states[row.id] = RewardState.claimed;
   return [row.reward];
 }
+/** Makes the reward for all tasks claimable. The client knows this only from the row's state. */
+function openFinalReward(run: Run<TaskRow>): void {
+  const final = run.rows.find(({ type }) => type === Task_All);
+  if (final && allClaimed(run)) run.progress.states[final.id] ??= RewardState.ready;
+}
+
+/**
+ * Plans the mail with the bonus for a player who has done all tasks in time. Only claimed tasks count for the bonus, so
+ * the mail also brings the rewards of those that he hasn't claimed by then.
+ */
+function mailBonus(run: Run<TaskRow>): void {
+  const bonus = run.rows.find(({ type }) => type === Task_LimitTime);
+  if (!bonus || clock.now >= endOfBonus(run, bonus)) return;
+  mailLeftovers(run.player, {
+    title: run.plan.activityName,
+    end: endOfBonus(run, bonus) - SECOND,
+    take() {
+      const rewards = [...run.rows.filter(isNormal), bonus].flatMap((row) => takeTask(run, row));
+      openFinalReward(run);
+      run.send();
+      return rewards;
+    },
+  });
+}
 function count(run: Run<TaskRow>, type: number, times: number): void {
-  if (run.rows.some((row) => row.type === type)) doneOf(run)[type] = (doneOf(run)[type] ?? 0) + times;
+  if (!run.rows.some((row) => row.type === type)) return;
+  const hadReachedAll = allReached(run);
+  doneOf(run)[type] = (doneOf(run)[type] ?? 0) + times;
+  if (!hadReachedAll && allReached(run)) mailBonus(run);
 }
 addRules<TaskRow>('PuzzleTask', {
   content: (run) => ({
@@ -126,15 +158,7 @@ addRules<TaskRow>('PuzzleTask', {
   operate(run, subId) {
     const row = run.row(subId);
     for (const reward of row ? takeTask(run, row) : []) grant(run.player, reward);
-    if (!allDone(run)) return;
-    const [all, early] = [Task_All, Task_LimitTime].map((one) => run.rows.find(({ type }) => type === one));
-    if (all) run.progress.states[all.id] ??= RewardState.ready;
-    if (early)
-      mailLeftovers(run.player, {
-        title: run.plan.activityName,
-        end: timesOf(run.plan).start + early.need * DAY - SECOND,
-        take: () => takeTask(run, early),
-      });
+    openFinalReward(run);
   },
   // The rows for all tasks come last, so they see what was taken before them.
   takeLeft: (run) => run.rows.flatMap((row) => takeTask(run, row)),

@@ -16,8 +16,10 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import type { ActivityDiscountRender, ActivityLimitDuiHuanRender } from '#activity/parts/goods';
 import { BackplaneView } from '#common/frame/BackplaneView';
 import { AlertRwdGetView } from '#common/rewards/AlertRwdGetView';
+import { Currency } from '#core/items/currencies';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
+import { mailModel } from '#module/mail/MailModel';
 import { ActivityDiyChooseView } from './ActivityDiyChooseView.ts';
 import type { ActivityDiyGiftRender, ActivityDiyGiftView } from './ActivityDiyGiftView.ts';
 import type {
@@ -269,6 +271,21 @@ test('all tasks in time bring the goddess and the bonus, in the module of their 
   game.tap(view.btnTime);
   game.tap(view.btnAll);
   expect([view.imgAll.visible, view.imgTime.visible, countOf(game.player, 3310)]).toEqual([true, true, 1]);
+});
+
+test('a player who has done all tasks in time and claimed none gets their rewards and the bonus by mail', () => {
+  for (const deed of Object.values(PUZZLE_DEEDS)) countTask(game.player, deed, 200);
+  const mails = () => mailModel.getMailArr()!.filter(({ title }) => title === '拼图任务');
+  game.skip(3 * DAY);
+  expect(mails()).toEqual([]);
+  game.skip(DAY);
+  expect(mails().map(({ fj }) => fj!.at(-1))).toMatchObject([{ id: Currency.diamond, count: 500 }]);
+  expect(mails()[0]!.fj).toContainEqual(expect.objectContaining({ id: 1003, count: 30 }));
+  linkModel.doLinkTo(Module.puzzleTask);
+  const view = ui.getViewByName(ActivityPuzzleTaskView)!;
+  expect([view.imgTime.visible, view.btnTime.visible]).toEqual([true, false]);
+  game.tap(view.btnAll);
+  expect(countOf(game.player, 3310)).toBe(1);
 });
 
 test('the module of the tasks closes when they end', () => {
