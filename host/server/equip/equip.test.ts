@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { NetVO } from '../../../src/pub/net/NetVO.ts';
+import { OFFERED_EQUIPS } from '../../content/novice.ts';
 import { Player } from '../../Player.ts';
 import { answers, entered, equipsOf } from './equip.ts';
 import { roleOf } from '../login.ts';
@@ -23,4 +24,11 @@ test('the best pieces that the level allows are put on, and the old ones come in
     '1019',
     '1020',
   ]);
+});
+
+test('a new player has nothing in his bag for the parts that the smith offers him', () => {
+  const { bag } = equipsOf(new Player('ann.1.1', { profile: 'new' }));
+  const parts = [...bag.values()].map(({ equipId }) => equipId % 10);
+  expect(parts).not.toHaveLength(0);
+  for (const id of OFFERED_EQUIPS) expect(parts).not.toContain(id % 10);
 });

@@ -55,7 +55,7 @@ const tierOf = (level: number): number =>
 
 /**
  * The player's equipment. At first his bag has pieces that are better than what he wears, and one that he can't wear
- * yet.
+ * yet. A new player only has a shield: weapon and clothes are what the smith offers him.
  */
 export const equipsOf = (player: Player): Equips =>
   player.part('equips', (isLateGame) => {
@@ -66,7 +66,7 @@ export const equipsOf = (player: Player): Equips =>
       [5, 5],
       [6, 8],
     ].map(([quality, pos]) => pieceId(tier, quality!, pos!));
-    const pieces = player.profile === 'new' ? found.slice(1, 2) : [...found, pieceId(tier + 1, 4, 1)];
+    const pieces = player.profile === 'new' ? [pieceId(tier, 3, 4)] : [...found, pieceId(tier + 1, 4, 1)];
     // The late-game player has forged some of what he wears, and has tiers left to reach.
     const normal = (pos: number) =>
       isLateGame && FORGED.includes(pos) ? pieceId(tier - 1, 5, pos) : pieceId(tier, 2, pos);
