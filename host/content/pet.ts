@@ -145,6 +145,8 @@ const petAwaken: PetAwakenRow[] = [
   { id: Egg.fine, time: 300, exp: 25, pets: costs('3601:35,3604:30,3605:30,3606:5') },
   { id: Egg.rare, time: 1800, exp: 60, pets: costs('3606:45,3607:45,3608:10') },
 ];
+/** Comes out of an egg if the player has no use for any of its pets. */
+export const NO_PET = { key: FOOD, value: 20 };
 const EGG_NAMES = { [Egg.plain]: '斑点蛋', [Egg.fine]: '战宠之蛋', [Egg.rare]: '传说之蛋' };
 
 export const rows = {
@@ -232,7 +234,8 @@ export const tables = {
 2、喂食可以提升战宠的<font color='#fce09d'>等级</font>，等级上限由阶数决定。
 3、消耗相同的战宠可以<font color='#fce09d'>升星</font>，提升阶数，解锁新的形象和技能等级。
 4、战宠总等级越高，开启的<font color='#fce09d'>守护</font>位越多。
-5、<font color='#fce09d'>孵化</font>宠物蛋可获得战宠，并提升孵化大师的等级。`,
+5、<font color='#fce09d'>孵化</font>宠物蛋可获得战宠，并提升孵化大师的等级。
+6、数量已足够升至满阶的战宠不会再孵出；若蛋中的战宠都已足够，则获得${NO_PET.value}个战宠粮食。`,
     },
   ],
 } satisfies Content['tables'];

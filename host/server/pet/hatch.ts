@@ -1,10 +1,13 @@
+import type { Pair } from '#core/tables/config';
 import type { PetHatchMasterInfo, PetHatchSlotInfo } from '#protocol/pet';
 import type { PetAwakenRow } from '#module/pet/tables';
-import { rows } from '../../content/pet.ts';
+import { NO_PET, rows } from '../../content/pet.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
+import { pick } from '../../world/chance.ts';
 import { clock, MINUTE, SECOND } from '../../world/clock.ts';
 import { grant, spend, stock } from '../bag.ts';
+import { isUseless } from '../shop.ts';
 
 const eggs = new Map(rows.petAwaken.map((row) => [row.id, row]));
 const TAKEN = 1;
@@ -48,9 +51,12 @@ function sendMaster(player: Player): void {
   player.send(10376, { master });
 }
 
-function drawPet({ pets = [] }: PetAwakenRow): number {
-  let left = Math.random() * pets.reduce((sum, { value }) => sum + value, 0);
-  return (pets.find(({ value }) => (left -= value) < 0) ?? pets[0]!).key;
+/** Draws one of the egg's pets that the player has a use for. */
+function hatch(player: Player, { pets = [] }: PetAwakenRow): Pair {
+  const useful = pets.filter(({ key }) => !isUseless(player, key));
+  if (!useful.length) return NO_PET;
+  const { key } = useful[pick(useful.map(({ value }) => value))]!;
+  return { key, value: 1 };
 }
 
 export const entered: ServerModule['entered'] = (player) => {
@@ -71,7 +77,7 @@ export const answers: ServerModule['answers'] = {
     if (!egg || clock.now < slot.hatchEndTime) return;
     Object.assign(slot, slotWith(slotId));
     stateOf(player).master.exp += egg.exp;
-    player.send(10361, { rewards: grant(player, drawPet(egg)) });
+    player.send(10361, { rewards: grant(player, [hatch(player, egg)]) });
     sendSlots(player);
     sendMaster(player);
   },

@@ -12,9 +12,10 @@ import { clock, SECOND } from '../../world/clock.ts';
 import { amountOf, attributesIn, pairsIn } from '../../world/formulas.ts';
 import { lookSources } from '../../world/people.ts';
 import { countTask } from '../../world/tasks.ts';
-import { give, grant, keepers, spend, stock } from '../bag.ts';
+import { countOf, give, grant, keepers, spend, stock } from '../bag.ts';
 import { totalLevelOf } from '../login.ts';
 import { attributeSources, passiveAt, passiveSources, sendAttributes } from '../player.ts';
+import { uselessGoods } from '../shop.ts';
 import { hasClaimed, sendUnlockTasks, unlockCounts } from '../unlock.ts';
 
 const pieces = new Map(rows.petEquip.map((row) => [row.id, row]));
@@ -65,6 +66,18 @@ const levelRow = ({ configId }: Pet, level: number) =>
   rows.petLevel.find((row) => row.quality === rowOf(configId)!.quality && row.level === level);
 const findPet = (player: Player, petId: number): Pet | undefined =>
   stateOf(player).pets.find((pet) => pet.petId === petId);
+
+/** The pet's items that the player can still use: one to activate it, and those for its missing levels. */
+function usableCopies(player: Player, { id, quality }: PetRow): number {
+  const pet = findPet(player, FIRST_ID + id);
+  const missing = rows.petLevel.filter((row) => row.quality === quality && row.level > (pet?.level ?? 1));
+  return missing.reduce((sum, { cost }) => sum + cost, pet ? 0 : 1);
+}
+uselessGoods.push((player, itemId) => {
+  const row = rows.pet.find((pet) => pet.itemId === itemId);
+  return !!row && countOf(player, itemId) >= usableCopies(player, row);
+});
+
 const slotOf = (index: number, num: number): PetEquipVo => ({ index, equipId: num ? index : 0, num });
 
 keepers.push({

@@ -1,6 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { beforeEach, expect, test } from 'vitest';
 import { Ev } from '#engine';
+import { netSender } from '#pub';
 import type { BattleReport } from '#protocol/battle';
 import { BattlePropRender } from '#battle/stats/BattlePropRender';
 import { BattlePropView } from '#battle/stats/BattlePropView';
@@ -15,8 +16,9 @@ import { ui } from '#core/views/UIMgr';
 import { petEquipId } from '#host/content/pet';
 import { monsterOf } from '#host/scene/opponents';
 import { startReport } from '#host/scene/reportPlays';
-import { give, grant } from '#host/server/bag';
+import { countOf, give, grant } from '#host/server/bag';
 import { enterPlay } from '#host/server/player';
+import { MINUTE } from '#host/world/clock';
 import { AchieveView } from '#module/achieve/AchieveView';
 import { map } from '#scene/world';
 import { useField } from '#test/field';
@@ -266,6 +268,24 @@ test('each selected egg gets a slot, and no more can be selected than slots are 
     ['c_10358', 4, 17_001],
     ['c_10358', 3, 1013],
   ]);
+});
+
+test('an egg brings no pet of which the player has enough for its top level, and food if that goes for all', () => {
+  const [EGG, RABBITS, PIGS, FOOD] = [17_001, 3602, 3603, 1012];
+  const counts = () => [RABBITS, PIGS, FOOD].map((id) => countOf(game.player, id));
+  const hatch = (): void => {
+    netSender.c_10358(3, EGG);
+    game.skip(MINUTE);
+    netSender.c_10359(3);
+  };
+  // The egg's third pet, the cat, is at its top level. The rabbit takes 8 more; the pig, which is missing, takes 9.
+  game.hold(RABBITS, 8);
+  game.hold(PIGS, 8);
+  game.hold(FOOD, 0);
+  hatch();
+  expect(counts()).toEqual([8, 9, 0]);
+  hatch();
+  expect(counts()).toEqual([8, 9, 20]);
 });
 
 test('a hatched egg moves to the front of the list, and its pet is claimed', () => {
