@@ -13,7 +13,7 @@ import { clock } from '../../world/clock.ts';
 import { everyone, playerOf } from '../../world/people.ts';
 import { winnersOf } from '../../world/places.ts';
 import { constant, rowsById, rowsOf } from '../../world/tables.ts';
-import { award, countOf, spend } from '../bag.ts';
+import { countOf, grant, spend } from '../bag.ts';
 import { mailLeftovers, postMail } from '../mail.ts';
 import {
   addTalent,
@@ -199,7 +199,11 @@ export const answers: ServerModule['answers'] = {
     circles.set(id, level + 1);
     player.send(11027, { circles: [...circles].map(([circle, now]) => ({ id: circle, level: now })) });
   },
-  c_11022: (player) => award(player, passMaze(player)),
+  c_11022(player) {
+    const rewards = grant(player, passMaze(player));
+    // The client announces the points by itself, because their number has changed.
+    player.send(1126, { rewards: rewards.filter(({ id }) => id !== MazeCoin.points) });
+  },
   c_11024: (player) => player.send(11025, { ranks: ranksOf(player).map((rankInfo) => ({ rankInfo })) }),
   c_11026(player, shopId, on) {
     const { reminders } = stateOf(player);

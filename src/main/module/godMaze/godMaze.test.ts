@@ -9,12 +9,15 @@ import type { GodMazeEvent, GodMazeInfo, GodMazeRank } from '#protocol/godMaze';
 import { Ev } from '#engine';
 import { netSender, observer, RechargeType } from '#pub';
 import { activityModel } from '#activity/ActivityModel';
+import { msgModel } from '#common/notices/MsgModel';
 import { RewardTipsView } from '#common/notices/RewardTipsView';
 import { AlertRwdGetView } from '#common/rewards/AlertRwdGetView';
 import { FlyEffect } from '#core/effect/FlyEffect';
 import { Play } from '#core/play/playTypes';
 import { MAIN_VIEW_READY } from '#core/events';
 import { costs } from '#core/items/costs';
+import { Currency } from '#core/items/currencies';
+import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
@@ -44,7 +47,7 @@ import { GodMazeReviveView } from './GodMazeReviveView.ts';
 import { type GodMazeShopRender, GodMazeShopView } from './GodMazeShopView.ts';
 import { GodMazeSpringWaterView } from './GodMazeSpringWaterView.ts';
 import { GodMazeTalentView } from './GodMazeTalentView.ts';
-import { MazeStatus, MazeType } from './tables.ts';
+import { MazeCoin, MazeStatus, MazeType } from './tables.ts';
 import type { FailGodMazeView, WinGodMazeView } from './mazePages.ts';
 
 // The late-game player stands on the third floor, where a talent waits for him.
@@ -493,7 +496,7 @@ test('recharge rewards are claimed, or refused before their goal', () => {
   expect(states()).toEqual([2, 2, 0, 0, 0]);
 });
 
-test('after the last enemy the next maze begins, without the talents of this one', () => {
+test('after the last enemy the next maze begins, without the talents of this one, and shows each reward once', () => {
   const last = eventOf(MazeType.boss).eventId + 60;
   const state = game.player.part<{ now: object }>('godMaze', () => ({ now: {} }));
   state.now = { eventId: last, status: MazeStatus.done, talents: [] };
@@ -501,7 +504,12 @@ test('after the last enemy the next maze begins, without the talents of this one
   const floor = godMazeModel.curFloor;
   const { map } = open();
   game.tap(map.btnPass);
+  const show = vi.spyOn(msgModel, 'showModuleRwdTipsView');
   game.tap(ui.getViewByName(GodMazeBossRwdView)!.btn_getReward);
+  const shown = show.mock.calls.flatMap(([rewards]) =>
+    gridModel.getKnownGridVos(rewards)!.map(({ id }) => id),
+  );
+  expect(shown.sort((a, b) => a - b)).toEqual([Currency.diamond, MazeCoin.points, 1014]);
   expect([godMazeModel.curFloor, godMazeModel.talentList, map.btnPass.visible]).toEqual([floor, [], false]);
   expect(ui.getViewByName(GodMazeBossRwdView)?.stage).toBeFalsy();
 });
