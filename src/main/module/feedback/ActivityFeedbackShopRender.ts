@@ -70,7 +70,8 @@ abstract class ShopRender<T> extends Row('ActivityFeedbackShopRenderSkin')<unkno
     const isPercent = CHANNELS_WITH_PERCENT.includes(callPlt('pid'));
     this.figureX ??= this.fntDiscount.x;
     this.fntDiscount.x = this.figureX - (isPercent ? FIGURE_SHIFT : 0);
-    this.fntDiscount.text = String((discount ?? 0) * (isPercent ? 10 : 1));
+    this.fntDiscount.text = isPercent ? `${(discount ?? 0) * 10}%` : String(discount ?? 0);
+    this.imgTenths.visible = !isPercent;
   }
 
   private async buy(): Promise<void> {

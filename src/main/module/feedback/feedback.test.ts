@@ -184,6 +184,15 @@ test('goods for coins and many diamonds are asked about, and sold up to their li
   expect(game.sent.filter(([id]) => id === 'c_10603')).toHaveLength(2);
 });
 
+test('channels with percentages read "80%" on the badge, without the word for tenths', () => {
+  vi.stubGlobal('plt', { platform: { call: (name: string) => (name === 'pid' ? 23 : undefined) } });
+  const { fntDiscount, imgTenths } = row<ActivityFeedbackShopRender>(
+    pageOf<ActivityFeedbackShopView>(Module.feedbackShop).lstShop,
+    1,
+  );
+  expect([fntDiscount.text, imgTenths.visible]).toEqual(['80%', false]);
+});
+
 test('goods that the server lists twice are reported, and still sold', () => {
   const report = vi.spyOn(ClientLog, 'sendError').mockReturnValue();
   const twice = [1, 2, 1].map((id) => ({ id, count: 0 }));

@@ -147,7 +147,7 @@ export const ActivityFeedbackShopRenderSkin = {
       touchKids: false,
       kids: [
         { is: 'image', id: 'img_br', src: 'sd_bg_zk01_png', w: 64, h: 32 },
-        { is: 'image', src: 'hksd_txt_zhe_png', x: 36, y: 5, w: 22, h: 22 },
+        { is: 'image', id: 'imgTenths', src: 'hksd_txt_zhe_png', x: 36, y: 5, w: 22, h: 22 },
         { is: 'bitmapLabel', id: 'fntDiscount', font: 'js_numb_fnt', letterSpacing: -4, text: '8', scale: 0.6, x: 12, y: 6 },
       ],
     },
