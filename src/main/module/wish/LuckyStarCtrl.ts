@@ -100,9 +100,11 @@ export class DataLuckyStar extends DataActivity<StarNode> {
   }
 
   reqOperate(operate: LuckyStarOperate, index: number, itemId = 0): void {
+    // Only here is `index` the id of a row, whose reward the answer shows by default.
+    if (operate === LuckyStarOperate.getExtraReward) return void this.operate(index, operate, itemId);
     const taken =
       operate === LuckyStarOperate.getReward && this.posList.find((pos) => pos.posIndex === index);
-    this.operate(index, operate, itemId, taken ? [{ key: taken.itemId, value: 1 }] : undefined);
+    this.operate(index, operate, itemId, taken ? [{ key: taken.itemId, value: 1 }] : []);
   }
 }
 

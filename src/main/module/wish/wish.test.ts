@@ -11,6 +11,7 @@ import type { ActivityKey } from '#activity/ActivityType';
 import { ActivityUtils } from '#activity/ActivityUtils';
 import type { Hall } from '#activity/hall/Hall';
 import { BackplaneView } from '#common/frame/BackplaneView';
+import { AlertRwdGetView } from '#common/rewards/AlertRwdGetView';
 import { SystemTipsView } from '#common/notices/SystemTipsView';
 import { mailModel } from '#module/mail/MailModel';
 import { ActivityLuckyStarSelectView } from './ActivityLuckyStarSelectView.ts';
@@ -28,6 +29,7 @@ import type { DataLuckyStar } from './LuckyStarCtrl.ts';
 import type { ActivityLuckyStarChooseView, ActivityLuckyStarListView } from './LuckyStarPositions.ts';
 import type { WishBoxPoolRender } from './WishBoxPoolRender.ts';
 import type { ActivityWishBoxView, WishBoxProcessRender } from './WishBoxView.ts';
+import { LuckyStarOperate } from './tables.ts';
 import { WishGetAlertView } from './WishGetAlertView.ts';
 
 const game = useGame(import.meta.dirname, {
@@ -197,6 +199,15 @@ test('an item that is left in its position at the end of the activity comes back
   expect(mail?.fj?.map(({ id, count }) => [id, count])).toEqual([[1102, 1]]);
 });
 
+test('an upgrade announces no reward, also if the number of its position is the id of an extra reward', () => {
+  stock(game.player, `${WishItem.star}:20,1101:1`);
+  const [CHEST, extra] = [4, star().children[0]!];
+  Object.assign(extra, { subId: CHEST });
+  star().reqOperate(LuckyStarOperate.fill, CHEST, 1101);
+  star().reqOperate(LuckyStarOperate.upgrade, CHEST);
+  expect([star().posList[CHEST - 1]!.item, game.opened(AlertRwdGetView)]).toEqual([1102, undefined]);
+});
+
 test('spending stars brings extra rewards', () => {
   stock(game.player, `${WishItem.star}:20`);
   const panel = panelOn<ActivityLuckyStarView>('LuckyStar');
@@ -211,6 +222,7 @@ test('spending stars brings extra rewards', () => {
   game.tap(row(0).btn);
   expect(game.sent.at(-1)).toEqual(['c_5805', WishActivity.star, 360_201, 4, 0]);
   expect([row(4).imgHas.visible, panel.imgRed.visible]).toEqual([true, false]);
+  expect(game.opened(AlertRwdGetView)?.rewardList.itemCount).toBe(2);
 });
 
 // ---- the wish box ----
