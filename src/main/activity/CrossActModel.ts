@@ -1,3 +1,4 @@
+import { guard } from '#engine';
 import { lanTxt, netSender, observer } from '#pub';
 import type { CrossRankInfo } from '#protocol/activityRank';
 import type { Msg } from '#protocol/wire';
@@ -40,7 +41,9 @@ export class CrossActModel extends BaseModel {
   private readonly ranks = new Map<number, Msg<5867>>();
 
   n_5865({ activities }: Msg<5865>): void {
-    this.setActivities(activities.map((json) => JSON.parse(json) as CrossActivityRow));
+    const parse = (json: string) => JSON.parse(json) as CrossActivityRow;
+    // A broken text must not keep the others away.
+    this.setActivities(activities.flatMap((json) => guard(parse, null, [json], 'cross activity') ?? []));
   }
   n_5867(message: Msg<5867>): void {
     this.ranks.set(message.actType, message);

@@ -1,3 +1,4 @@
+import { guard } from '#engine';
 import { Registry } from '#core/Registry';
 import type { DataActivity } from '../records/DataActivity.ts';
 import { DataBase } from '../records/DataBase.ts';
@@ -33,16 +34,19 @@ export class ActivitySvrDataManager {
 
   static createTypeData(texts: readonly string[] | null | undefined): void {
     if (!texts?.length) return console.error('5801 vo: S_SPromotion_ConfigInfo 配置信息为空');
+    // A broken text must not keep the others away.
     this.srvDataKeyArr.forEach((key, at) => {
-      if (!texts[at]) return;
-      const cls = this.getDataClass(key);
-      for (const json of [JSON.parse(texts[at]) as object | object[]].flat()) {
-        const record = new cls().create(json);
-        this.sources.set(record, json);
-        if (record.id > 0) DataBase.ins.insertData(key, record.id, record);
-        else console.error(JSON.stringify(json));
-      }
+      if (texts[at]) guard(this.addRecords, this, [key, texts[at]], `records ${key}`);
     });
+  }
+  private static addRecords(key: string, text: string): void {
+    const cls = this.getDataClass(key);
+    for (const json of [JSON.parse(text) as object | object[]].flat()) {
+      const record = new cls().create(json);
+      this.sources.set(record, json);
+      if (record.id > 0) DataBase.ins.insertData(key, record.id, record);
+      else console.error(JSON.stringify(json));
+    }
   }
 
   /** Whether two records come from the same JSON. */

@@ -6,6 +6,7 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { ActivityTicker } from '../ActivityTicker.ts';
 import { convertLvlStr } from '../amounts.ts';
+import { crossActModel } from '../CrossActModel.ts';
 import { ActivityDiamondsTurntableSvrCfg } from '../promotions/ActivityDiamondsTurntableSvrCfg.ts';
 import type { ActivityTimeOMSvrCfg } from '../promotions/ActivityTimeOMSvrCfg.ts';
 import { countDown, leftTimeStr, showTimeLine } from '../timeLabel.ts';
@@ -34,6 +35,14 @@ test("the server's texts hold a list or one record; one without an id is dropped
   ]);
   expect(DataBase.ins.findData('activityTimeTask', 1)).toMatchObject({ id: 1, own: 3 });
   expect(game.faults.splice(0)).toEqual(['{"id":0}']);
+});
+
+test("a broken text of the server doesn't lose the others", () => {
+  game.player.send(5801, { texts: ['{', '{"id":2}'] });
+  game.player.send(5865, { activities: ['{', '{"id":3}'] });
+  expect(DataBase.ins.findData('activityTimeTask', 2)).toMatchObject({ id: 2 });
+  expect(crossActModel.activities).toHaveLength(1);
+  expect(game.faults.splice(0)).toHaveLength(2);
 });
 
 test("a wheel's broken weight is left out, and one without a place gets the first", () => {
