@@ -77,6 +77,7 @@ export const texts = {
   k_2459: '你的花园里开出了鲜花，快去采摘吧！',
   k_2460: "<font color='#ff7c62'>{0}</font>抢走了你正在采摘的鲜花！",
   k_2469: NONE_LEFT,
+  flowerRenewal: "距离刷新：<font color='#6eb84a'>{0}</font>",
 } as const;
 
 export const pictures: Content['pictures'] = {

@@ -21,7 +21,7 @@ export class WedCanPickView extends View('WedCanPickSkin') {
     // Another player may have taken the flower in the meantime.
     if (!isFlowerOpen || !state || holderInfo) return this.close();
     showFlower(this);
-    countDownTo(this.lblTime, recordTime, lanTxt.k_146, () => (this.lblTime.text = lanTxt.k_1999));
+    countDownTo(this.lblTime, recordTime, lanTxt.flowerRenewal, () => (this.lblTime.text = lanTxt.k_1999));
   }
   private pick(): void {
     if (canHarvest()) ui.popup(WedFlowerGodOutView, { params: [PickWay.free] });

@@ -27,7 +27,7 @@ const BUY_QUESTION = 35;
 type Parts = 'list_shop' | 'lbl_none' | 'lbl_scoreNum' | 'img_scorIcon' | 'lbl_zs' | 'img_Icon' | 'lbl_des';
 
 interface GoddessShop extends Pick<PartsOf<'GodShopSkin'>, Parts> {}
-/** The page of a shop: its goods, its currency, and the time until the goods change. */
+/** The page of a shop: its goods, its currency, and the time until the goods change, if they do. */
 abstract class GoddessShop extends Component {
   protected abstract readonly type: number;
 
@@ -58,11 +58,12 @@ abstract class GoddessShop extends Component {
 
   protected countDown(round: (seconds: number) => number, ended?: () => void): void {
     const { lbl_des } = this;
+    lbl_des.visible = shopModel.isRefreshed(this.type);
+    if (!lbl_des.visible) return;
     const end = (): void => {
       Object.assign(lbl_des, { visible: false, text: '' });
       ended?.();
     };
-    lbl_des.visible = true;
     const seconds = round((shopModel.getNextTime(this.type) - svrTmModel.serverTime) / 1000);
     CDUtil.ins.addTxt(lbl_des, seconds, end, this, lanTxt.k_146, DateUtil.HMS_0);
   }

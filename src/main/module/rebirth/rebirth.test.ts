@@ -167,6 +167,10 @@ test('the recovery shop is refreshed by its button, and once when its countdown 
   ]);
 });
 
+test('the attire shop, whose goods never change, has no countdown to new ones', () => {
+  expect(page<GodSkinShopView>(0).lbl_des.visible).toBe(false);
+});
+
 test('the featured attire is bought after a confirmation, and only once', async () => {
   game.login('late');
   const view = page<GodSkinShopView>(0);
