@@ -174,6 +174,14 @@ test('the hero gives up a level for experience, but not below the lowest level',
   expect([userModel.level, roleModel.getCloneInfoByType(1)!.exp]).toEqual([lowest - 1, exp + promised]);
 });
 
+test('a hero who gives up levels keeps all his modules', () => {
+  const lowest = config.advanced.get(1)!.lowLevel - 1;
+  const lost = config.menu.list.filter(({ openParam }) =>
+    openParam?.some(({ key, value }) => key === 'LEVEL' && Number(value) > lowest),
+  );
+  expect(lost.map(({ name }) => name)).toEqual([]);
+});
+
 test("a clone's skill rises as far as its level allows", () => {
   game.login('late');
   const { skillItem } = openClone(2);
