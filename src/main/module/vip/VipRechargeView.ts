@@ -51,6 +51,7 @@ export class VipRechargeView extends View('VipRechargeSkin') {
   private showPage(level: number): void {
     this.level = Math.min(Math.max(level, FIRST_LEVEL), vipModel.maxVipLvl);
     this.draw();
+    this.vipInfoList.scrollV = 0;
   }
 
   private draw(): void {
