@@ -197,7 +197,7 @@ export const tables = {
     ),
   ],
   sysMSG: [
-    { id: AwakenRefusal.stage, type: 6, des: '需要转生达到{0}阶' },
+    { id: AwakenRefusal.stage, type: 6, des: '需要职业达到{0}阶' },
     { id: AwakenRefusal.skillsFirst, type: 6, des: '前置技能的等级不足' },
   ],
 } satisfies Content['tables'];

@@ -15,7 +15,7 @@ const conditions: readonly (readonly [
   link?: number,
 ])[] = [
   ['LEVEL', '角色等级', '等级达到{0}', '角色等级达到{0}级开启，还差{1}级', Module.stronger],
-  ['REIN', '转生阶数', '转生达到{0}阶', '转生达到{0}阶开启，还差{1}阶', Module.lifeTree],
+  ['REIN', '职业阶数', '职业达到{0}阶', '职业达到{0}阶开启，还差{1}阶', Module.lifeTree],
   ['VIP', 'VIP等级', 'VIP等级达到{0}级', 'VIP等级达到{0}级开启，还差{1}级', Module.vip],
   ['POWER', '战斗力', '战斗力达到{0}', '战斗力达到{0}开启，还差{1}', Module.stronger],
   ['DAY', '开服天数', '开服第{0}天', '开服第{0}天开启'],

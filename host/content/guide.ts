@@ -212,7 +212,7 @@ export const tables: Content['tables'] = {
 export const texts = {
   k_2518: `通过{0}个关卡（${green('{1}')}/{2}）`,
   k_2519: `创角达到{0}天（${green('{1}')}/{2}）`,
-  k_2594: '转生',
+  k_2594: '职业',
   k_2595: '加入公会',
   k_2719: `第${green('{0}')}天`,
   k_2720: `<font color='#fce09d'>神恩之路</font> ${green('{0}')}级`,

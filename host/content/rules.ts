@@ -11,7 +11,7 @@ export const tables = {
 2、<font color='#fce09d'>攻击</font>决定造成的伤害，<font color='#fce09d'>防御</font>减少受到的伤害，<font color='#fce09d'>生命</font>归零时角色倒下。
 3、<font color='#fce09d'>暴击</font>触发时造成更高的伤害，可被对方的<font color='#fce09d'>韧性</font>抵抗。
 4、<font color='#fce09d'>命中</font>与<font color='#fce09d'>闪避</font>决定攻击是否落空。
-5、转生、爵位、称号、时装等可以获得额外的属性加成。`,
+5、职业进阶、爵位、称号、时装等可以获得额外的属性加成。`,
     },
     {
       id: Module.vip,

@@ -41,10 +41,10 @@ const specialGiftBag = [
   ),
   bag(
     302,
-    '转生礼包',
+    '进阶礼包',
     1033,
     '1072:3,1071:5,2:200000',
-    "内含<font color='#ffb739'>职业进阶药剂</font>，助你早日转生",
+    "内含<font color='#ffb739'>职业进阶药剂</font>，助你早日进阶",
     { UIType: zone },
   ),
   bag(

@@ -132,7 +132,7 @@ test.each<[ConditionKey, number | string, Record<string, number>, string]>([
   ['LEVEL', 80, { LEVEL: 80 }, ''],
   ['LEVEL', 80, { LEVEL: 2001 }, ''],
   // The stage comes first, whatever the level.
-  ['LEVEL', 3050, { LEVEL: 2099, REIN: 2 }, '转生达到3阶开启，还差1阶'],
+  ['LEVEL', 3050, { LEVEL: 2099, REIN: 2 }, '职业达到3阶开启，还差1阶'],
   ['LEVEL', 3050, { LEVEL: 3040, REIN: 3 }, '角色等级达到50级开启，还差10级'],
   ['TASK', 12, { TASK: 13 }, ''],
   ['TASK', 12, { TASK: 12 }, '完成1个主线任务后开启'],

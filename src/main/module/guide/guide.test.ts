@@ -144,7 +144,7 @@ describe('gifts of features', () => {
     );
     expect(lines.map((line) => line.replace(/<.*?>/g, '').split('层')[0])).toEqual([
       '10 10级',
-      '12080 转生12阶',
+      '12080 职业12阶',
       '10 通关符文之塔10',
     ]);
     expect(lines.map((line) => /#6eb84a/i.test(line))).toEqual([true, false, false]);

@@ -64,7 +64,7 @@ test('a line that is a long text ends with that text, not with its id', async ()
 });
 
 test.each([
-  [2150, /转生达到2阶/],
+  [2150, /职业达到2阶/],
   [30, /30级.*29级/],
   [1, /^$/],
 ])('an NPC tells what level %i still needs', (level, text) => {
