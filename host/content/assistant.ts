@@ -79,7 +79,7 @@ export const texts = {
   assistantBuy: '开通{0}天',
   assistantRenew: '续费{0}天',
   assistantAskBuy: '是否花费{0}购买{1}天挂机助手？',
-  assistantStopped: "<font color='#ffb739'>助手未生效，开通后自动参与玩法</font>",
+  assistantStopped: "<font color='#ffb739'>助手未生效，开通后自动参与已打开的玩法</font>",
 } as const;
 
 export const pictures: Content['pictures'] = {

@@ -25,7 +25,7 @@ export const pictures: Content['pictures'] = {
   main_icn_lt02x_png: { text: '系统' },
   main_icn_lt03g_png: { text: '公会' },
   main_icn_lt04k_png: { text: '跨服' },
-  main_icn_b_png: { text: '播报' },
+  main_icn_b_png: { text: '伴侣' },
   main_btn_jiehun_png: { shows: ['ring', 'rose', 'rose'] },
   btn_fun_184_png: { shows: ['letter', 'rose', 'rose'] },
   btn_fun_299_png: { shows: ['castle', 'blue', 'azure'] },

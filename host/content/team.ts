@@ -132,7 +132,7 @@ export const tables: Content['tables'] = {
     { id: TeamRefusal.gone, des: '无法加入该队伍', type: 6 },
     { id: TeamRefusal.removed, des: '您已被队长移出队伍', type: 6 },
     { id: TeamRefusal.power, des: WRONG_POWER, type: 6 },
-    { id: TeamRefusal.busy, des: '对方正在战斗中，暂时无法邀请', type: 6 },
+    { id: TeamRefusal.busy, des: '对方正在其他玩法中，暂时无法邀请', type: 6 },
   ],
   rule: [
     {
@@ -146,7 +146,7 @@ export const tables: Content['tables'] = {
     {
       id: Module.crossTeamBoss,
       moduleId: Module.crossTeamBoss,
-      desc: `1、活动期间可与各区服的勇者组队挑战深渊之主。
+      desc: `1、每天2:00起每3小时开启一次，每次30分钟。活动期间可与各区服的勇者组队挑战深渊之主。
 2、战力需符合所选难度的要求。
 3、首领会攻击<font color='#fce09d'>仇恨</font>最高的勇者，并在血量降低时召唤爪牙，及时击败爪牙可打断首领的技能。
 4、每日前${REWARDED_FIGHTS}次挑战可获得挑战奖励，击败首领还可获得击杀奖励。`,
