@@ -72,11 +72,12 @@ function paperRenderer(slow = false) {
     [TEXT_PIPE]: texts,
   });
   const system = new RenderGroupSystem(its) as unknown as { render(options: { container: Node }): void };
-  return (container: Node): void => {
+  const draw = (container: Node): void => {
     for (const pipe of before) pipe.prerender();
     container.enableRenderGroup();
     system.render({ container });
   };
+  return Object.assign(draw, { texts });
 }
 
 interface Quad {
@@ -87,6 +88,13 @@ interface Quad {
 }
 interface Batched {
   elements?: Quad[];
+  textures?: { textures: TextureSource[]; count: number };
+}
+
+/** What the renderer draws for a part of the tree that is drawn apart. */
+function batchesOf({ renderGroup }: Node): Batched[] {
+  const { instructions, instructionSize } = renderGroup!.instructionSet;
+  return instructions.slice(0, instructionSize) as unknown as Batched[];
 }
 
 /** What each part of the tree that is drawn apart shows: pictures with place, opacity and texture, texts by letter. */
@@ -96,9 +104,7 @@ function compare(root: Node, names: Map<Node, string>): { drawn: string[]; there
   const visit = (node: Node, x: number, alpha: number): void => {
     const group = node.renderGroup;
     if (group) {
-      const { instructions, instructionSize } = group.instructionSet;
-      const batches = instructions.slice(0, instructionSize) as unknown as Batched[];
-      for (const quad of batches.flatMap((one) => one.elements ?? [])) {
+      for (const quad of batchesOf(node).flatMap((one) => one.elements ?? [])) {
         const { renderable, _attributeStart: at } = quad;
         const { float32View, uint32View } = quad._batcher.attributeBuffer;
         // What is left over from a longer text has no width.
@@ -200,6 +206,28 @@ test('a text that is emptied while its list is off the stage is empty when the l
   stage.addChild(list);
   draw(stage.node);
   expect(compare(stage.node, new Map([[label.body, 'label']])).drawn).toEqual([]);
+});
+
+test('once all letters are drawn anew, no list shows a freed page, however little time there is for letters', () => {
+  const draw = paperRenderer(true);
+  const stage = new Stage();
+  const lists = ['ab', 'cd', 'ef'].map((text) => {
+    const list = stage.addChild(new Group());
+    list.scrollEnabled = true;
+    list.addChild(new Label(text));
+    return list;
+  });
+  const pages = (): TextureSource[] =>
+    lists
+      .flatMap(({ node }) => batchesOf(node))
+      .flatMap(({ textures }) => textures?.textures.slice(0, textures.count) ?? []);
+  for (const _ of ALPHABET) draw(stage.node);
+  const before = pages();
+  expect(before).toHaveLength(lists.length);
+  draw.texts.contextChange();
+  draw(stage.node);
+  expect(before.every(({ destroyed }) => destroyed)).toBe(true);
+  expect(pages().some(({ destroyed }) => destroyed)).toBe(false);
 });
 
 const isIn = (inner: DisplayObject, outer: DisplayObject): boolean =>

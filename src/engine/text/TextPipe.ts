@@ -78,7 +78,12 @@ export class TextPipe implements RenderPipe<LetterNode> {
       this.lost = false;
       this.started = now;
       glyphs.startOver(this.wanted);
-      for (const node of this.shown) node.changed();
+      for (const node of this.shown) {
+        node.changed();
+        // The batches still name the freed pages, and drawing one of those throws. A text without a new letter in this
+        // frame wouldn't have them filled anew.
+        if (node.parentRenderGroup) node.parentRenderGroup.structureDidChange = true;
+      }
     }
     for (const node of this.unfinished) node.changed();
     this.unfinished.clear();
