@@ -1,70 +1,13 @@
 import { expect, test } from 'vitest';
 import type { Drawing } from '../../tools/browser.ts';
-import { openGame } from './page.ts';
-
-type Engine = typeof import('#engine');
-type Renderer = import('#engine').Renderer;
-type Stage = import('#engine').Stage;
-
-/** What the tests below share. It runs in the page. */
-interface Lab {
-  engine: Engine;
-  stage: Stage;
-  renderer: Renderer;
-  /** Lays out and draws a frame, and returns the canvas's pixels. */
-  frame(): Uint8ClampedArray;
-  /** The largest difference between the pictures in any colour value. */
-  difference(a: Uint8ClampedArray, b: Uint8ClampedArray): number;
-  /** The number of letters drawn so far. A letter that is cached already isn't drawn again. */
-  drawn(): number;
-}
-
-async function openLab(mode: Drawing) {
-  const game = await openGame('', mode);
-  await game.page.waitForFunction(() => 'zev' in window && 'startEngine' in (window.zev as object));
-  await game.page.evaluate(async (mode) => {
-    const engine = (window as unknown as { zev: Engine }).zev;
-    const stage = new engine.Stage();
-    // At two device pixels for each pixel of the stage, Chinese letters always begin on whole pixels.
-    stage.setScreen(320, 568, 4);
-    const canvas = document.createElement('canvas');
-    const renderer = await engine.Renderer.create(stage, canvas, mode);
-    renderer.texts.glyphs.limit = Infinity;
-    let drawn = 0;
-    const { fillText } = CanvasRenderingContext2D.prototype;
-    CanvasRenderingContext2D.prototype.fillText = function (...args) {
-      drawn++;
-      fillText.apply(this, args);
-    };
-    const copy = document.createElement('canvas');
-    const frame = () => {
-      engine.stepFrame();
-      renderer.render();
-      copy.width = 1280;
-      copy.height = 400;
-      const pen = copy.getContext('2d', { willReadFrequently: true })!;
-      pen.drawImage(canvas, 0, 0);
-      return pen.getImageData(0, 0, copy.width, copy.height).data;
-    };
-    const difference = (a: Uint8ClampedArray, b: Uint8ClampedArray) => {
-      let most = 0;
-      for (let i = 0; i < a.length; i++) most = Math.max(most, Math.abs(a[i]! - b[i]!));
-      return most;
-    };
-    const lab: Lab = { engine, stage, renderer, frame, difference, drawn: () => drawn };
-    Object.assign(window, { lab });
-  }, mode);
-  // Problems of the game on the same page don't matter here.
-  game.problems.length = 0;
-  return game;
-}
+import { openLab, type Lab } from './lab.ts';
 
 const modes: Drawing[] = ['webgl', 'canvas'];
 
 test.each(modes)(
   'with %s a text looks as a plain canvas draws it, however often its letters come and go',
   async (mode) => {
-    const { page, problems } = await openLab(mode);
+    const page = await openLab(mode);
     const unlike = await page.evaluate(() => {
       const { engine, stage, frame, difference } = (window as unknown as { lab: Lab }).lab;
       const font = '"Noto Sans CJK SC"';
@@ -139,12 +82,11 @@ test.each(modes)(
     // A new graphics context may round colours differently.
     expect(Math.max(result.lost, result.resized)).toBeLessThan(3);
     expect(result.coarse).toBeGreaterThan(100);
-    problems.length = 0;
   },
 );
 
 test('letters are drawn when they are seen, once, and for a few milliseconds a frame', async () => {
-  const { page, problems } = await openLab('webgl');
+  const page = await openLab('webgl');
   const result = await page.evaluate(() => {
     const { engine, stage, renderer, frame, drawn } = (window as unknown as { lab: Lab }).lab;
     const counts: number[] = [];
@@ -179,5 +121,4 @@ test('letters are drawn when they are seen, once, and for a few milliseconds a f
     return counts;
   });
   expect(result).toEqual([0, 2, 2, 3, 3, 4, 5, 6, 6, 6]);
-  problems.length = 0;
 });

@@ -2,9 +2,11 @@ import {
   extensions,
   FilterPipe,
   FilterSystem,
+  STENCIL_MODES,
   Ticker,
   WebGLRenderer,
   type CanvasRenderer,
+  type GlRenderTarget,
   type ICanvas,
 } from 'pixi.js';
 import type { Stage } from '../display/Stage.ts';
@@ -19,6 +21,9 @@ export type RenderMode = 'webgl' | 'canvas';
 
 // A renderer only has the pipes that are registered before it is created.
 extensions.add(TextPipe, pageUploader, pictureUploader, FilterSystem, FilterPipe);
+
+/** Red, green, blue and opacity, one bit each. */
+const ALL_COLOURS = 0b1111;
 
 /** The way in which the present stage is drawn; null without a browser. */
 export let renderMode: RenderMode | null = null;
@@ -74,10 +79,37 @@ export class Renderer {
   }
 
   render(): void {
+    const { pixi } = this;
+    const isWebGL = pixi instanceof WebGLRenderer;
+    // What is first drawn without a context, such as a filter, would stay invisible when the context is back.
+    if (isWebGL && pixi.context.isLost) return;
     Ticker.system.update();
-    if (this.mode === 'canvas') (this.pixi as CanvasRenderer).canvasContext.setBlendMode('normal');
-    this.pixi.render({ container: this.stage.node });
+    if (!isWebGL) pixi.canvasContext.setBlendMode('normal');
+    try {
+      pixi.render({ container: this.stage.node });
+    } catch (error) {
+      if (isWebGL) endMasks(pixi);
+      else resetCanvas(pixi.canvas);
+      throw error;
+    }
   }
+}
+
+/** Ends the masks and filters that an exception has left open: they would hide parts of all later frames. */
+function endMasks({ colorMask, filter, renderTarget, stencil }: WebGLRenderer): void {
+  // Each open filter has a target with masks of its own.
+  for (const target of Object.values<GlRenderTarget | null>(renderTarget['_gpuRenderTargetHash'])) {
+    if (target) target.maskStackIndex = target.stencilMode = target.stencilReference = 0;
+  }
+  stencil.setStencilMode(STENCIL_MODES.DISABLED, 0);
+  colorMask.setMask(ALL_COLOURS);
+  filter['_filterStackIndex'] = 0;
+}
+
+/** Ends what an exception has left open on a canvas without WebGL. Setting the width does that, also to the same value. */
+function resetCanvas(canvas: ICanvas): void {
+  const { width } = canvas;
+  canvas.width = width;
 }
 
 function hasWebGL(): boolean {
