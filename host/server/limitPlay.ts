@@ -1,5 +1,6 @@
 import { LimitType } from '#core/mainScreen/limitTypes';
 import type { LimitPlayInfo } from '#protocol/limitPlay';
+import type { Player } from '../Player.ts';
 import type { SharedScene } from '../scene/SharedScene.ts';
 import type { ServerModule } from '../Server.ts';
 import { clock, HOUR, MINUTE, SECOND } from '../world/clock.ts';
@@ -46,6 +47,13 @@ export const limitTimes: Record<
   number,
   (world: World, turn: LimitPlayInfo | undefined) => LimitPlayInfo | undefined
 > = {};
+/**
+ * Features that close a play for some players while others may still enter, by its type. The function gets the play's
+ * state on the server, and returns the one to send to this player.
+ */
+export const personalLimits: Record<number, (player: Player, info: LimitPlayInfo) => LimitPlayInfo> = {};
+const infoFor = (player: Player, info: LimitPlayInfo): LimitPlayInfo =>
+  personalLimits[info.type]?.(player, info) ?? info;
 
 function infoOf(type: number, { start, lasts }: Slot): LimitPlayInfo {
   const { now } = clock;
@@ -65,6 +73,16 @@ const scheduleOf = (world: World): Schedule =>
     return { slots, told: new Map([...slots].map(([type, slot]) => [type, infoOf(type, slot)])) };
   });
 
+function sendAll(player: Player): void {
+  const { told } = scheduleOf(player.world);
+  player.send(4450, { infos: [...told.values()].map((info) => infoFor(player, info)) });
+}
+/** Sends the state of one play. Features call it when their function in `personalLimits` has a new result. */
+export function sendLimit(player: Player, type: number): void {
+  const info = limitOf(player.world, type);
+  if (info) player.send(4451, { info: infoFor(player, info) });
+}
+
 /** Sends the plays whose state has changed. Features call it when their function in `limitTimes` has a new result. */
 export function tellChanges(world: World): void {
   const { slots, told } = scheduleOf(world);
@@ -74,18 +92,18 @@ export function tellChanges(world: World): void {
     const info = limitTimes[type] ? limitTimes[type](world, turn) : turn;
     const before = told.get(type);
     if (!info) {
-      if (told.delete(type)) world.send(4450, { infos: [...told.values()] });
+      if (told.delete(type)) for (const player of world.enteredPlayers) sendAll(player);
       if (before?.status) for (const watcher of limitWatchers) watcher(world, { ...before, status: 0 });
       continue;
     }
     if (before?.status === info.status && before.time === info.time) continue;
     told.set(type, info);
-    world.send(4451, { info });
+    for (const player of world.enteredPlayers) sendLimit(player, type);
     if ((before?.status ?? 0) !== info.status) for (const watcher of limitWatchers) watcher(world, info);
   }
 }
 
-/** The state of a play as its players know it. */
+/** The state of a play on this server. */
 export const limitOf = (world: World, type: number): LimitPlayInfo | undefined =>
   scheduleOf(world).told.get(type);
 /** The next start of a play; while it runs, that of its following run. */
@@ -94,6 +112,10 @@ export function nextStartOf(world: World, type: number): number {
   return start + Math.max(0, Math.floor((clock.now - start) / ROUND) + 1) * ROUND;
 }
 export const isRunning = (world: World, type: number): boolean => limitOf(world, type)?.status === 1;
+export function isOpenFor(player: Player, type: number): boolean {
+  const info = limitOf(player.world, type);
+  return !!info && infoFor(player, info).status === 1;
+}
 
 /** Starts a play after `wait` milliseconds. If it is running, it ends first, unless `wait` is 0. */
 export function shiftPlay(world: World, type: number, wait = 0, lasts = LASTS): void {
@@ -110,9 +132,8 @@ export function sendHome({ players }: SharedScene, noticeId: number): void {
 }
 
 export const entered: ServerModule['entered'] = (player) => {
-  const { told } = scheduleOf(player.world);
   tellChanges(player.world);
-  player.send(4450, { infos: [...told.values()] });
+  sendAll(player);
 };
 
 export const hears: ServerModule['hears'] = { timeSet: ({ world }) => tellChanges(world) };

@@ -1,3 +1,4 @@
+import { LimitType } from '#core/mainScreen/limitTypes';
 import { Play } from '#core/play/playTypes';
 import { GoddessFieldType, GuardCommon } from '#module/goddessGuard/tables';
 import type { GuardBlessing, GuardRank } from '#protocol/goddessGuard';
@@ -8,6 +9,7 @@ import { enterScene } from '../../scene/livePlays.ts';
 import { equalsOf, monsterOf } from '../../scene/opponents.ts';
 import { SharedScene } from '../../scene/SharedScene.ts';
 import { grant } from '../bag.ts';
+import { sendLimit } from '../limitPlay.ts';
 import { totalLevelOf } from '../login.ts';
 import { mailUnclaimed, postMail } from '../mail.ts';
 import type { Person } from '../../world/Person.ts';
@@ -62,6 +64,8 @@ export class Guard {
   private nextSending = 0;
   /** The data that was sent last, as text: the same isn't sent again. */
   private lastSent = '';
+  /** Whether the goddess or the boss has died: the run ends in a moment. */
+  private isDecided = false;
   private isSettled = false;
 
   constructor(first: Player) {
@@ -92,10 +96,16 @@ export class Guard {
       this.standingOf(person);
     }
     scene.after(Phase.ready, () => this.nextWave());
+    // The scene stands still while all players are away, and then doesn't end by itself.
+    clock.at(scene.endTime, () => this.settle());
   }
 
   get isOver(): boolean {
     return this.isSettled || this.scene.isOver;
+  }
+  /** A newcomer gets a run of his own instead of one that ends at once, or that its players have left. */
+  get canBeJoined(): boolean {
+    return !this.isDecided && !this.isOver && this.scene.players.length > 0;
   }
   enter(player: Player): void {
     this.standingOf(personOf(player)).player = player;
@@ -217,7 +227,10 @@ export class Guard {
       this.sendBoss();
       this.giveExtra(EXTRA.at(-1)!);
     }
-    if (dead === boss || dead === goddess) scene.after(Phase.out, () => scene.end());
+    if (dead === boss || dead === goddess) {
+      this.isDecided = true;
+      scene.after(Phase.out, () => scene.end());
+    }
     this.sendGoddess();
   }
 
@@ -294,6 +307,7 @@ export class Guard {
     for (const own of this.standings.values()) {
       const { player, person } = own;
       if (!player) continue;
+      sendLimit(player, LimitType.goddessGuard);
       mailGoals(player, own);
       const place = 1 + ranks.findIndex(({ playerId }) => playerId === person.id);
       const prize = prizes.find(({ rank }) => isPlaceIn(rank, place));

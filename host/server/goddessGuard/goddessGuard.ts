@@ -12,50 +12,49 @@ import { countTask } from '../../world/tasks.ts';
 import type { World } from '../../world/World.ts';
 import { grant } from '../bag.ts';
 import { refuse } from '../chat.ts';
-import { isRunning, limitOf, limitTimes, limitWatchers, nextStartOf, tellChanges } from '../limitPlay.ts';
+import { isOpenFor, limitOf, nextStartOf, personalLimits } from '../limitPlay.ts';
 
 const TYPE = LimitType.goddessGuard;
 const goals = rowsById('goddessReward');
 
-interface State {
+interface Visit {
+  /** The run that the player joined last. */
   guard?: Guard;
-  /** The regular end of the opening in which the guard began. */
+  /** The end of the opening in which he joined it. */
   opening: number;
 }
-const stateOf = (world: World): State => world.part('goddessGuard', () => ({ opening: 0 }));
+const visitOf = (player: Player): Visit => player.part('goddessGuard', () => ({ opening: 0 }));
+/** The run that was begun last. */
+const latestOf = (world: World): { guard?: Guard } => world.part('goddessGuard', () => ({}));
 
-/** The present run, or a new one if there is none. */
+/** The player's own run until it is over, then one that he can join, or a new one. */
 function guardFor(player: Player): Guard {
-  const { world } = player;
-  const state = stateOf(world);
-  if (state.guard && !state.guard.isOver) return state.guard;
-  state.opening = limitOf(world, TYPE)?.time ?? 0;
-  return (state.guard = new Guard(player));
+  const visit = visitOf(player);
+  if (visit.guard && !visit.guard.isOver) return visit.guard;
+  const latest = latestOf(player.world);
+  if (!latest.guard?.canBeJoined) latest.guard = new Guard(player);
+  visit.opening = limitOf(player.world, TYPE)?.time ?? 0;
+  return (visit.guard = latest.guard);
 }
 scenesOfPlays[Play.goddessGuard] = (player) => guardFor(player).scene;
 
 /** The run that the player is in. */
 function guardOf(player: Player): Guard | undefined {
-  const { guard } = stateOf(player.world);
+  const { guard } = visitOf(player);
   return guard && guard.scene === sceneOf(player) ? guard : undefined;
 }
 
-/** Each opening has one run. With its end the play is over, and invites nobody any more. */
-limitTimes[TYPE] = (world, turn) => {
-  const { guard, opening } = stateOf(world);
-  return turn && turn.time === opening && guard?.isOver
-    ? { ...turn, status: 0, time: nextStartOf(world, TYPE) }
-    : turn;
+/** Each player has one run in an opening. With its end the play is closed for him, but not for others. */
+personalLimits[TYPE] = (player, info) => {
+  const { guard, opening } = visitOf(player);
+  return guard?.isOver && info.time === opening
+    ? { ...info, status: 0, time: nextStartOf(player.world, TYPE) }
+    : info;
 };
-// A run whose players have all left isn't paid yet.
-limitWatchers.push((world, { type, status }) => {
-  if (type === TYPE && !status) stateOf(world).guard?.settle();
-});
 
 export const answers: ServerModule['answers'] = {
   c_4800(player) {
-    tellChanges(player.world);
-    if (!isRunning(player.world, TYPE)) return refuse(player, GUARD_CLOSED);
+    if (!isOpenFor(player, TYPE)) return refuse(player, GUARD_CLOSED);
     if (guardOf(player)) return;
     guardFor(player).enter(player);
     countTask(player, Module.goddessGuard);

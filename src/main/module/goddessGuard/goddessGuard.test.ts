@@ -13,12 +13,14 @@ import { ui } from '#core/views/UIMgr';
 import { blessings } from '#host/content/goddessGuard';
 import { sceneOf } from '#host/scene/livePlays';
 import { spend } from '#host/server/bag';
+import { answers } from '#host/server/goddessGuard/goddessGuard';
 import { shiftPlay } from '#host/server/limitPlay';
-import { HOUR, SECOND } from '#host/world/clock';
+import { HOUR, MINUTE, SECOND } from '#host/world/clock';
 import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
 import { mailModel } from '#module/mail/MailModel';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
+import { guest } from '#test/guest';
 import { GoddessGuardBossView } from './GoddessGuardBossView.ts';
 import { GoddessGuardEnterView } from './GoddessGuardEnterView.ts';
 import { GoddessGuardFieldView } from './GoddessGuardFieldView.ts';
@@ -105,17 +107,36 @@ test('waves and their boss are fought off, and the ranking leads out', () => {
   expect([ranking.stage, userModel.playsType === Play.goddessGuard]).toEqual([null, false]);
 });
 
-test('each opening pays a player once, and invites nobody after its fight', () => {
+test('each opening has one run for a player; with its end the play is over for him, but not for others', () => {
   const { scene, hero, goddess } = enter();
+  const isOpen = (): boolean => limitPlayModel.isRunning(LimitType.goddessGuard);
   scene.combat.kill(goddess, hero);
   game.frames(20_000);
-  expect(limitPlayModel.isRunning(LimitType.goddessGuard)).toBe(false);
+  const afterRun = isOpen();
+  game.reconnect();
+  expect({ afterRun, afterLogin: isOpen() }).toEqual({ afterRun: false, afterLogin: false });
   netSender.c_4800();
   expect(userModel.playsType).not.toBe(Play.goddessGuard);
+  const { player: other } = guest('Bob', 100);
+  answers!.c_4800!(other);
+  expect(sceneOf(other)?.description.playType).toBe(Play.goddessGuard);
   shiftPlay(game.player.world, LimitType.goddessGuard, HOUR);
   shiftPlay(game.player.world, LimitType.goddessGuard);
   netSender.c_4800();
   expect(userModel.playsType).toBe(Play.goddessGuard);
+});
+
+test('a run that its players have left pays them at its time limit, and takes in nobody else', () => {
+  const { scene, clear } = enter();
+  game.frames(10_500);
+  clear();
+  netSender.c_1053();
+  const { player: other } = guest('Bob', 100);
+  answers!.c_4800!(other);
+  expect(sceneOf(other)).not.toBe(scene);
+  game.skip(6 * MINUTE);
+  expect(mailModel.getMailArr()?.map(({ title }) => title)).toContain('守护女神排名奖励');
+  expect(limitPlayModel.isRunning(LimitType.goddessGuard)).toBe(false);
 });
 
 test('the countdown ends when the named wave comes', () => {
