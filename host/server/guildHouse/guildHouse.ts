@@ -2,7 +2,15 @@ import { Currency } from '#core/items/currencies';
 import { GuildConstant } from '#module/guild/tables';
 import type { FamilyBoxLog } from '#protocol/guild';
 import { Refusal } from '../../content/guildTables.ts';
-import { type GuildRecord, guildRecordOf, may, membersOf, playerById, playersIn } from '../guild/records.ts';
+import {
+  type GuildRecord,
+  guildRecordOf,
+  leaderOf,
+  may,
+  membersOf,
+  playerById,
+  playersIn,
+} from '../guild/records.ts';
 import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
 import type { Person } from '../../world/Person.ts';
@@ -68,10 +76,32 @@ function sendBoxes(player: Player, record: GuildRecord): void {
   player.send(3236, { boxes: [...boxes].map(([id, count]) => ({ id, count })), logs });
 }
 
-/** Adds boxes to the house, for the guild's officers to hand out. */
+/** Takes boxes out of the house and gives them to a member. */
+function handOut(record: GuildRecord, giver: Person, receiver: Person, boxId: number, count: number): void {
+  const { boxes, logs } = houseOf(record);
+  const left = boxes.get(boxId)! - count;
+  if (left) boxes.set(boxId, left);
+  else boxes.delete(boxId);
+  logs.unshift({ ...logOf(giver, receiver, boxId, clock.now), count });
+  logs.splice(LOGS_KEPT);
+  const player = playerById(record.world, receiver.id);
+  const letter = { title: '公会宝箱', message: '公会分配给您的宝箱已送达，请查收。' };
+  if (player) postMail(player, { ...letter, rewards: `${boxId}:${count}` });
+}
+
+/** Lets the leader give all boxes to the members in turn. Players come first, whom `membersOf` names last. */
+function handOutAll(record: GuildRecord): void {
+  const leader = leaderOf(record);
+  const members = membersOf(record).toReversed();
+  const boxes = [...houseOf(record).boxes].flatMap(([id, count]) => Array.from({ length: count }, () => id));
+  if (leader) boxes.forEach((id, i) => handOut(record, leader, members[i % members.length]!, id, 1));
+}
+
+/** Adds boxes to the house. Officers hand them out; if all of them are robots, that happens at once. */
 export function storeBoxes(record: GuildRecord, goods: Goods): void {
   const { boxes } = houseOf(record);
   for (const { id, count } of bonusOf(goods)) boxes.set(id, (boxes.get(id) ?? 0) + count);
+  if (!playersIn(record).some((player) => may(player, HAND_OUT))) handOutAll(record);
   for (const member of playersIn(record)) sendBoxes(member, record);
 }
 
@@ -114,17 +144,10 @@ export const answers: ServerModule['answers'] = {
   c_3237(player, memberId, boxId, count) {
     const record = guildRecordOf(player);
     if (!record || !may(player, HAND_OUT)) return refuse(player, Refusal.forbidden);
-    const { boxes, logs } = houseOf(record);
     const receiver = membersOf(record).find(({ id }) => id === memberId);
-    const left = (boxes.get(boxId) ?? 0) - count;
-    if (!receiver || count < 1 || left < 0) return refuse(player, Refusal.gone);
-    if (left) boxes.set(boxId, left);
-    else boxes.delete(boxId);
-    logs.unshift({ ...logOf(personOf(player), receiver, boxId, clock.now), count });
-    logs.splice(LOGS_KEPT);
-    const played = playerById(player.world, memberId);
-    const letter = { title: '公会宝箱', message: '公会分配给您的宝箱已送达，请查收。' };
-    if (played) postMail(played, { ...letter, rewards: `${boxId}:${count}` });
+    const stored = houseOf(record).boxes.get(boxId) ?? 0;
+    if (!receiver || count < 1 || stored < count) return refuse(player, Refusal.gone);
+    handOut(record, personOf(player), receiver, boxId, count);
     player.send(3238, { boxId });
     for (const member of playersIn(record)) sendBoxes(member, record);
   },

@@ -2,10 +2,13 @@ import { Module } from '#core/jumps/modules';
 import type { List } from '#engine';
 import { expect, test } from 'vitest';
 import { guildRecordOf } from '#host/server/guild/records';
+import { storeBoxes } from '#host/server/guildHouse/guildHouse';
+import { roleOf } from '#host/server/login';
 import { setLevel, testSetters } from '#host/server/player';
 import { clock, DAY, MINUTE } from '#host/world/clock';
 import type { SharedGift } from '#protocol/sharedGift';
 import { useGame } from '#test/game';
+import { guest } from '#test/guest';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { userModel } from '#core/player/UserModel';
@@ -163,6 +166,26 @@ test('an officer gives the selected box to a member, and the log shows it', () =
   const lines = [0, 4].map((i) => rowOf<FamilyHouseLogRender>(listLog, i).lbl_des.text);
   expect(lines[0]).toContain(`[副会长]${userModel.name}分配了[会长]樱花落尽`);
   expect(lines[1]).toContain('<b>南瓜');
+});
+
+test('where robots lead a guild, its boxes go to the members when new ones come, first to players', () => {
+  const { player: mate } = guest('Bob', 100);
+  Object.assign(roleOf(mate), { guild: roleOf(game.player).guild, post: Post.member });
+  const received = () =>
+    [game.player, mate].map(
+      (player) =>
+        player
+          .part('mail', () => ({ mails: [] as { title: string }[] }))
+          .mails.filter(({ title }) => title === '公会宝箱').length,
+    );
+  storeBoxes(guildRecordOf(game.player)!, '1103:1');
+  expect(received()).toEqual([0, 0]);
+  testSetters['post']!(game.player, Post.member);
+  storeBoxes(guildRecordOf(game.player)!, '1103:1');
+  expect(received()).toEqual([1, 1]);
+  const { boxes, boxLogs } = familyModel.house;
+  expect(boxes).toEqual([]);
+  expect(boxLogs.map(({ receiver }) => receiver)).toEqual(expect.arrayContaining(['Bob', userModel.name]));
 });
 
 test('the list of receivers keeps its order while members come and go online', () => {
