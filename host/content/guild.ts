@@ -30,6 +30,7 @@ export const texts = {
   guildCreateReward: '获得{0}',
   guildCreateCost: '消耗：{0}',
   guildCreateAsk: "是否消耗<font color='#ffd266'>{0}</font>创建公会<font color='#43a4f6'>[{1}]</font>？",
+  guildCreateWaits: '冷却时间结束后才能创建公会',
   guildNameMissing: '请输入公会名称',
   guildGiftsLeft: '剩余{0}份',
   guildGiftOver: '已结束',

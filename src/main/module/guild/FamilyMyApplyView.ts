@@ -17,7 +17,7 @@ export class FamilyMyApplyView extends View('FamilyMyApplySkin') {
     for (const event of [GUILD_LIST_CHANGED, GUILD_REQUESTS_CHANGED]) observer.on(event, this.draw, this);
     observer.on(GUILD_JOINED, this.enter, this);
     this.btn_create.visible = !AppConfig.iosHide;
-    this.btn_create.clk(() => ui.popup(FamilyCreateView), this);
+    this.btn_create.clk(this.found, this);
     this.btnGift.setData(1);
     this.draw();
     netSender.c_3211(1);
@@ -38,6 +38,10 @@ export class FamilyMyApplyView extends View('FamilyMyApplySkin') {
     else loopMgr.clear(this.showWait, this);
   }
 
+  private found(): void {
+    if (familyModel.canJoinTime > svrTmModel.serverTime) ui.showMsg(lanTxt.guildCreateWaits);
+    else ui.popup(FamilyCreateView);
+  }
   private enter(): void {
     this.close();
     ui.show(FamilyView, { isReCall: true });

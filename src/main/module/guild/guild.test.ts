@@ -121,8 +121,14 @@ test('a player who leaves his guild keeps only its skills, and has to wait befor
     otherMemberInfo: [],
   });
   expect([familyModel.personSkills, ui.isAllPnlClose()]).toEqual([skills, true]);
-  const { grp, lblTime } = openJoinScreen();
+  const { grp, lblTime, btn_create } = openJoinScreen();
   expect([grp.visible, lblTime.text]).toEqual([true, '0:05:00']);
+  game.tap(btn_create);
+  const opensForm = !!ui.getViewByName(FamilyCreateView)?.stage;
+  expect({ toasts: game.toasts, opensForm }).toEqual({
+    toasts: ['冷却时间结束后才能创建公会'],
+    opensForm: false,
+  });
   applyTo(1);
   expect(familyModel.familyInfo).toBeNull();
   game.skip(5 * MINUTE);
