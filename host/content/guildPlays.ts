@@ -320,7 +320,6 @@ const bought = {
 const treasureInfo = { level: 4, hurt: 1_260_000, claimedGoals: [1], familyLotteryCount: 3, lotteryCount: 1 };
 const fight = { n_6207: { unitId: 0, endTime: Date.now() + 250_000 }, n_6208: { ranks } };
 const [offer] = tables.guildChallengeBuff;
-const called1 = { bossId: 2, endTime: Date.now() + 900_000, rate: 63 };
 const nobody: Scene = { steps: [{ n_6202: { boss: null, calls: null } }] };
 
 export const openings: Content['openings'] = {
@@ -330,7 +329,7 @@ export const openings: Content['openings'] = {
   'FamilyBossInvadeHurtView many': { steps: [{ n_5607: { ranks: members } }] },
   'FamilySLRankView many': { steps: [{ n_5906: { ranks: members } }] },
   'FamilyBoss1View nobody': nobody,
-  'FamilyBoss1View called': { steps: [{ n_6202: { boss: called1, calls: null } }] },
+  'FamilyBoss1View called': { steps: ['card2'] },
   'FamilyBossHurtRwdView fought': { steps: [{ n_6210: { ranks } }] },
   'FamilyBossAssistView on': {
     before: { n_6204: { points: 3, times: 1, rewarded: 0, isOpen: 1, itemId: TOKEN, needCount: 1 } },

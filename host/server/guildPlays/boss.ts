@@ -121,7 +121,7 @@ function call(record: GuildRecord, caller: Person, bossId: number): void {
 
 function callNext(record: GuildRecord): void {
   const caller = membersOf(record).find(({ id }) => !playerById(record.world, id));
-  if (!caller || calledIn(record) || !playersIn(record).length) return;
+  if (!caller || calledIn(record)) return;
   call(record, caller, ((bossesOf(record).calls[0]?.bossId ?? 0) % bosses.size) + 1);
 }
 /** `test/player?account=ann&guildCall=1` lets a robot of the player's guild call a boss. */

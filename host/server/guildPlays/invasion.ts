@@ -6,7 +6,7 @@ import type { BonusData } from '#protocol/item';
 import { INVASION_BUFFS, InvasionShare } from '../../content/guildPlays.ts';
 import { guildRecordOf } from '../guild/records.ts';
 import { grantInGuild } from '../guild/rewards.ts';
-import { comradesOf, memberRanks, revival } from './members.ts';
+import { alliesOf, memberRanks, revival } from './members.ts';
 import type { Player } from '../../Player.ts';
 import { enterScene, isFighting, scenesOfPlays } from '../../scene/livePlays.ts';
 import { monsterOf } from '../../scene/opponents.ts';
@@ -27,7 +27,7 @@ const bosses = rowsById('portMonster');
 
 const TIME_LIMIT = 5 * MINUTE;
 const WAVE_BREAK = 2 * SECOND;
-const COMRADES = 2;
+const ALLIES = 2;
 /** Waves come in rounds. The next invasion begins with the first wave of the round that the player has reached. */
 const WAVES_PER_ROUND = 5;
 const LATE_GAME_WAVE = 8;
@@ -66,7 +66,7 @@ function invasionFor(player: Player, start: number): SharedScene {
     playType: Play.settledScene,
     timeLimit: TIME_LIMIT,
     monsters: [bossOf()],
-    robots: comradesOf(player, COMRADES).map((person) => ({ person })),
+    robots: alliesOf(player, ALLIES).map((person) => ({ person })),
     entered() {
       sendState(player, wave, scene.endTime);
       sendBuffs();

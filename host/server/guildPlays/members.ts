@@ -21,6 +21,19 @@ export function comradesOf(player: Player, count = Infinity): Person[] {
   return nearestTo(player, others, count);
 }
 
+/**
+ * Members who fight beside the player: images of other players who are online, then robots. An image is as strong as
+ * the player himself. The monsters have his level, so a much stronger friend would win the fight for him, and a weaker
+ * one would cost him rewards.
+ */
+export function alliesOf(player: Player, count: number): Person[] {
+  const record = guildRecordOf(player);
+  const others = record ? playersIn(record).filter((other) => other !== player && other.connection) : [];
+  const { power } = personOf(player);
+  const images = others.map((other) => ({ ...personOf(other), power }));
+  return [...images, ...comradesOf(player, count)].slice(0, count);
+}
+
 /** The members of the player's guild who have a value, the best first. The values of robots are invented. */
 export function memberRanks(
   player: Player,

@@ -8,7 +8,7 @@ import { TRIAL_MONSTERS, TrialBuff, TrialShare } from '../../content/guildPlays.
 import { Refusal } from '../../content/guildTables.ts';
 import { guildRecordOf } from '../guild/records.ts';
 import { grantInGuild } from '../guild/rewards.ts';
-import { aliveIn, comradesOf, Damages, memberRanks, revival } from './members.ts';
+import { aliveIn, alliesOf, Damages, memberRanks, revival } from './members.ts';
 import type { Player } from '../../Player.ts';
 import { enterScene, isFighting, sceneOf, scenesOfPlays } from '../../scene/livePlays.ts';
 import { monsterOf } from '../../scene/opponents.ts';
@@ -32,7 +32,7 @@ const monsters = rowsById('monster');
 
 const TIME_LIMIT = 3 * MINUTE;
 const MONSTERS_PER_WAVE = 4;
-const COMRADES = 2;
+const ALLIES = 2;
 /** The `type` of buffs that work for all members. */
 const SHARED = 2;
 /** How much stronger the monsters of each wave are. */
@@ -73,7 +73,7 @@ type Counts = Map<number, number>;
 const listOf = (counts: Counts) => [...counts].map(([buffId, count]) => ({ buffId, count }));
 const add = (counts: Counts, id: number): void => void counts.set(id, (counts.get(id) ?? 0) + 1);
 
-/** One player's run through the trial, with robots of his guild. */
+/** One player's run through the trial, with members of his guild. */
 class Trial {
   readonly scene: SharedScene;
   private readonly damages = new Damages();
@@ -97,7 +97,7 @@ class Trial {
       playType: Play.guildTrial,
       timeLimit: TIME_LIMIT,
       monsters: this.newWave(),
-      robots: comradesOf(player, COMRADES).map((person) => ({ person })),
+      robots: alliesOf(player, ALLIES).map((person) => ({ person })),
       entered: () => this.begin(),
       hurtOf: (_actor, target, hurt) => this.hurtOf(!!target.entry, hurt),
       hit: (_scene, actor, target, hurt) => void (target.entry && this.damages.add(actor, hurt)),

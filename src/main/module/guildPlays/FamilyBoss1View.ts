@@ -7,7 +7,9 @@ import {
   DateUtil,
   fill,
   lanTxt,
+  loopMgr,
   markup,
+  netSender,
   observer,
   purchase,
   request,
@@ -37,6 +39,8 @@ import { FamilyBossHurtRwdView } from './rankViews.ts';
 
 const CARDS_PER_PAGE = 3;
 const LOG_LINES = 4;
+/** Milliseconds between two requests for the called boss's life. */
+const POLL = 3000;
 const NameColour = { selected: 0x9cf05a, other: 0xfef3d3 } as const;
 const { activity, boss } = familyModel;
 
@@ -87,6 +91,9 @@ export class FamilyBoss1View extends View('FamilyBoss1Skin') {
     for (const event of [CALLED_BOSS_CHANGED, GUILD_ACTIVITIES_CHANGED]) observer.on(event, this.draw, this);
     for (const event of [ITEMS_CHANGED, BOSS_ASSISTANT_CHANGED]) observer.on(event, this.showCall, this);
     observer.on(GUILD_TREASURE_CHANGED, this.showTreasure, this, true);
+    // The server reports calls and deaths by itself, but not how others wear the boss down.
+    loopMgr.loop(() => boss.getCalledBoss() && netSender.c_6213(), this, POLL);
+    this.showMonster();
     this.draw();
   }
   override destroy(): void {
@@ -99,13 +106,19 @@ export class FamilyBoss1View extends View('FamilyBoss1Skin') {
   private select(index: number): void {
     if (!this.rows[index] || index === this.index) return;
     this.index = index;
+    this.showMonster();
     this.draw();
+  }
+
+  /** Apart from `draw`: each call starts the figure's animation anew. */
+  private showMonster(): void {
+    const monster = monsterOf(this.rows[this.index]);
+    if (monster) uiAvatarMgr.show({ bodyResId: monster.res }, this.boxMonster, true, 0, monster.scale || 1);
   }
 
   private draw(): void {
     const { rows, index, pageStart } = this;
     const called = boss.getCalledBoss();
-    const monster = monsterOf(rows[index]);
     for (const [i, { ground, frame, picture, label }] of this.cards.entries()) {
       const row = rows[pageStart + i];
       const isSelected = pageStart + i === index;
@@ -118,7 +131,6 @@ export class FamilyBoss1View extends View('FamilyBoss1Skin') {
     }
     this.btnPre.visible = index > 0;
     this.btnNext.visible = index < rows.length - 1;
-    if (monster) uiAvatarMgr.show({ bodyResId: monster.res }, this.boxMonster, true, 0, monster.scale || 1);
     this.showLog();
     this.showCall();
   }

@@ -6,6 +6,7 @@ import { BOSS_CALLED, TOKEN, TrialBuff } from '#host/content/guildPlays';
 import { enterScene, sceneOf } from '#host/scene/livePlays';
 import { countOf } from '#host/server/bag';
 import { postChat } from '#host/server/chat';
+import { answers } from '#host/server/guildPlays/boss';
 import { roleOf } from '#host/server/login';
 import { enterPlay, setLevel, testSetters } from '#host/server/player';
 import { clock, HOUR, MINUTE, SECOND } from '#host/world/clock';
@@ -20,7 +21,7 @@ import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
-import { familyModel, GuildActivity, GuildRed } from '#module/guild/FamilyModel';
+import { familyModel, GuildActivity, GuildRed, Post } from '#module/guild/FamilyModel';
 import { familySLModel } from '#module/guild/FamilySLModel';
 import { mailModel } from '#module/mail/MailModel';
 import { fightResult, useField } from '#test/field';
@@ -93,6 +94,16 @@ test.each([
     expect([left(), userModel.playsType]).toEqual([before, Play.stage]);
   },
 );
+
+test.each(['c_5604', 'c_5900'] as const)('members who are online fight beside the player (%s)', (enter) => {
+  const names = ['Ann', 'Bob'];
+  const [ann, bob] = names.map((name) => guest(name, 100).player);
+  for (const player of [ann!, bob!]) Object.assign(roleOf(player), { guild: roleOf(game.player).guild });
+  ann!.connection = null;
+  netSender[enter]();
+  const fighters = scene().all.flatMap(({ entry, player, name }) => (entry || player ? [] : name));
+  expect(fighters).toEqual(['Bob', expect.not.stringMatching('Ann')]);
+});
 
 test("a connection that breaks after midnight gives back none of today's attempts", () => {
   game.skip(clock.midnight(1) - 5 * SECOND - clock.now);
@@ -258,6 +269,29 @@ test("the call for help disappears when the boss's time is over", () => {
   expect(ui.popups).toHaveLength(1);
   game.skip(31 * MINUTE);
   expect([boss.callBoss, ui.popups]).toEqual([null, []]);
+});
+
+test('the open page shows how others wear the called boss down', () => {
+  const page = ui.show(FamilyBoss1View);
+  const { player: mate } = guest('Bob', 100);
+  Object.assign(roleOf(mate), { guild: roleOf(game.player).guild });
+  answers!.c_6201!(mate);
+  const before = page.txtPercent.text;
+  game.frames(6100);
+  expect(before).toBe('100%');
+  expect(Number.parseInt(page.txtPercent.text)).toBeLessThan(100);
+});
+
+test('a guild whose players were away for hours still calls its bosses', () => {
+  testSetters['guild']!(game.player, 0);
+  game.skip(3 * HOUR);
+  testSetters['post']!(game.player, Post.member);
+  const seen: boolean[] = [];
+  for (let minutes = 0; minutes < 60; minutes += 10) {
+    game.skip(10 * MINUTE);
+    seen.push(!!boss.getCalledBoss());
+  }
+  expect(seen).toContain(true);
 });
 
 test('two quick taps call one boss, and the caller gets no call for help', async () => {
