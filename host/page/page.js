@@ -203,12 +203,19 @@
 
   // The start-up script retries all other scripts. The page has to retry that one itself.
   var tries = 0;
+  var version = 0;
   function loadStartUp() {
     var script = document.createElement('script');
-    // The same as in the page's preload link. Otherwise the browser would load the file twice.
+    // At first the same as in the page's preload link. Otherwise the browser would load the file twice.
     script.crossOrigin = 'anonymous';
-    script.src = page.scripts[0] + '?v=0';
+    script.src = page.scripts[0] + '?v=' + version;
     script.onload = function () {
+      if (!window.ud_sdk) {
+        // The file has arrived spoilt, and the browser may have cached it.
+        version = Date.now();
+        script.onerror();
+        return;
+      }
       ud_sdk.loadScripts(page.scripts.slice(1), start, function (loaded) {
         progress((0.6 * loaded) / (page.scripts.length - 1));
       });

@@ -54,6 +54,7 @@ function fakePage(arrives: (src: string) => boolean): { asked: string[]; buttons
     body: { appendChild },
   };
   vi.stubGlobal('document', page);
+  vi.stubGlobal('window', new EventTarget());
   return { asked, buttons };
 }
 

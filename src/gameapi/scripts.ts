@@ -6,27 +6,49 @@ const againText = '重新加载';
 
 /**
  * Loads a script file. A failed load is tried again a few times. After that the player gets a button that reloads the
- * page.
+ * page. A file that isn't a script counts as failed, too: some networks answer with a page of their own, or with half
+ * the file.
  */
 export function loadSingleScript(source: string, callback?: () => void): void {
-  const address = source.indexOf('?') < 0 ? `${source}?v=0` : source;
+  const hasQuery = source.indexOf('?') >= 0;
+  let address = hasQuery ? source : `${source}?v=0`;
   let tries = 0;
   const load = (): void => {
     const script = document.createElement('script');
-    script.type = 'text/javascript';
-    script.crossOrigin = 'anonymous';
-    script.onload = () => callback?.();
-    script.onerror = () => {
+    let isSpoilt = false;
+    const watch = ({ error, filename }: ErrorEvent): void => {
+      if (filename === script.src && isUnreadable(error, filename)) isSpoilt = true;
+    };
+    const end = (isLoaded: boolean): void => {
+      window.removeEventListener('error', watch);
+      if (isLoaded) return callback?.();
       script.remove();
       const delay = RETRIES[tries++];
       if (delay === undefined) offerReload();
       else setTimeout(load, delay);
     };
+    script.type = 'text/javascript';
+    script.crossOrigin = 'anonymous';
+    script.onload = () => {
+      // The browser may have cached the spoilt file.
+      if (isSpoilt && !hasQuery) address = `${source}?v=${Date.now()}`;
+      end(!isSpoilt);
+    };
+    script.onerror = () => end(false);
     script.src = address;
+    // The browser reports a script's errors before it posts `load`.
+    window.addEventListener('error', watch);
     document.body.appendChild(script);
   };
   load();
 }
+
+/**
+ * Whether the browser couldn't read the script at all. A script that throws a syntax error while it runs, for instance
+ * for a bad pattern, is named in the error's stack.
+ */
+const isUnreadable = (error: unknown, file: string): boolean =>
+  error instanceof SyntaxError && (error.stack ?? '').indexOf(file) < 0;
 
 /** Loads script files strictly one after another. */
 export function loadScripts(list?: string[], done?: () => void, progress?: (loaded: number) => void): void {

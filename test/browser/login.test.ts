@@ -120,6 +120,31 @@ test(
 );
 
 test(
+  'scripts that arrive as a page of the network are asked for again, under another address',
+  async () => {
+    const { page, problems } = await openGame(`?account=${newAccount()}`, 'canvas', 0.5);
+    const player = new PlayerPage(page);
+    const again: string[] = [];
+    await page.route(/\.js\?v=/, async (route) => {
+      const url = route.request().url();
+      const contentType = 'text/javascript';
+      if (url.endsWith('?v=0')) return route.fulfill({ contentType, body: '<!doctype html>' });
+      again.push(/(\w+)_\w+\.js/.exec(url)![1]!);
+      // Whatever a script throws while it runs, the game goes on with it.
+      const body = `${await (await route.fetch()).text()}\nnew RegExp('(');`;
+      return route.fulfill({ contentType, body });
+    });
+    await page.reload();
+    await player.until(SERVER_CHOSEN);
+    await player.tap('LoginView.btnEnter');
+    await player.until('window.zev.Main');
+    expect(again).toEqual(['ud_sdk', 'plt', 'base', 'zev', 'qufu', 'canvas', 'main']);
+    problems.length = 0;
+  },
+  PATIENCE,
+);
+
+test(
   'a lost connection comes back, or ends with a way on',
   async () => {
     const account = newAccount();

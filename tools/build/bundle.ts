@@ -242,9 +242,6 @@ const smallChunk = 4096;
 const loader = (files: Record<string, string>): string =>
   `(function(){var made={},asked={},files=${JSON.stringify(files)},here=(document.currentScript||{}).src||"";` +
   'function require(id){return made[id]}' +
-  'function load(id){return asked[id]=asked[id]||new Promise(function(done,fail){' +
-  'var script=document.createElement("script");script.src=here.replace(/[^\\/]*$/,"")+files[id];' +
-  'script.onload=function(){done(made[id])};' +
-  'script.onerror=function(){delete asked[id];fail(new Error("Could not load "+script.src))};' +
-  'document.head.appendChild(script)})}' +
+  'function load(id){return asked[id]=asked[id]||new Promise(function(done){' +
+  'ud_sdk.loadSingleScript(here.replace(/[^\\/]*$/,"")+files[id],function(){done(made[id])})})}' +
   '(window.zev=window.zev||{}).$part=function(id,make){make(made[id]={},require,load)}})();\n';
