@@ -90,4 +90,10 @@ supply(Promise, {
     ),
 });
 
+supply(Blob.prototype, {
+  arrayBuffer(this: Blob) {
+    return new Response(this).arrayBuffer();
+  },
+});
+
 supply(window, { structuredClone: (data: unknown): unknown => JSON.parse(JSON.stringify(data)) });

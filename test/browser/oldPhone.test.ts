@@ -1,15 +1,23 @@
 import { expect, test } from 'vitest';
 import { phone } from '../../tools/browser.ts';
 import { openGame } from './page.ts';
-import { PlayerPage } from './PlayerPage.ts';
+import { PlayerPage, SERVER_CHOSEN } from './PlayerPage.ts';
 
-/** Functions that are missing in the oldest browser view that the client supports. */
+/** Members that are missing in the oldest browser view that the client supports. */
 const NEWER = {
   'Array.prototype': 'at flat flatMap findLast findLastIndex toReversed toSorted toSpliced with',
   'String.prototype': 'at matchAll replaceAll',
   Object: 'fromEntries groupBy hasOwn',
   Promise: 'allSettled any withResolvers',
-  window: 'structuredClone DecompressionStream',
+  AbortSignal: 'abort any timeout',
+  'Blob.prototype': 'arrayBuffer bytes stream text',
+  'CanvasRenderingContext2D.prototype':
+    'getContextAttributes getTransform isContextLost letterSpacing reset roundRect',
+  'IDBTransaction.prototype': 'commit',
+  'TextMetrics.prototype':
+    'actualBoundingBoxLeft actualBoundingBoxRight actualBoundingBoxAscent actualBoundingBoxDescent',
+  window:
+    'structuredClone DecompressionStream OffscreenCanvas VideoFrame queueMicrotask WeakRef FinalizationRegistry',
 };
 
 /** Leaves out the styles that it ignores, and returns the width that remains for the game. */
@@ -27,14 +35,37 @@ const USES = `Promise.allSettled([1, Promise.reject(2)]).then((settled) => JSON.
   [1, 2].with(1, 3), structuredClone({ a: [1] }),
 ]))`;
 
+/** Sizes of two screenshots: of one with only the text beside the check box, and of one with only the start button. */
+async function loginPictures(player: PlayerPage): Promise<number[]> {
+  await player.until(`(${SERVER_CHOSEN}) && !document.querySelector('#loading')`);
+  const sizes: number[] = [];
+  for (const id of ['lblCk', 'btnEnter']) {
+    const frame = await player.read<number>(`(() => {
+      for (let part = zev.ViewMgr.ins.login.${id}; part.parent; part = part.parent) {
+        for (const other of part.parent.children) other.visible = other === part;
+      }
+      return zev.loopMgr.curFrame;
+    })()`);
+    await player.until(`zev.loopMgr.curFrame > ${frame + 3}`);
+    sizes.push((await player.page.screenshot()).length);
+  }
+  return sizes;
+}
+
 test('the game starts and takes taps on an old phone, without WebGL and the newer built-in functions', async () => {
-  const { page } = await openGame('?open=MailView', 'canvas', 0.5);
+  const { page } = await openGame('', 'canvas', 1);
   const player = new PlayerPage(page);
   const built = await player.read(USES);
+  const [text, button] = await loginPictures(player);
   for (const [owner, names] of Object.entries(NEWER)) {
     await page.addInitScript(`for (const name of '${names}'.split(' ')) delete ${owner}[name];`);
   }
   await page.reload();
+  const [oldText, oldButton] = await loginPictures(player);
+  expect(oldText! / text!).toBeCloseTo(1);
+  expect(oldButton! / button!).toBeCloseTo(1);
+
+  await page.goto(`${page.url()}?open=MailView`);
   expect(await player.read(WIDTH)).toBe(phone.width);
   await player.tap('MailView.list_mail.children.0');
   await player.until(`zev.ui.getViewByName('MailContainView')?.stage`);

@@ -85,6 +85,30 @@ test.each(modes)(
   },
 );
 
+test.each(modes)('with %s letters look the same in browsers that only measure their widths', async (mode) => {
+  const page = await openLab(mode);
+  const unlike = await page.evaluate(() => {
+    const { engine, stage, renderer, frame, difference } = (window as unknown as { lab: Lab }).lab;
+    const styles = [
+      { size: 12, y: 4 },
+      { size: 22, y: 22, stroke: 2, strokeColor: 0x3a1430 },
+      { size: 30, y: 55, bold: true },
+      { size: 48, y: 110, bold: true, italic: true, stroke: 3 },
+    ];
+    for (const style of styles) {
+      stage.addChild(Object.assign(new engine.Label('jÅgẮ|fÇ Qy 9,8 龘暴（；）'), { x: 20 }, style));
+    }
+    const before = frame();
+    const names = ['Left', 'Right', 'Ascent', 'Descent'].map((side) => `actualBoundingBox${side}`);
+    for (const name of names) Reflect.deleteProperty(TextMetrics.prototype, name);
+    // Draws all letters anew.
+    renderer.texts.contextChange();
+    return difference(before, frame());
+  });
+  // Letters elsewhere on their pages may be rounded differently.
+  expect(unlike).toBeLessThan(3);
+});
+
 test('letters are drawn when they are seen, once, and for a few milliseconds a frame', async () => {
   const page = await openLab('webgl');
   const result = await page.evaluate(() => {

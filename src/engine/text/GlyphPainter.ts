@@ -30,14 +30,23 @@ export const BASELINE = 0.36;
 /** Clear pixels around each letter, so that none shows at the edge of another. */
 const CLEAR = 1;
 
+/**
+ * How far the largest letters reach beyond their width, above their base line and below it, for size 1. Chinese ones
+ * stay within their width, unless they are italic.
+ */
+const LARGEST = { side: 0.25, wide: { top: 0.9, bottom: 0.25 }, other: { top: 1.15, bottom: 0.3 } } as const;
+
 export function measureGlyph(ctx: CanvasRenderingContext2D, face: Face, char: string, wide: boolean): Box {
   ctx.font = face.css;
-  const m = ctx.measureText(char);
+  const m: Pick<TextMetrics, 'width'> & Partial<TextMetrics> = ctx.measureText(char);
   const reach = face.stroke + CLEAR;
-  let left = -m.actualBoundingBoxLeft;
-  let right = m.actualBoundingBoxRight;
-  let top = -m.actualBoundingBoxAscent;
-  let bottom = m.actualBoundingBoxDescent;
+  // Before version 77, Chromium only measures the width. Each letter then gets the room of the largest ones.
+  const largest = LARGEST[wide ? 'wide' : 'other'];
+  const side = wide && !face.css.startsWith('italic') ? 0 : LARGEST.side * face.size;
+  let left = -(m.actualBoundingBoxLeft ?? side);
+  let right = m.actualBoundingBoxRight ?? m.width + side;
+  let top = -(m.actualBoundingBoxAscent ?? largest.top * face.size);
+  let bottom = m.actualBoundingBoxDescent ?? largest.bottom * face.size;
   if (wide) {
     // All Chinese letters get the same room, so that any can take another's place later.
     left = Math.min(left, 0);
