@@ -3,6 +3,7 @@ import { PoolType } from '#module/limitSummon/tables';
 import { usualRewards } from '#module/goddessTravel/journeys';
 import { MazeStatus, MazeType } from '#module/godMaze/tables';
 import { DrawItem, Treasure } from '#host/content/activityDraw';
+import { NO_PET } from '#host/content/pet';
 import { countOf, give, grant } from '#host/server/bag';
 import { newMaze } from '#host/server/godMaze/way';
 import { goddessesOf } from '#host/server/goddess';
@@ -100,7 +101,15 @@ export const draws: Readonly<Record<string, Case>> = {
   },
   petAwaken: {
     feature: 'pet',
-    shown: rowsOf('petAwaken').flatMap(({ pets = [] }) => pets.map(({ key }) => [{ key, value: 1 }])),
+    shown: [
+      ...rowsOf('petAwaken').flatMap(({ pets = [] }) => pets.map(({ key }) => [{ key, value: 1 }])),
+      [NO_PET],
+    ],
+    begin(player) {
+      // No egg brings a pet of which the player has enough for its top level.
+      for (const pet of noted<{ pets: { level: number }[] }>(player, 'pet').pets) pet.level = 1;
+      for (const { itemId } of rowsOf('pet')) give(player, itemId, -countOf(player, itemId));
+    },
     play(player, nth) {
       send(player, 'c_10358', [1, turn(idsIn('petAwaken'), nth)]);
       clock.step(DAY);
