@@ -21,7 +21,7 @@ const right = area(3);
 /**
  * Every module, with what unlocks it and the place of its button on the main screen. A feature's own row of the same id
  * takes the place of the one here. A level counts 1000 for each job stage: the first advance opens every level lock.
- * Before it, players can give up levels down to 94, so no lock needs more.
+ * Before it, players can give up levels down to 94, so what opens later waits for the advance.
  *
  * Buttons come one by one: no two at the top have the same level, except those of single channels and of festivals on
  * different days.
@@ -204,7 +204,7 @@ const modules: readonly (readonly [id: number, name: string, open?: string, more
   [Module.crossChat, '跨服聊天', 'LEVEL:60'],
   [Module.crossBoss, '跨服Boss', 'LEVEL:83'],
   [Module.awakenSkills, '觉醒技能', 'LEVEL:90'],
-  [Module.growthSkills, '传承技能', 'LEVEL:94'],
+  [Module.growthSkills, '传承技能', 'LEVEL:1001'],
   [Module.jobSkills, '职业技能', 'LEVEL:80'],
   [Module.summonHall, '限定召唤', 'LEVEL:46', top(400, LATER)],
   [Module.spendingRanks, '消费排行', 'LEVEL:43', top(410, LATER)],

@@ -8,7 +8,7 @@ import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { LEVEL_TARGET } from '#host/content/quest';
 import { BEHIND_QUESTS, roleOf } from '#host/server/login';
-import { setLevel } from '#host/server/player';
+import { setLevel, testSetters } from '#host/server/player';
 import { jumpToStage } from '#host/server/stage/stage';
 import { countTask } from '#host/world/tasks';
 import { Module } from '#core/jumps/modules';
@@ -84,6 +84,8 @@ const deedsOfKinds: Record<number, (row: TaskRow) => unknown> = {
     ui.closeAllModule();
     // The task is only counted here. The server's test of a whole month checks whether a player can do it.
     countTask(game.player, target);
+    // The first advance opens the last modules.
+    if (target === Module.lifeTree) testSetters.stage!(game.player, 1);
   },
   [TaskType.openView]: async ({ id, menuId }) => {
     // An offer that opened by itself may have taken the first tap.

@@ -175,9 +175,9 @@ test('the hero gives up a level for experience, but not below the lowest level',
 });
 
 test('a hero who gives up levels keeps all his modules', () => {
-  const lowest = config.advanced.get(1)!.lowLevel - 1;
+  const { lowLevel } = config.advanced.get(1)!;
   const lost = config.menu.list.filter(({ openParam }) =>
-    openParam?.some(({ key, value }) => key === 'LEVEL' && Number(value) > lowest),
+    openParam?.some(({ key, value }) => key === 'LEVEL' && Number(value) >= lowLevel && Number(value) < 1000),
   );
   expect(lost.map(({ name }) => name)).toEqual([]);
 });
