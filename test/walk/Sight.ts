@@ -1,4 +1,4 @@
-import { BitmapLabel, type DisplayObject, Ev, Label, List, type Point, Scroller } from '#engine';
+import { BitmapLabel, type Button, type DisplayObject, Ev, Label, List, type Point, Scroller } from '#engine';
 import { app } from '#pub';
 import { childrenOf, classOf, idOf, isView, screenLayers, zev } from '#host/stand/parts';
 
@@ -116,14 +116,30 @@ export class Sight {
   }
 }
 
-function isControl({ display }: Pick<Seen, 'display'>): boolean {
+/** Whether the display listens to taps, or is a row of a list that tells which row was tapped. */
+function answersTaps(display: DisplayObject): boolean {
   const { parent } = display;
+  // A list hears every tap, also if nobody wants to know the row.
   if (display instanceof List) return false;
   const isRow =
     parent instanceof List &&
     [Ev.ITEM_TAP, Ev.CHANGE, zev().ROW_SELECTED].some((event) => parent.hasListener(event));
-  if (!display.touchEnabled || !(isRow || display.hasListener(Ev.TAP))) return false;
-  for (let around = parent; around; around = around.parent) {
+  return isRow || display.hasListener(Ev.TAP);
+}
+
+/** Whether the button shrinks under a finger at this point, while neither it nor anything around it listens to taps. */
+export function isDeadAt(button: Button, { x, y }: Point): boolean {
+  // Some buttons act when the finger leaves them.
+  if (button.hasListener(Ev.END)) return false;
+  // The stage isn't looked at: open menus listen to it, to close with any tap.
+  for (let around: DisplayObject = button; around.parent; around = around.parent)
+    if (answersTaps(around)) return false;
+  return app.stage.hit(x, y) === button;
+}
+
+function isControl({ display }: Pick<Seen, 'display'>): boolean {
+  if (!display.touchEnabled || !answersTaps(display)) return false;
+  for (let around = display.parent; around; around = around.parent) {
     if (!around.touchChildren || ('enabled' in around && !around.enabled)) return false;
   }
   return true;

@@ -19,6 +19,15 @@ const label = (id: string, text: string, x = 100, y = 100): Kid => ({
   y,
   size: 20,
 });
+const realButton = (id: string): Kid => ({
+  is: 'button',
+  id,
+  x: 0,
+  y: 300,
+  w: 100,
+  h: 60,
+  skin: { kids: [{ is: 'rect', w: 100, h: 60 }] },
+});
 const button = (id: string, x: number): Kid => ({ is: 'group', id, x, y: 300, w: 100, h: 60 });
 const sheet = (...kids: Kid[]): Kid => ({ is: 'group', kids: [{ is: 'rect', w: 400, h: 400 }, ...kids] });
 
@@ -42,6 +51,9 @@ test.each<[string, Kid[], string[]]>([
   ['text on text', [label('a', '生命上限'), label('b', '120', 150)], ['overlap']],
   ['a shadow', [label('a', '生命'), label('b', '生命', 102, 102)], []],
   ['text over the edge', [label('a', '生命上限', 600)], ['edge']],
+  ['a button that answers', [realButton('btnA')], []],
+  ['a button that does nothing', [realButton('btnC')], ['dead']],
+  ['a button in a group that answers', [{ is: 'group', id: 'btnA', kids: [realButton('btnC')] }], []],
   ['a button under a button', [button('btnA', 0), button('btnB', 30)], ['covered']],
   [
     'a menu over the screen',

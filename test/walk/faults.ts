@@ -1,11 +1,13 @@
-// Finds faults on the screen: broken texts, texts that overlap or leave the screen, and covered controls.
-import { type BitmapLabel, type DisplayObject, Img, Label, List, TextInput } from '#engine';
+// Finds faults on the screen: broken texts, texts that overlap or leave the screen, covered controls, and buttons that
+// do nothing.
+import { type BitmapLabel, Button, type DisplayObject, Img, Label, List, TextInput } from '#engine';
 import { zev } from '#host/stand/parts';
 import {
   anyRow,
   type Box,
   boxOf,
   heightOf,
+  isDeadAt,
   pathOf,
   screenBox,
   type Seen,
@@ -209,8 +211,31 @@ function* coveredControls(sight: Sight, judged: Set<string>): Generator<Fault> {
   }
 }
 
+/**
+ * Buttons of popups about one offer or one thing that the player owns. The walk also opens these popups when there is
+ * none, which the game never does.
+ */
+const WITHOUT_PURPOSE = new Set([
+  'AbyssEquipOpenHoleView.btnOpen',
+  'CrossBuyBuffView.btnBuy',
+  'FamilySLBuyBuffView.btnBuy',
+  'GodDessTarotLevelUpView.btn_levelUp',
+  'GodDessTarotLevelUpView.btn_oneKeyAdd',
+]);
+
+function* deadButtons(sight: Sight): Generator<Fault> {
+  for (const seen of sight.seen) {
+    const { display } = seen;
+    if (!(display instanceof Button)) continue;
+    const [middle] = spotsOf(seen);
+    if (middle && isDeadAt(display, middle) && !WITHOUT_PURPOSE.has(pathOf(display)))
+      yield fault('dead', [display], (path) => `${path} does nothing`, boxOf(display));
+  }
+}
+
 export const faultsOf = (sight: Sight, judged = new Set<string>()): Fault[] => [
   ...brokenTexts(sight),
   ...misplacedTexts(sight),
   ...coveredControls(sight, judged),
+  ...deadButtons(sight),
 ];

@@ -17,8 +17,7 @@ export class BattlePropView extends View('BattlePropSkin') {
     if (reports) battlePoropModel.reports = reports;
     observer.post(STATS_OPENED);
     this.tabBar.on(TAB_CHANGED, this.handleTabBarSelectChange, this);
-    this.tabBar.selectIndex = 0;
-    this.handleTabBarSelectChange();
+    this.tabBar.init();
   }
 
   private handleTabBarSelectChange(): void {

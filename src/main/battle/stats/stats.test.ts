@@ -48,6 +48,8 @@ test('the statistics show both sides of the last fight', () => {
   const dealt = battlePoropModel.getMyBattleProp().reduce((sum, { hurt }) => sum + hurt, 0);
   const boss = battlePoropModel.reports[0]!.defender!.unitInfos![0]!;
   expect(dealt).toBeGreaterThanOrEqual(boss.maxHp);
+  game.tap(view.tab1);
+  expect(view.imgMyTitle.source).toBe('zdtj_txt_zl_png');
   view.close();
   game.frames(400);
   observer.rmvByTar(closed);

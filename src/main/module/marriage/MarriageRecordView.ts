@@ -15,6 +15,7 @@ export class MarriageRecordView extends View('MarriageRecordSkin') {
   override onOpen(): void {
     const { records } = marriageRechargeModel;
     const given = records.filter(({ type }) => type === GIVEN).length;
+    this.bgView.btnClose.clk(() => this.close(), this);
     this.list.setDataArr([...records]);
     this.grpNo.visible = !records.length;
     this.lblGetNum.text = records.length - given + lanTxt.k_2279;

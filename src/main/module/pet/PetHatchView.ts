@@ -57,7 +57,7 @@ const LAYOUT_STATES = Object.fromEntries(Object.entries(HatchState).map(([name, 
 
 export class PetHatchRender extends Row('PetHatchRenderSkin')<HatchSlot> {
   override onToStage(): void {
-    this.btn.clk(this.act, this);
+    for (const control of [this.btn, this.imgAdd]) control.clk(this.act, this);
   }
   protected override dataChanged(): void {
     const { cfg, info, state } = this.data;

@@ -24,7 +24,7 @@ import { map } from '#scene/world';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
-import { REWARD_CLAIMED } from './Hatchery.ts';
+import { HatchState, REWARD_CLAIMED } from './Hatchery.ts';
 import type { PetEquipView } from './PetEquipView.ts';
 import type { PetGradeView } from './PetGradeView.ts';
 import { PetGuardChooseView, type PetGuardChooseRender } from './PetGuardChooseView.ts';
@@ -286,6 +286,13 @@ test('an egg brings no pet of which the player has enough for its top level, and
   expect(counts()).toEqual([8, 9, 0]);
   hatch();
   expect(counts()).toEqual([8, 9, 20]);
+});
+
+test('the plus in a free slot leads to the eggs', () => {
+  const { list } = openPage<PetHatchView>(4);
+  const free = petModel.petSlotArr.findIndex(({ state }) => state === HatchState.empty);
+  game.tap((list.rowAt(free) as PetHatchRender).imgAdd);
+  expect(ui.popups[0]).toBeInstanceOf(PetHatchChooseView);
 });
 
 test('a hatched egg moves to the front of the list, and its pet is claimed', () => {

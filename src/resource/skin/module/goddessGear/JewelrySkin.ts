@@ -118,7 +118,7 @@ export const GodEquipLinkRenderSkin = {
       is: 'group',
       id: 'boxCompose',
       kids: [
-        { is: 'BtnGetWayRender', id: 'img_icon', x: 22, y: 24 },
+        { is: 'BtnGetWayRender', id: 'img_icon', x: 22, y: 24, touchKids: false },
         { ...caption, text: '装备合成', size: 22, bold: true, x: 128, y: 36 },
         { ...value, text: '通过合成获得', x: 128, y: 74 },
       ],

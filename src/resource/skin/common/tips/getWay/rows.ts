@@ -46,7 +46,7 @@ export const GetWayRenderSkin = {
   h: 94,
   kids: [
     { is: 'image', src: 'hqtj_bg_01_jpg', w: 431, grid: [58, 11, 355, 72] },
-    { is: 'BtnGetWayRender', id: 'imgIcon', x: 16, y: 10, scale: 0.9 },
+    { is: 'BtnGetWayRender', id: 'imgIcon', x: 16, y: 10, scale: 0.9, touchKids: false },
     { is: 'image', id: 'img_tuiJian', src: 'tuijian_png', x: 63, y: 9 },
     { is: 'label', id: 'lblTips', x: 113, cy: 0, size: 22 },
     { is: 'ScaleButton', id: 'btnLink', skin: textOnly, label: '', x: 329, y: 36 },
