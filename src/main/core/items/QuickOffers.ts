@@ -49,6 +49,7 @@ export class QuickOffers {
       if (!this.canShow()) return later();
       const given = params();
       if (!given) return;
+      for (const view of this.views) if (!view.stage) this.views.delete(view);
       const layoutOffset = { right: app.stageWidth / 2, bottom: ABOVE_BOTTOM };
       this.views.add(ui.addTo(resolveClass<ViewClass>(view), { params: given, layoutOffset }, layer));
       observer.post(QUICK_POPUP_SHOWN);

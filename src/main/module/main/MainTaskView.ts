@@ -7,8 +7,11 @@ import { quickOffers } from '#core/items/QuickOffers';
 
 /** Light runs once over the tracker when it shows another task. */
 const NEXT = { url: 'main_task_next', loopCnt: 1, pos: { x: 0, y: 0 } };
-/** Distance from the foot of the screen: the usual one, and while offers to use or wear something lie there. */
-const BOTTOM = { usual: 182, aboveOffers: 440 } as const;
+/**
+ * Distance from the foot of the screen: the usual one, and while offers to use or wear something lie there. Then the
+ * tracker also stands above a red packet that lies beside the tips.
+ */
+const BOTTOM = { usual: 182, aboveOffers: 510 } as const;
 const MOVE_MS = 200;
 
 /** Where the player is in the main quest; a tap goes on with it. */

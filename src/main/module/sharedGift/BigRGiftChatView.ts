@@ -4,7 +4,8 @@ import { app, lanTxt, loopMgr, MovieClip, observer } from '#pub';
 import { FALLING_TIPS_CHANGED } from '#common/events';
 import { FallingTip } from '#common/notices/FallingTip';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
-import { PLAY_CHANGED } from '#core/events';
+import { PLAY_CHANGED, QUICK_POPUP_GONE, QUICK_POPUP_SHOWN } from '#core/events';
+import { quickOffers } from '#core/items/QuickOffers';
 import { mainAsks } from '#core/mainScreen/asks';
 import { IdleTypes } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
@@ -28,6 +29,8 @@ const MOVERS = [
   TIP_ROWS_MOVED,
   TIPS_ALLOWED,
   FALLING_TIPS_CHANGED,
+  QUICK_POPUP_SHOWN,
+  QUICK_POPUP_GONE,
 ];
 /** Views with rows of tips, and the bar's distance above each. The first view that is on the screen counts. */
 const ROWS_BELOW = [
@@ -100,7 +103,8 @@ export class BigRGiftChatView extends View('BigRGiftChatSkin') {
   private moveToPlace(): void {
     const isAllowed =
       ModuleOpenUtil.checkModuleOpenById(Module.chat) && IdleTypes.includes(userModel.playsType);
-    this.visible = isAllowed && !ui.getViewByName('ChatView')?.stage;
+    // While an offer is open, the quest's strip stands where the bar would be.
+    this.visible = isAllowed && !quickOffers.isAnyOpen && !ui.getViewByName('ChatView')?.stage;
     Object.assign(this, FIT);
     this.bottom = Math.max(distance(), heightOfFallenTips());
   }

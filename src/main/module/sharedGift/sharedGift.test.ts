@@ -1,9 +1,10 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { SharedGift } from '#protocol/sharedGift';
 import { netSender } from '#pub';
 import { testSetters } from '#host/server/player';
 import { useGame } from '#test/game';
 import { type SystemTips, SystemTipsView } from '#common/notices/SystemTipsView';
+import { quickOffers } from '#core/items/QuickOffers';
 import { followTextLink } from '#core/jumps/textLinks';
 import { userModel } from '#core/player/UserModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
@@ -53,6 +54,17 @@ test('the bar makes room for a tip that has fallen onto the main screen, and com
   packet.close();
   game.frames(50);
   expect(bar.y).toBe(usual);
+});
+
+test('the bar hides while an offer to use an item pushes the quest into its place', () => {
+  mateShares();
+  const bar = ui.getViewByName(BigRGiftChatView)!;
+  vi.spyOn(quickOffers, 'canShow').mockReturnValue(true);
+  quickOffers.offer('QuickItemView', LAYER.tip, () => [{ itemId: 1101, lastUseTime: 0 }, 1], vi.fn());
+  game.frames(1000);
+  expect([quickOffers.isAnyOpen, bar.visible]).toEqual([true, false]);
+  game.frames(6000);
+  expect([quickOffers.isAnyOpen, bar.visible]).toEqual([false, true]);
 });
 
 test('a gift that only the server knows to be expired is refused with a notice', () => {
