@@ -82,7 +82,6 @@ export class CityFightSwitch {
   };
   /** Swords clash on the switch until the player turns to the fight. */
   markAttack(on: boolean): void {
-    // Each blow would begin the clash anew.
     if (on === this.isAttackMarked) return;
     this.isAttackMarked = on;
     MovieClip.addDisplayMc(this.view.btnState, { url: 'effect_gongji' }, on);

@@ -15,7 +15,6 @@ export class EnergyPoints {
     v.bnsGrp.visible = seen;
     [v.dian1, v.dian2, v.dian3, v.dian4, v.dian5].forEach((point, i) => {
       const lit = seen && energy > i;
-      // Adding it again would begin the fire anew.
       if (lit === point.visible) return;
       point.visible = lit;
       MovieClip.addDisplayMc(point, FIRE, lit);

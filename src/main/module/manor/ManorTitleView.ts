@@ -5,6 +5,7 @@ import { Row } from '#core/views/Row';
 import { View } from '#core/views/View';
 import { MANOR_CHANGED } from './events.ts';
 import { HALL, MANOR_RED, type ManorBuildRow, manorModel, type ManorPostRow } from './ManorModel.ts';
+import { wholeOf } from './yields.ts';
 
 const YIELD_COLOUR = '#feb739';
 /** The measures of a plate, without and with the line about the hall's bonus. */
@@ -47,7 +48,7 @@ export class ManorTitleView extends View('ManorTitleSkin') {
     if (!isBuilt) lblTY.textFlow = markup(manorModel.openText(id));
     else if (id === HALL) lblTY.textFlow = markup(manorModel.showTm(HALL));
     else if (first) {
-      const added = Math.floor(((hallAdd + manorModel.getGoddessAdd(id)) / WHOLE) * first.value + 1e-6);
+      const added = wholeOf(((hallAdd + manorModel.getGoddessAdd(id)) / WHOLE) * first.value);
       const more = added > 0 ? coloured(`+${added}`, ColorUtil.GREEN_S) : markup('');
       lblTY.textFlow = fill(`{0}{1}/${lanTxt.k_815}`, coloured(first.value, YIELD_COLOUR), more);
     }

@@ -44,7 +44,6 @@ export class BnsPortSkillView extends View('BnsPortSkillSkin') {
     this.img_icon.source = this.imgEmpty.source = icon ? `${icon}_png` : null;
     this.img_icon.mask = { x: 0, y: ICON - filled, width: ICON, height: ICON };
     this.points.forEach((point, i) => {
-      // A point that hasn't changed keeps its animation: adding it again would restart it.
       if (point.visible === have > i) return;
       point.visible = have > i;
       MovieClip.addDisplayMc(point, FIRE, point.visible);

@@ -33,7 +33,7 @@ export interface BoatRewardRow extends Row {
   readonly guideReward?: string;
 }
 
-/** The two prices of a guard. */
+/** What a guard costs: a contract, or diamonds for those who have none. */
 export interface BoatGuardRow extends Row {
   readonly itemCost: string;
   readonly coinCost: string;

@@ -1,5 +1,6 @@
 import { CDUtil, lanTxt, observer, request } from '#pub';
 import { Portrait } from '#common/goddess/portraits';
+import { previewBigSkill } from '#common/goddess/previewBigSkill';
 import { common, config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
 import { conditionLines } from '#core/conditions/conditionTexts';
@@ -54,13 +55,7 @@ export class NewGodView extends View('NewGodSkin') {
   }
 
   private preview(): void {
-    if (this.goddessId)
-      openNamed('YinLongAoeView', {
-        params: [this.goddessId],
-        hideCloseImg: true,
-        closeOnClick: true,
-        bgAlpha: 0.5,
-      });
+    if (this.goddessId) previewBigSkill(this.goddessId);
   }
 
   override destroy(): void {
