@@ -1,4 +1,4 @@
-import { AppConfig, DateUtil, FunctionVO, observer } from '#pub';
+import { AppConfig, FunctionVO, observer } from '#pub';
 import { ModuleOpenUtil } from '#core/conditions/ModuleOpenUtil';
 import { BUTTON_ADD, BUTTON_ICON, BUTTON_REMOVE, BUTTON_TIME, type TmInfo } from '#core/mainScreen/buttons';
 import { config } from '#core/tables/config';
@@ -53,7 +53,6 @@ export class EntryButtons {
     const tm = Math.max(0, Math.ceil((activeTime - svrTmModel.serverTime) / 1000));
     const info: TmInfo = {
       tm,
-      format: DateUtil.HMS,
       endStr: '',
       callBack: new FunctionVO(this.checkBtn, this),
     };

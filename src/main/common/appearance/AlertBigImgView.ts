@@ -1,6 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import { type DisplayObject, type Img, Tween, type TouchEvent } from '#engine';
-import { app, CDUtil, ColorUtil, DateUtil, DbCreateItem, MovieClip, netSender, soundMgr } from '#pub';
+import { app, CDUtil, ColorUtil, DbCreateItem, MovieClip, netSender, soundMgr } from '#pub';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
 import { userModel } from '#core/player/UserModel';
@@ -113,7 +113,7 @@ export class AlertBigImgView extends View('AlertBigImgSkin') {
   }
 
   private updateTime(): void {
-    CDUtil.ins.addTxt(this.lblTime, SECONDS, this.compEnd, this, '({0})', DateUtil.Second_0);
+    CDUtil.ins.addTxt(this.lblTime, SECONDS, this.compEnd, this, '({0})');
   }
   private compEnd(): void {
     this.close();

@@ -20,7 +20,6 @@ export const BUTTON_ICON = 28;
 export interface TmInfo {
   /** Seconds left; 0 for none. */
   tm: number;
-  format?: string;
   /** Shown when no countdown runs. */
   endStr?: string;
   /** At the end of the countdown. */

@@ -72,11 +72,9 @@ export class ActivitylimitGiftView extends View('ActivitylimitGiftSkin', Activit
     ActivityUtils.setListArr(this.list, activeNodeList);
     const { refresh } = (activeNodeList[0]?.cfg ?? {}) as Partial<LimitGiftCfg>;
     const end = refresh === WEEKLY ? recordTime + WEEK_MS : activeTime;
-    const left = end - svrTmModel.serverTime;
-    if (left <= 0) return;
-    const format = left > DateUtil.PerDay_MS ? DateUtil.DayHMS : DateUtil.HMS_0;
+    if (end <= svrTmModel.serverTime) return;
     const line = StringUtil.substitute(lanTxt.k_206, GREEN, '{0}');
-    countDownTo(this.lblTime, end, line, () => (this.lblTime.text = lanTxt.k_1393), format);
+    countDownTo(this.lblTime, end, line, () => (this.lblTime.text = lanTxt.k_1393));
   }
 }
 

@@ -1,5 +1,5 @@
 import { Ev } from '#engine';
-import { CDUtil, DateUtil, fill, lanTxt, markup, observer, request } from '#pub';
+import { CDUtil, fill, lanTxt, markup, observer, request } from '#pub';
 import { countDownTo } from '#common/controls/texts/countDownTo';
 import { gridModel } from '#core/items/GridModel';
 import { buyOffer, NO_END, priceText } from '#core/pay/offers';
@@ -41,7 +41,7 @@ export class SelectGiftBagView extends View('SelectGiftBagSkin') {
   }
   private updateLockView(nextTime: number): void {
     this.btnBuy.showEffect = false;
-    countDownTo(this.lblLock, nextTime, lanTxt.k_2752, () => this.updateView(), DateUtil.DayHM);
+    countDownTo(this.lblLock, nextTime, lanTxt.k_2752, () => this.updateView());
   }
   private updateOpenView({ round, select }: { readonly round: number; readonly select: number }): void {
     CDUtil.ins.remove(this.lblLock);

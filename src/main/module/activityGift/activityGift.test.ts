@@ -6,7 +6,7 @@ import { DAY, HOUR } from '#host/world/clock';
 import { useGame } from '#test/game';
 import { panelOn } from '#test/activities';
 import { withTable } from '#test/tables';
-import { AppConfig, CDUtil, DateUtil, observer, RechargeType } from '#pub';
+import { AppConfig, CDUtil, observer, RechargeType } from '#pub';
 import { activityModel } from '#activity/ActivityModel';
 import type { ActivityKey } from '#activity/ActivityType';
 import type { DataActivity } from '#activity/records/DataActivity';
@@ -172,16 +172,15 @@ test('a player who pays while the activity ends gets what he has paid for', asyn
 
 test.each([
   ['ended', 8 * DAY, undefined],
-  ['an hour is left', 7 * DAY - HOUR, [3600, DateUtil.HMS_0]],
-  ['two days are left', 5 * DAY, [2 * 24 * 3600, DateUtil.DayHMS]],
+  ['an hour is left', 7 * DAY - HOUR, 3600],
+  ['two days are left', 5 * DAY, 2 * 24 * 3600],
 ])('gifts that come anew each week count down to that: %s', (_, since, counted) => {
   const activity = activityOf('limitGift');
   activity.createNodeList([{ id: 1, refresh: 1, count: 1 } as never]);
   activity.recordTime = svrTmModel.serverTime - since;
   const count = vi.spyOn(CDUtil.ins, 'addTxt');
   panelOn<ActivitylimitGiftView>(Module.openingContests, 'limitGift');
-  const [call] = count.mock.calls;
-  expect(call && [call[1], call[5]]).toEqual(counted);
+  expect(count.mock.calls[0]?.[1]).toBe(counted);
 });
 
 test('a box is paid for, which closes the screen, and claimed when it is opened again', async () => {

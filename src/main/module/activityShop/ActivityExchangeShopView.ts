@@ -1,4 +1,4 @@
-import { CDUtil, ColorUtil, DateUtil, fill, lanTxt, observer, StringUtil } from '#pub';
+import { CDUtil, ColorUtil, fill, lanTxt, observer, StringUtil } from '#pub';
 import { ActivityBaseRender, wearing } from '#activity/ActivityBaseRender';
 import { ActivityChecker } from '#activity/ActivityChecker';
 import { ActivityUtils } from '#activity/ActivityUtils';
@@ -73,14 +73,7 @@ export class ActivityExchangeShopView extends View('ActivityExchangeShopSkin', A
     const seconds = Math.floor((endTime - svrTmModel.serverTime) / 1000);
     const prefix = StringUtil.substitute(lanTxt.k_206, TIME, '{0}');
     this.lblTime.visible = true;
-    CDUtil.ins.addTxt(
-      this.lblTime,
-      seconds,
-      () => (this.lblTime.visible = false),
-      this,
-      prefix,
-      DateUtil.DayHM,
-    );
+    CDUtil.ins.addTxt(this.lblTime, seconds, () => (this.lblTime.visible = false), this, prefix);
     this.lblDes.textFlow = fill(lanTxt.k_143, SPIN.spins, SPIN.points);
   }
   protected override draw({ children }: DataActivity): void {

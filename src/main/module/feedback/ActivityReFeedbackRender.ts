@@ -1,4 +1,4 @@
-import { CDUtil, DateUtil, fill, lanTxt, request, StringUtil } from '#pub';
+import { CDUtil, fill, lanTxt, request, StringUtil } from '#pub';
 import { ActivityStateType } from '#activity/ActivityType';
 import { ActivityUtils } from '#activity/ActivityUtils';
 import { toRecharge } from '#activity/parts/toRecharge';
@@ -56,9 +56,8 @@ abstract class TierRender<T> extends Row('ActivityReFeedbackRenderSkin')<unknown
     this.lblTime.visible = left > 0;
     if (left <= 0) return;
     const prefix = StringUtil.substitute(lanTxt.k_206, TIME, '{0}');
-    const format = left > DateUtil.PerDay_MS ? DateUtil.DayHM : DateUtil.HMS;
     const end = (): void => void (this.lblTime.visible = false);
-    CDUtil.ins.addTxt(this.lblTime, Math.round(left / 1000), end, null, prefix, format);
+    CDUtil.ins.addTxt(this.lblTime, Math.round(left / 1000), end, null, prefix);
   }
 }
 

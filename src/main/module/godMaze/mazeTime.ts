@@ -1,5 +1,5 @@
 import type { Label } from '#engine';
-import { CDUtil, DateUtil, lanTxt, StringUtil } from '#pub';
+import { CDUtil, lanTxt, StringUtil } from '#pub';
 import { activityModel } from '#activity/ActivityModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { GODDESS_MAZE } from './tables.ts';
@@ -14,13 +14,6 @@ export function showMazeTime(label: Label): void {
   const seconds = Math.ceil((mazeEnd() - svrTmModel.serverTime) / 1000);
   CDUtil.ins.remove(label);
   if (seconds <= 0) return end();
-  CDUtil.ins.addTxt(
-    label,
-    seconds,
-    end,
-    null,
-    StringUtil.substitute(lanTxt.k_206, GREEN, '{0}'),
-    DateUtil.HMS,
-  );
+  CDUtil.ins.addTxt(label, seconds, end, null, StringUtil.substitute(lanTxt.k_206, GREEN, '{0}'));
 }
 export const stopMazeTime = (label: Label): void => CDUtil.ins.remove(label);

@@ -49,7 +49,7 @@ export class GodMatchShopView extends View('GodMatchShopSkin') {
   private updateRemainTime(): void {
     const now = svrTmModel.serverTime;
     const end = atClock(now, 23, 59) + LAST_SECOND_MS + (SUNDAY - weekdayOf(now)) * DateUtil.PerDay_MS;
-    countDownTo(this.txtTime, end, lanTxt.k_1382, () => {}, DateUtil.DayHM);
+    countDownTo(this.txtTime, end, lanTxt.k_1382, () => {});
   }
   private updateCoin(): void {
     this.txtCount.text = godMatchModel.coin;

@@ -1,5 +1,5 @@
 import type { Label } from '#engine';
-import { CDUtil, DateUtil } from '#pub';
+import { CDUtil } from '#pub';
 import { buttonTraits, type MainButton, secondsLeft } from '#core/mainScreen/buttons';
 
 /** Shows the countdown under a button. Without a countdown, the button's `endStr` is shown instead. */
@@ -12,7 +12,7 @@ export function showCountdown(
   const left = buttonTraits.get(moduleId)?.showsTime?.() === false ? 0 : secondsLeft(tmInfo);
   label.visible = left > 0 || !!tmInfo?.endStr;
   if (left > 0) {
-    CDUtil.ins.addTxt(label, left, end, owner, '', tmInfo?.format ?? DateUtil.HMS);
+    CDUtil.ins.addTxt(label, left, end, owner);
     return;
   }
   CDUtil.ins.remove(label);

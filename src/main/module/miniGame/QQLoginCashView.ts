@@ -50,13 +50,7 @@ export class QQLoginCashView extends View('QQLoginCashSkin') {
     const { txtRemainDay } = this;
     const startTime = QQMiniModel.ins?.redPacketInfo?.startTime ?? 0;
     const ended = (): void => void (txtRemainDay.text = lanTxt.k_1393);
-    countDownTo(
-      txtRemainDay,
-      DateUtil.getStartTime(startTime) + PERIOD,
-      lanTxt.k_1609,
-      ended,
-      DateUtil.DayHM,
-    );
+    countDownTo(txtRemainDay, DateUtil.getStartTime(startTime) + PERIOD, lanTxt.k_1609, ended);
   }
 
   private draw(): void {

@@ -1,5 +1,5 @@
 import type { PartsOf } from '#engine';
-import { CDUtil, ColorUtil, DateUtil, fill, lanTxt, observer, purchase } from '#pub';
+import { CDUtil, ColorUtil, fill, lanTxt, observer, purchase } from '#pub';
 import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { firstCost } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
@@ -65,7 +65,7 @@ abstract class GoddessShop extends Component {
       ended?.();
     };
     const seconds = round((shopModel.getNextTime(this.type) - svrTmModel.serverTime) / 1000);
-    CDUtil.ins.addTxt(lbl_des, seconds, end, this, lanTxt.k_146, DateUtil.HMS_0);
+    CDUtil.ins.addTxt(lbl_des, seconds, end, this, lanTxt.k_146);
   }
 }
 

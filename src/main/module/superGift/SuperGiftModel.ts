@@ -1,5 +1,5 @@
 import type { DisplayObject } from '#engine';
-import { AppConfig, DateUtil, FunctionVO, loopMgr, netSender, observer } from '#pub';
+import { AppConfig, FunctionVO, loopMgr, netSender, observer } from '#pub';
 import type { SuperGiftInfo } from '#protocol/superGift';
 import type { Msg } from '#protocol/wire';
 import { BaseModel } from '#core/BaseModel';
@@ -215,7 +215,6 @@ export class SuperGiftModel extends BaseModel {
     if (isTime) return;
     const info: TmInfo = {
       tm: this.secondsLeft(entry),
-      format: DateUtil.HMS,
       endStr: '',
       callBack: FunctionVO.create(this.endBags, this),
     };

@@ -56,7 +56,7 @@ export class XSRender extends Row('XSRenderSkin')<{ readonly player: MeetPlayer 
   private countDown(): void {
     const seconds = Math.round((xsModel.nextMeetTime - svrTmModel.serverTime + MESSAGE_DELAY_MS) / 1000);
     this.lblTm.text = DateUtil.getTmStr(seconds) + lanTxt.k_1102;
-    if (seconds > 0) CDUtil.ins.addTxt(this.lblTm, seconds, null, null, `{0}${lanTxt.k_1102}`, DateUtil.MS_0);
+    if (seconds > 0) CDUtil.ins.addTxt(this.lblTm, seconds, null, null, `{0}${lanTxt.k_1102}`);
   }
 
   private challenge(): void {
