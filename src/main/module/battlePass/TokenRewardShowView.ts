@@ -2,6 +2,7 @@ import { DbCreateItem, observer } from '#pub';
 import { TypeActivityReward } from '#activity/records/TypeActivityReward';
 import { appearances } from '#common/appearance/appearances';
 import { gridModel } from '#core/items/GridModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
 import { sumRewards } from '#core/items/sumRewards';
 import { userModel } from '#core/player/UserModel';
 import type { Pair } from '#core/tables/config';
@@ -56,7 +57,9 @@ export class TokenRewardShowView extends View('TokenRewardShowSkin') {
     const preview = item && appearances.get(item.type)?.(item)?.preview;
     if (preview?.is !== 'figure') return;
     const { y, scale } = kind.isPet ? PET : PLAYER;
-    uiAvatarMgr.show({ ...preview.look }, this.grpPlayer, false, userModel.sex, scale).y = y;
+    // The preview of a wing or fashion is that piece alone, which the player tries on.
+    const worn = kind.isPet ? {} : { ...ResNameUtil.getShowAvatarInfo(null, true), wingResId: 0 };
+    uiAvatarMgr.show({ ...worn, ...preview.look }, this.grpPlayer, false, userModel.sex, scale).y = y;
   }
   private clearFigure(): void {
     this.goddess?.removeSelf();

@@ -4,12 +4,14 @@ import { ClientLog, netSender } from '#pub';
 import { deliver } from '#host/server/recharge/recharge';
 import { Currency } from '#core/items/currencies';
 import { itemModel } from '#core/items/ItemModel';
+import { ResNameUtil } from '#core/items/ResNameUtil';
 import { linkModel } from '#core/jumps/LinkModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { ui } from '#core/views/UIMgr';
 import { mailModel } from '#module/mail/MailModel';
+import { uiAvatarMgr } from '#scene/figure/UIAvatarMgr';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { TokenBuyCardView, TokenNewBuyCardView } from './cardViews.ts';
@@ -334,6 +336,16 @@ test('the show adds the season up, and leads to the cards', () => {
   expect(first.info!.count).toBeGreaterThan(5);
   game.tap(popup.btnBuy);
   expect([popup.stage, page.grpSub.visible]).toEqual([null, true]);
+});
+
+test('the show puts the wing of the season on the player', () => {
+  season({ season: 2, banquetVersion: 1 });
+  const show = vi.spyOn(uiAvatarMgr, 'show');
+  ui.popup(TokenRewardShowView);
+  const { wingResId, ...worn } = ResNameUtil.getShowAvatarInfo(null, true);
+  const look = show.mock.lastCall![0];
+  expect(look).toMatchObject(worn);
+  expect([0, wingResId]).not.toContain(look.wingResId);
 });
 
 test('a claimed task brings experience, and a new season begins at its start', () => {
