@@ -151,6 +151,9 @@ test('players on the map strike back: the screen names who has killed the hero, 
     true,
     expect.stringContaining(other.combatant.person!.name),
   ]);
+  // Taps that were meant for the fight don't close it.
+  screen.stage!.touch.tap(20, 20);
+  expect(screen.stage).toBeTruthy();
   screen.close();
   game.frames(2000);
   expect([hero.isDead, myPlayer!.isDead, abyssModel.isInWorldMap]).toEqual([false, false, true]);

@@ -33,9 +33,14 @@ class CityDeaths {
       myPlayer?.relive();
       if (userModel.playsType === playsType) netSender.c_1072(playsType, Revival.waited);
     };
+    // A tap that was meant for the fight must not close the screen before the player has read who has killed him.
+    const showOpt = { closeOnClick: false };
     if (crossServer)
-      ui.popup(BattleFailView, { params: [revive, { name }, undefined, undefined, Play.city] });
-    else void ui.popup(MainCityDieView, { closeOnClick: false }).waitClose().then(revive);
+      ui.popup(BattleFailView, {
+        ...showOpt,
+        params: [revive, { name }, undefined, undefined, Play.city],
+      });
+    else void ui.popup(MainCityDieView, showOpt).waitClose().then(revive);
   }
 }
 
