@@ -30,6 +30,8 @@ interface Table<Id, Row> {
   /** The id of the list. */
   readonly id: Id;
   readonly title: string;
+  /** A picture with words that say what the table ranks. */
+  readonly heading?: string;
   readonly columns: readonly Column[];
   readonly row: SkinName;
   readonly rowClass: Row;
@@ -43,13 +45,15 @@ interface Table<Id, Row> {
 
 /** The whole popup, as wide as its columns. */
 export const rankPopup = <const Id extends string, const Row extends ClassName>(table: Table<Id, Row>) => {
-  const { id, title, columns, row, rowClass, h, small, own, empty = '暂无排行' } = table;
-  const [top, bottom, w] = [small ? 66 : 84, own ? 76 : 30, widthOf(columns)];
+  const { id, title, heading, columns, row, rowClass, h, small, own, empty = '暂无排行' } = table;
+  const [start, bottom, w] = [small ? 66 : 84, own ? 76 : 30, widthOf(columns)];
+  const top = heading ? start + 32 : start;
   return {
     w: w + 2 * SIDE,
     h,
     kids: [
       { is: small ? 'PopupTipsBackPlaneView' : 'PopupBackPlaneView', id: 'bgView', title, ...whole },
+      ...(heading ? [{ is: 'image', src: heading, cx: 0, y: start - 2 } as const] : []),
       { ...well, x: SIDE, y: top, w, h: 36 },
       {
         is: 'group',

@@ -35,7 +35,15 @@ const COLUMNS = [
 ] as const;
 
 export const EternalScoreRankSkin = {
-  ...rankPopup({ id: 'scoreList', title: 'szgd_phbtxt_phb_png', columns: COLUMNS, row: 'EternalRankRenderSkin', rowClass: 'EternalRankRender', h: 670 }),
+  ...rankPopup({
+    id: 'scoreList',
+    title: 'szgd_phbtxt_phb_png',
+    heading: 'szgd_txt_grjfb_png',
+    columns: COLUMNS,
+    row: 'EternalRankRenderSkin',
+    rowClass: 'EternalRankRender',
+    h: 670,
+  }),
 } as const satisfies SkinData;
 
 const column = { ...value, cy: 0, align: 'center', multiline: false } as const;
