@@ -132,7 +132,7 @@ export class RingModel extends BaseModel {
     ];
   }
   canClaim({ id, param }: JewelryRow): boolean {
-    return !this.pendantRewardList.includes(id) && this.todayAddExp >= param;
+    return this.isActivePendant && !this.pendantRewardList.includes(id) && this.todayAddExp >= param;
   }
 
   // ---- red dots ----

@@ -98,8 +98,11 @@ test("the eye opens its door, shows the day's experience, and gives a step once"
     false,
     '装备',
   ]);
-  // Behind its door the eye gathers nothing.
+  // Behind its door the eye gathers nothing and gives nothing.
   pay(game.player, 3, 20_000);
+  game.player.send(4606, { todayAddExp: 1e6 });
+  expect((view.listLvl.rowAt(0) as RingEyeRender).btnGet.label).toBe('未达成');
+  game.player.send(4606, { todayAddExp: 0 });
   game.tap(view.btnAct);
   game.frames(2300);
   expect([view.grpDoor.visible, view.grpEye.scale, ringModel.getRingEyeRed()]).toEqual([false, 1, false]);
