@@ -405,6 +405,14 @@ test('the preview tells the time, pays each day, and has as many rewards as the 
   expect(panelOn<ActivityNoticeKingFightView>(Module.activities, 'show').imgDayRed.visible).toBe(true);
 });
 
+test('the time until the announced war runs while its tab is open', () => {
+  wars([0.5, 1], []);
+  const { lblTime } = panelOn<ActivityNoticeKingFightView>(Module.activities, 'show');
+  const first = lblTime.text;
+  game.frames(3000);
+  expect([first, lblTime.text]).toEqual(['30分0秒', '29分57秒']);
+});
+
 test('tasks follow the guild; a reward that others have used up is no reason for a dot', () => {
   const preview = activityModel.getDataByType('show')!;
   const states = () => preview.children.map(({ state }) => state);

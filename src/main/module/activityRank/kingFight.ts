@@ -11,6 +11,7 @@ import { DataActivity } from '#activity/records/DataActivity';
 import type { NodeCfg } from '#activity/records/rows';
 import { countDown } from '#activity/timeLabel';
 import type { ScaleButton } from '#common/controls/ScaleButton';
+import { keepText } from '#common/controls/texts/keepText';
 import { ACTIVITY_CHANGED } from '#activity/events';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { NEXT_DAY } from '#core/events';
@@ -155,7 +156,7 @@ class KingFightPanel extends ActivityBasePanel<DataKingFight> {
     const prizes = common(PRIZES);
     if (prizes) this.list.setDataArr(costs(prizes));
     this.btnPreview.visible = this.getCtrl().isRunning;
-    this.lblTime.text = this.getCtrl().isRunning ? lanTxt.k_553 : this.timeText();
+    keepText(this.lblTime, () => (this.getCtrl().isRunning ? lanTxt.k_553 : this.timeText()));
   }
   protected timeText(): string {
     const left = this.getCtrl().startTime - svrTmModel.serverTime;
