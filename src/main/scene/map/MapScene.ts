@@ -15,9 +15,15 @@ const NEAR = 90;
 
 const byDepth = (a: DisplayObject, b: DisplayObject): number => a.y - b.y;
 
-/** The start of a view within a map; a map that is smaller than the view lies in its middle. */
-const within = (from: number, view: number, size = Infinity): number =>
-  size < view ? (size - view) / 2 : Math.min(Math.max(from, 0), size - view);
+/** Height of the main screen's top bar during a play. */
+const TOP_BAR = 56;
+
+/**
+ * The start of a view within a map. A map that is smaller than the view lies in its middle, but leaves at most `room`
+ * free before it.
+ */
+const within = (from: number, view: number, size = Infinity, room = Infinity): number =>
+  size < view ? Math.max((size - view) / 2, -room) : Math.min(Math.max(from, 0), size - view);
 
 /** A number that changes when the unit leaves the map, because its object is used again. Points have none. */
 const lifeOf = (host: Spot | null): unknown => (host && 'life' in host ? host.life : undefined);
@@ -94,7 +100,8 @@ export class MapScene extends BaseScene {
     const height = (screenRect.height = stageHeight / zoom);
     if (host) {
       screenRect.x = within(host.x + offset.x - width / 2, width, map?.mapWidth);
-      screenRect.y = within(host.y + offset.y - height / 2, height, map?.mapHeight);
+      // What lies above a low map is hidden by the top bar, and most of what lies below it by the chat and the tabs.
+      screenRect.y = within(host.y + offset.y - height / 2, height, map?.mapHeight, TOP_BAR / zoom);
     }
     // Rounded to whole pixels, because the ground would shimmer otherwise.
     const { pixelScale } = this.stage ?? { pixelScale: 1 };

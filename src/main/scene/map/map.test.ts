@@ -101,6 +101,19 @@ test('the view follows the hero, ends at the edges of the map, and can look else
   expect(map.scene.host).toBe(hero);
 });
 
+test.each([
+  { lower: 40, above: 20 },
+  { lower: 200, above: 56 },
+])(
+  'a map that is $lower pixels lower than the screen begins $above pixels below its top',
+  ({ lower, above }) => {
+    scene.enter(OPEN, Play.abyss, { height: app.stageHeight - lower });
+    scene.hero(300, 300);
+    map.scene.lookat();
+    expect(map.scene.toMap(0, above).y).toBe(0);
+  },
+);
+
 test('where the hero doesn’t fight, the camera follows its host, and stays when that has gone', () => {
   scene.enter(
     Array.from({ length: 32 }, () => '.'.repeat(32)),
