@@ -17,8 +17,12 @@ import { stageAsks } from './stageAsks.ts';
 const CALM: readonly number[] = [Play.stage, Play.city];
 
 const CHECK_MS = 500;
-/** Whether the player looks at something that the world map would close. It may replace the other pages of its hub. */
-const isElsewhere = (): boolean => !ui.isAllPnlClose() && !ui.getViewByName(GKDianView)?.stage;
+/**
+ * Whether the player looks at something that the world map would close. The map may replace the other pages of its hub,
+ * but not while a popup over them is in use.
+ */
+const isElsewhere = (): boolean =>
+  ui.popups.length > 0 || (!ui.isAllPnlClose() && !ui.getViewByName(GKDianView)?.stage);
 
 /** Shows a new chapter over the world map, once the player has left his fight and the screens of other features. */
 function reveal(): void {

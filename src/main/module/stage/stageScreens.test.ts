@@ -194,6 +194,7 @@ test('an arrow leads to the chapter that waits; its reward opens the next one ov
   expect(hint()).toBe('领取奖励，开启新章节');
   game.tap(ui.getViewByName(ChapterView)!.btnOpen!);
   game.tap(ui.getViewByName(ChapterRwdView)!.btnGet);
+  game.frames(600);
 
   const reveal = ui.getViewByName(NewGkOpenView)!;
   expect([portModel.chapterId, page(), reveal.imgName.source]).toEqual([
@@ -221,7 +222,11 @@ test('a chapter that opens with the fall of a boss waits for the end of the next
   expect([portModel.chapterId, seen]).toEqual([6, [false, true]]);
 });
 
-test('a new chapter waits until the player has closed what he looks at', () => {
+test.each([
+  ['the field', false],
+  ["the stage's page", true],
+])('a new chapter waits until the player has closed what he reads over %s', (_, hasPage) => {
+  if (hasPage) linkModel.doLinkTo(Module.stage);
   ui.popup(GkNowInfoView);
   pass(4);
   closeChapter(game.player, 54);
