@@ -10,8 +10,10 @@ import { View } from '#core/views/View';
  */
 const places: readonly (readonly [view: keyof ZevClasses, bottom: number])[] = [
   ['FaZhenView', 450],
+  ['FaZhenChainView', 450],
   ['AchieveView', 480],
   ['LegendView', 450],
+  ['RedLegendView', 450],
   ['PetView', 600],
   ['RoleView', 500],
   ['RingView', 400],
