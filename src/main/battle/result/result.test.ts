@@ -8,7 +8,9 @@ import { runningPlay } from '../play/runningPlay.ts';
 import type { ResultVo } from './ResultVo.ts';
 import { SkipBattleView } from '../skip/SkipBattleView.ts';
 import { SkipBattleVSView } from '../skip/SkipBattleVSView.ts';
+import { msgModel } from '#common/notices/MsgModel';
 import { linkModel } from '#core/jumps/LinkModel';
+import { PropUtil } from '#core/player/PropUtil';
 import { userModel } from '#core/player/UserModel';
 import { Component } from '#core/views/Component';
 import { ui } from '#core/views/UIMgr';
@@ -54,6 +56,20 @@ test('a victory lists its rewards, the best first, and leads away by itself, lat
   expect(leaves()).toBe(0);
   game.frames(1000);
   expect([leaves(), ui.popups.length]).toEqual([1, 0]);
+});
+
+test('attributes that have risen leave the rewards and the button of a victory free, whichever comes first', () => {
+  enter(8);
+  const gains = Array.from({ length: 12 }, (_, i) => PropUtil.getPropInfoVo(i + 1, 10));
+  msgModel.showPropsTipsView(gains);
+  const { grpButtons } = show(true, { rewards: Array.from({ length: 8 }, () => reward(1001, 2)) });
+  const room = (): number => {
+    const { y } = ui.getViewByName('PropsTipsView')!.localToGlobal(0, 0);
+    return y - grpButtons.localToGlobal(0, grpButtons.height).y;
+  };
+  expect(room()).toBeGreaterThan(0);
+  msgModel.showPropsTipsView(gains);
+  expect(room()).toBeGreaterThan(0);
 });
 
 test('a result stays while the player reads what a reward is', async () => {

@@ -89,10 +89,13 @@ export class CombatChangeView extends View('CombatChangeSkin') {
 }
 
 export function placeOver(): number {
-  const found = places.find(([name]) =>
-    [ui.moduleLayer, ui.popLayer].some((layer) => holds(layer, findClass(name))),
-  );
+  const found = places.find(([name]) => isVisible(name));
   return found?.[1] ?? (CombatChangeView.backShow() ? ELSEWHERE.raised : ELSEWHERE.usual);
+}
+
+/** Whether a module or popup with this class is visible, also as a page of another one. */
+export function isVisible(name: keyof ZevClasses): boolean {
+  return [ui.moduleLayer, ui.popLayer].some((layer) => holds(layer, findClass(name)));
 }
 
 /** Whether a view of the class is visible anywhere in the container. */

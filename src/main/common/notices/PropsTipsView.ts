@@ -1,8 +1,9 @@
 import { type PartsOf, Tween, UIComponent } from '#engine';
-import { loopMgr, objPool } from '#pub';
+import { loopMgr, objPool, observer } from '#pub';
+import { VIEW_OPENED } from '#core/events';
 import { Component } from '#core/views/Component';
 import type { PropVo } from '#core/player/PropUtil';
-import { placeOver } from '../attributes/CombatChangeView.ts';
+import { isVisible, placeOver } from '../attributes/CombatChangeView.ts';
 
 const ROW = { width: 230, height: 32 };
 /** More rows than this stand in two columns. */
@@ -10,6 +11,8 @@ const ONE_COLUMN = 6;
 const MAX_ROWS = 12;
 /** Room for the combat power that rolls below. */
 const COMBAT_HEIGHT = 92;
+/** Distance from the lower edge of the screen while the result of a won fight is open. */
+const BELOW_RESULT = 16;
 const ROW_DELAY = 50;
 const APPEAR_MS = 200;
 const STAY_MS = 1500;
@@ -55,6 +58,7 @@ export class PropsTipsView extends Component {
       else if (this.rows.size < MAX_ROWS) this.add(prop.id, row, ROW_DELAY * beat++);
     }
     this.arrange();
+    observer.on(VIEW_OPENED, this.choosePlace, this);
     loopMgr.once(this.leave, this, STAY_MS + ROW_DELAY * beat);
   }
 
@@ -71,15 +75,20 @@ export class PropsTipsView extends Component {
   private arrange(): void {
     const columns = this.rows.size > ONE_COLUMN ? 2 : 1;
     const lines = Math.ceil(this.rows.size / columns);
-    this.horizontalCenter = 0;
-    this.bottom = placeOver() + COMBAT_HEIGHT;
     this.width = columns * ROW.width;
     this.height = lines * ROW.height;
+    this.choosePlace();
     let i = 0;
     for (const row of this.rows.values()) {
       row.x = (Math.floor(i / lines) + 0.5) * ROW.width;
       row.y = ((i++ % lines) + 0.5) * ROW.height;
     }
+  }
+
+  /** Above the combat power. Where a won fight has its rewards and buttons there, at the foot of the screen. */
+  private choosePlace(): void {
+    this.horizontalCenter = 0;
+    this.bottom = isVisible('BattleWinView') ? BELOW_RESULT : placeOver() + COMBAT_HEIGHT;
   }
 
   private leave(): void {
