@@ -83,7 +83,7 @@ export const captionTexts: Readonly<Record<string, string>> = {
   ns_txt_dqsxjc: '当前属性加成',
   ns_txt_syns: '拥有女神 · 并肩作战',
   ns_txt_syns02: '培养女神 · 共享战力',
-  nv_txt_yyyns: '已拥有女神',
+  nv_txt_yyyns: '女神总览',
   xyd_txt_dxxf: '定向选择女神',
   nsmj_txt_yymjds: '拥有秘境点数',
   ch_txt_yjhchsl: '已激活称号数量',
