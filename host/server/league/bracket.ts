@@ -1,4 +1,4 @@
-/** A player who takes part, with the strength of his teams. */
+/** A player who takes part, with the present strength of his teams. */
 export interface Contender {
   readonly id: number;
   readonly strength: number;
@@ -87,16 +87,32 @@ export function drawWeek<C extends Contender>(robots: readonly C[], players: rea
     players.filter((own, i) => hasQualified(own, qualifiers[i]!)),
     FIELD,
   );
-  let field = [...seeded.slice(0, FIELD - qualified.length), ...qualified];
+  return playOn([...seeded.slice(0, FIELD - qualified.length), ...qualified], rounds);
+}
+
+/** Works out the rest of a week anew, from today on. The qualifiers stay, since they decide who takes part. */
+export function redrawFrom<C extends Contender>({ rounds }: Week<C>, today: number): Week<C> {
+  const field = rounds.find(({ day }) => day !== 2)!.pairings.flatMap(({ sides }) => sides);
+  return playOn(
+    field,
+    rounds.filter(({ day }) => day === 2 || day < today),
+  );
+}
+
+/** Works out all rounds that aren't played yet. */
+function playOn<C extends Contender>(all: readonly C[], played: readonly Round<C>[]): Week<C> {
+  const rounds = [...played];
   const play = (day: number, group: number, pairs: readonly Sides<C>[]): C[] => {
-    const pairings = pairs.map((sides) => pairingOf(sides));
-    rounds.push({ day, group, pairings });
-    return pairings.map(({ winner }) => winner);
+    let round = played.find((one) => one.day === day && one.group === group);
+    if (!round) rounds.push((round = { day, group, pairings: pairs.map((sides) => pairingOf(sides)) }));
+    return round.pairings.map(({ winner }) => winner);
   };
+  let field = all;
   for (const [day, group] of KNOCKOUT) field = play(day, group, pairsOf(shuffled(field)));
 
   const wins = new Map(field.map((one) => [one, 0]));
-  const [first, ...circle] = shuffled(field);
+  // The last eight stay in their order from the knockout. So each still meets all others if later rounds are redrawn.
+  const [first, ...circle] = field;
   for (const [day, group] of LEAGUE) {
     const table = [first!, ...circle];
     const pairs = table.slice(0, 4).map((one, i) => [one, table[7 - i]!] as const);

@@ -8,6 +8,7 @@ export function weekStart(time: number): number {
   date.setHours(0, 0, 0, 0);
   return date.setDate(date.getDate() - ((date.getDay() || 7) - 1));
 }
+export const nextMidnight = (time: number): number => new Date(time).setHours(24, 0, 0, 0);
 export const weekdayOf = (time: number): number => new Date(time).getDay() || 7;
 
 /** A time of day such as "13:30" in the week that began at `week`; weekday 1 is Monday. */

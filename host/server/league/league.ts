@@ -9,11 +9,12 @@ import {
   MATCHES,
   type Pairing,
   QUALIFIERS,
+  redrawFrom,
   type Round,
   type Week,
   withLatecomer,
 } from './bracket.ts';
-import { momentIn, weekdayOf, weekStart } from './calendar.ts';
+import { momentIn, nextMidnight, weekdayOf, weekStart } from './calendar.ts';
 import { recordOf } from './records.ts';
 import type { Player } from '../../Player.ts';
 import { type Combatant, strengthOf } from '../../scene/combatants.ts';
@@ -66,7 +67,7 @@ interface League {
   week: number;
   /** The players who have signed up. */
   readonly signed: Set<Player>;
-  /** The week's matches, worked out once the sign-up is over. */
+  /** The week's matches, worked out once the sign-up is over. Only those of past days and today are final. */
   bracket?: Week<Entrant> | undefined;
   /** Last week's best eight. */
   ranks: readonly Entrant[];
@@ -91,10 +92,17 @@ const robotsIn = (world: World): Entrant[] => {
 const powerOf = (player: Player, id: number): number => goddessesOf(player).get(id)?.info?.power ?? 0;
 
 function entrantOf(player: Player): Entrant {
-  const { teams, isFavourite } = stateOf(player);
-  const strength = teams.flat().reduce((sum, id) => sum + powerOf(player, id), 0);
   const person = personOf(player);
-  return { id: person.id, person, player, strength: isFavourite ? UNBEATABLE : Math.max(1, strength) };
+  return {
+    id: person.id,
+    person,
+    player,
+    get strength() {
+      const { teams, isFavourite } = stateOf(player);
+      const power = teams.flat().reduce((sum, id) => sum + powerOf(player, id), 0);
+      return isFavourite ? UNBEATABLE : Math.max(1, power);
+    },
+  };
 }
 
 /** Teams of the strongest goddesses, beginning with the first team. */
@@ -140,7 +148,7 @@ function weekOf(player: Player): { changes: number; bets: LeagueBet[]; bought: M
 function leagueOf(world: World): League {
   const week = weekStart(clock.now);
   const league = world.part('league', (): League => {
-    awaitNextWeek(world);
+    awaitNextDay(world);
     return { week, signed: new Set(), ranks: drawWeek(robotsIn(world), []).ranks };
   });
   const draw = (): Week<Entrant> =>
@@ -156,12 +164,15 @@ function leagueOf(world: World): League {
   return league;
 }
 
-/** Ends the week on time, so that players who are online get its rewards without opening the league. */
-function awaitNextWeek(world: World): void {
-  // Eight days later it is the next week even if a change to winter time has made this one longer.
-  clock.at(weekStart(weekStart(clock.now) + 8 * DAY), () => {
-    leagueOf(world);
-    awaitNextWeek(world);
+/**
+ * At midnight the matches to come are drawn anew, because the players may have changed their teams. A week also ends on
+ * time then, so that players who are online get its rewards without opening the league.
+ */
+function awaitNextDay(world: World): void {
+  clock.at(nextMidnight(clock.now), () => {
+    const league = leagueOf(world);
+    if (league.bracket) league.bracket = redrawFrom(league.bracket, weekdayOf(clock.now));
+    awaitNextDay(world);
   });
 }
 

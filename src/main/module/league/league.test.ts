@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { countOf } from '#host/server/bag';
+import { goddessesOf } from '#host/server/goddess';
 import { answers, untilMatch } from '#host/server/league/league';
 import { roleOf } from '#host/server/login';
 import { enterPlay, testSetters } from '#host/server/player';
@@ -365,6 +366,21 @@ test('unsaved changes in the teams stay through a late response and a reconnecti
   ui.show(GodMatchTeamView);
   tell(before);
   expect(membersLeft()).toBe(3);
+});
+
+test('a team that is changed during the week fights from the next day on', () => {
+  game.skip(untilMatch(1, '9:00'));
+  for (const { info } of goddessesOf(game.player).values()) info!.power = 1e12;
+  netSender.c_12502();
+  const isOutAt = (day: number, time: string): boolean => {
+    game.skip(untilMatch(day, time));
+    godMatchModel.requestWeekData();
+    return godMatchModel.hasFailOut;
+  };
+  expect(isOutAt(3, '12:00')).toBe(false);
+  netSender.c_12503(Array<number>(9).fill(0));
+  expect(isOutAt(3, '23:00')).toBe(false);
+  expect(isOutAt(4, '15:00')).toBe(true);
 });
 
 test("the popup with a player's teams shows nothing of the player who was looked at before", () => {
