@@ -17,7 +17,7 @@ export class FamilyMyApplyView extends View('FamilyMyApplySkin') {
     for (const event of [GUILD_LIST_CHANGED, GUILD_REQUESTS_CHANGED]) observer.on(event, this.draw, this);
     observer.on(GUILD_JOINED, this.enter, this);
     this.btn_create.visible = !AppConfig.iosHide;
-    this.btn_create.clk(this.found, this);
+    this.btn_create.clk(this.openForm, this);
     this.btnGift.setData(1);
     this.draw();
     netSender.c_3211(1);
@@ -38,7 +38,7 @@ export class FamilyMyApplyView extends View('FamilyMyApplySkin') {
     else loopMgr.clear(this.showWait, this);
   }
 
-  private found(): void {
+  private openForm(): void {
     if (familyModel.canJoinTime > svrTmModel.serverTime) ui.showMsg(lanTxt.guildCreateWaits);
     else ui.popup(FamilyCreateView);
   }
