@@ -64,8 +64,6 @@ export class Guard {
   private nextSending = 0;
   /** The data that was sent last, as text: the same isn't sent again. */
   private lastSent = '';
-  /** Whether the goddess or the boss has died: the run ends in a moment. */
-  private isDecided = false;
   private isSettled = false;
 
   constructor(first: Player) {
@@ -103,9 +101,12 @@ export class Guard {
   get isOver(): boolean {
     return this.isSettled || this.scene.isOver;
   }
-  /** A newcomer gets a run of his own instead of one that ends at once, or that its players have left. */
+  /**
+   * Each player has only one run in an opening. So nobody joins one that is nearly over, or that its players have left.
+   */
   get canBeJoined(): boolean {
-    return !this.isDecided && !this.isOver && this.scene.players.length > 0;
+    const { isOver, wave, goddess, scene } = this;
+    return !isOver && wave < BOSS_WAVE && !goddess.isDead && scene.players.length > 0;
   }
   enter(player: Player): void {
     this.standingOf(personOf(player)).player = player;
@@ -227,10 +228,7 @@ export class Guard {
       this.sendBoss();
       this.giveExtra(EXTRA.at(-1)!);
     }
-    if (dead === boss || dead === goddess) {
-      this.isDecided = true;
-      scene.after(Phase.out, () => scene.end());
-    }
+    if (dead === boss || dead === goddess) scene.after(Phase.out, () => scene.end());
     this.sendGoddess();
   }
 

@@ -126,6 +126,23 @@ test('each opening has one run for a player; with its end the play is over for h
   expect(userModel.playsType).toBe(Play.goddessGuard);
 });
 
+test('a newcomer joins those who fight; once their boss is there, he gets a run of his own', () => {
+  const { scene, clear } = enter();
+  const joined = (name: string) => {
+    const { player } = guest(name, 100);
+    answers!.c_4800!(player);
+    return sceneOf(player);
+  };
+  expect(joined('Ann')).toBe(scene);
+  game.frames(10_500);
+  for (let wave = 1; wave <= 3; wave++) {
+    clear();
+    game.frames(13_000);
+  }
+  expect(goddessGuardModel.state).toBe(GoddessFieldType.Boss);
+  expect(joined('Bob')).not.toBe(scene);
+});
+
 test('a run that its players have left pays them at its time limit, and takes in nobody else', () => {
   const { scene, clear } = enter();
   game.frames(10_500);
