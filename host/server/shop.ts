@@ -74,8 +74,8 @@ function sendCounts(buyer: Player, row: ShopRow): void {
 // ---- slots ----
 
 /**
- * Functions that say whether an item has no use for the player any more. Shops with slots don't offer him such goods,
- * and eggs don't bring him such pets.
+ * Functions that say whether an item has no use for the player any more. Shops with slots don't offer him such items,
+ * and treasure hunts and eggs don't bring them.
  */
 export const uselessGoods: ((player: Player, itemId: number) => boolean)[] = [];
 export const isUseless = (player: Player, itemId: number): boolean =>

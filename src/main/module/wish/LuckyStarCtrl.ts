@@ -100,7 +100,8 @@ export class DataLuckyStar extends DataActivity<StarNode> {
   }
 
   reqOperate(operate: LuckyStarOperate, index: number, itemId = 0): void {
-    // Only here is `index` the id of a row, whose reward the answer shows by default.
+    // Only an extra reward has a row, whose reward the answer shows by default. Otherwise `index` is a position, whose
+    // number may also be the id of a row.
     if (operate === LuckyStarOperate.getExtraReward) return void this.operate(index, operate, itemId);
     const taken =
       operate === LuckyStarOperate.getReward && this.posList.find((pos) => pos.posIndex === index);
