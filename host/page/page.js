@@ -203,16 +203,14 @@
 
   // The start-up script retries all other scripts. The page has to retry that one itself.
   var tries = 0;
-  var version = 0;
   function loadStartUp() {
     var script = document.createElement('script');
-    // At first the same as in the page's preload link. Otherwise the browser would load the file twice.
+    // The first try is the same as in the page's preload link. Otherwise the browser would load the file twice. Further
+    // ones have new addresses, because the browser may have cached a file that arrived spoilt.
     script.crossOrigin = 'anonymous';
-    script.src = page.scripts[0] + '?v=' + version;
+    script.src = page.scripts[0] + '?v=' + (tries && Date.now());
     script.onload = function () {
       if (!window.ud_sdk) {
-        // The file has arrived spoilt, and the browser may have cached it.
-        version = Date.now();
         script.onerror();
         return;
       }

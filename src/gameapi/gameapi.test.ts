@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { pickRenderMode } from './renderMode.ts';
+import { noteUnreadable } from './scripts.ts';
 import { StartUp } from './StartUp.ts';
 
 const requests: {
@@ -54,7 +55,6 @@ function fakePage(arrives: (src: string) => boolean): { asked: string[]; buttons
     body: { appendChild },
   };
   vi.stubGlobal('document', page);
-  vi.stubGlobal('window', new EventTarget());
   return { asked, buttons };
 }
 
@@ -91,6 +91,19 @@ test('scripts load one after another, and a lost one is tried again', async () =
   await vi.runAllTimersAsync();
   expect(asked).toEqual(['a?v=0', 'b?v=0', 'b?v=0', 'c?x']);
   expect(progress.mock.calls).toEqual([[1], [2], [3]]);
+  expect(done).toHaveBeenCalledOnce();
+});
+
+test('a file that is no script is asked for again, at the same address if that has a query', async () => {
+  const spoilt = new Set(['a?x']);
+  const { asked } = fakePage((filename) => {
+    if (spoilt.delete(filename)) noteUnreadable({ error: new SyntaxError(), filename } as ErrorEvent);
+    return true;
+  });
+  const done = vi.fn();
+  sdk().loadScripts(['a?x'], done);
+  await vi.runAllTimersAsync();
+  expect(asked).toEqual(['a?x', 'a?x']);
   expect(done).toHaveBeenCalledOnce();
 });
 

@@ -4,6 +4,15 @@ const RETRIES = [500, 1500, 3000];
 const failedText = '加载失败，请检查网络后重试';
 const againText = '重新加载';
 
+/** The address of the last file that the browser couldn't read as a script. */
+let unreadable = '';
+
+/** Listens to the page's errors. The browser reports those of a script before the script's `load` event. */
+export function noteUnreadable({ error, filename }: ErrorEvent): void {
+  // The stack names the file if the script has begun to run and then throws a syntax error, for instance for bad JSON.
+  if (error instanceof SyntaxError && (error.stack ?? '').indexOf(filename) < 0) unreadable = filename;
+}
+
 /**
  * Loads a script file. A failed load is tried again a few times. After that the player gets a button that reloads the
  * page. A file that isn't a script counts as failed, too: some networks answer with a page of their own, or with half
@@ -15,13 +24,7 @@ export function loadSingleScript(source: string, callback?: () => void): void {
   let tries = 0;
   const load = (): void => {
     const script = document.createElement('script');
-    let isSpoilt = false;
-    const watch = ({ error, filename }: ErrorEvent): void => {
-      if (filename === script.src && isUnreadable(error, filename)) isSpoilt = true;
-    };
-    const end = (isLoaded: boolean): void => {
-      window.removeEventListener('error', watch);
-      if (isLoaded) return callback?.();
+    const retry = (): void => {
       script.remove();
       const delay = RETRIES[tries++];
       if (delay === undefined) offerReload();
@@ -30,25 +33,18 @@ export function loadSingleScript(source: string, callback?: () => void): void {
     script.type = 'text/javascript';
     script.crossOrigin = 'anonymous';
     script.onload = () => {
+      if (script.src !== unreadable) return callback?.();
+      unreadable = '';
       // The browser may have cached the spoilt file.
-      if (isSpoilt && !hasQuery) address = `${source}?v=${Date.now()}`;
-      end(!isSpoilt);
+      if (!hasQuery) address = `${source}?v=${Date.now()}`;
+      retry();
     };
-    script.onerror = () => end(false);
+    script.onerror = retry;
     script.src = address;
-    // The browser reports a script's errors before it posts `load`.
-    window.addEventListener('error', watch);
     document.body.appendChild(script);
   };
   load();
 }
-
-/**
- * Whether the browser couldn't read the script at all. A script that throws a syntax error while it runs, for instance
- * for a bad pattern, is named in the error's stack.
- */
-const isUnreadable = (error: unknown, file: string): boolean =>
-  error instanceof SyntaxError && (error.stack ?? '').indexOf(file) < 0;
 
 /** Loads script files strictly one after another. */
 export function loadScripts(list?: string[], done?: () => void, progress?: (loaded: number) => void): void {
