@@ -27,34 +27,36 @@ const SHOWCASES = [
   [3701, 'crown', 'ruby'],
 ] as const;
 
-/** What VIP levels open. The highest comes first, so that the news of a level are near the top of its long page. */
-const OPENED: readonly (readonly [level: number, text: string])[] = [
-  [6, `世界Boss复活时可${green('自动挑战')}`],
-  [4, `道具商店开放${green('VIP专属')}商品`],
-  [4, `每日试炼可${green('一键扫荡')}`],
-  [4, `可使用${green('公会Boss助手')}`],
-  [4, `聊天可使用${green('VIP表情')}`],
+/** What each VIP level unlocks. Higher levels keep it. */
+const UNLOCKS: readonly (readonly [level: number, text: string])[] = [
+  [1, `可使用${green('一键熔炼')}`],
+  [1, `30级前即可在聊天中${green('发言')}`],
+  [1, `每日签到的部分奖励${green('翻倍')}`],
+  [2, `女神圣境三星关卡可${green('扫荡')}`],
   [3, `开启${green('第3个')}女神出战位`],
   [3, `可使用钻石邀请${green('女神助战')}`],
   [3, `每日首次进入迷宫获得${green('2个')}寻路指南针`],
   [3, `可使用${green('自动熔炼')}`],
-  [2, `女神圣境三星关卡可${green('扫荡')}`],
-  [1, `可使用${green('一键熔炼')}`],
-  [1, `30级前即可在聊天中${green('发言')}`],
-  [1, `每日签到的部分奖励${green('翻倍')}`],
+  [4, `每日试炼可${green('一键扫荡')}`],
+  [4, `道具商店开放${green('VIP专属')}商品`],
+  [4, `可使用${green('公会Boss助手')}`],
+  [4, `聊天可使用${green('VIP表情')}`],
+  [6, `世界Boss复活时可${green('自动挑战')}`],
 ];
 
 const vip = NEEDS.map((yuan, id): VipRow => {
   const offline = 8 + id;
   const buyTimes = Math.ceil(id / 2);
+  // What is new at a level comes first, because the list is long.
   const lines = [
+    ...UNLOCKS.map(([level, text]) => level === id && text),
     id > 0 && `可领取${green(`VIP${id}`)}等级礼包与每日礼包`,
     `可购买${green(`VIP${id}`)}特权礼包`,
     `离线收益最多累计${green(offline)}小时`,
     `每日可祈福${green(5 + id)}次`,
     `每日试炼各可购买${green(3 + Math.floor(id / 2))}次扫荡`,
     id > 0 && `每日可购买${green(buyTimes)}次飞龙掠夺`,
-    ...OPENED.map(([level, text]) => id >= level && text),
+    ...UNLOCKS.map(([level, text]) => level < id && text),
   ];
   return {
     id,
