@@ -48,7 +48,7 @@ export const membersOf = ({ members, found }: Room): TeamMember[] =>
     serverId: server % 1e5,
   }));
 
-/** Players in a fight can't be called to a room. */
+/** Players who are in another play, such as the house, can't be called to a room. */
 export const isFree = (player: Player): boolean => isIdlePlay(playOf(player));
 
 /** The rooms in which teams gather, on one server. Robots come when they are called, and fill empty places. */

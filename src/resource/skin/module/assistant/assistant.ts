@@ -9,7 +9,7 @@ export const AssistantMainSkin = {
     { is: 'PopupBackPlaneView', id: 'bgView', title: '挂机助手', w: 544, h: 860 },
     { ...well, x: 22, y: 84, w: 500, h: 60 },
     { is: 'ScaleButton', id: 'btnExplain', skin: 'Button18Skin', label: '', x: 32, y: 92 },
-    { ...value, id: 'lblTime', cx: 16, y: 104, color: COLOR.time },
+    { ...value, id: 'lblTime', cx: 30, y: 104, color: COLOR.time },
     {
       is: 'scroller',
       x: 22,
