@@ -59,17 +59,13 @@ test.each(['webgl', 'canvas'] as Drawing[])(
 test('what first turns grey while the graphics context is lost is visible afterwards', async () => {
   const page = await openLab('webgl');
   const seen = await page.evaluate(async () => {
-    const { engine, stage, renderer, frame, difference } = (window as unknown as { lab: Lab }).lab;
+    const { engine, stage, frame, difference, loseContext } = (window as unknown as { lab: Lab }).lab;
     const label = stage.addChild(new engine.Label('grey'));
     frame();
-    const { gl } = (renderer as unknown as { pixi: import('pixi.js').WebGLRenderer }).pixi;
-    const loss = gl.getExtension('WEBGL_lose_context')!;
-    loss.loseContext();
-    await new Promise((done) => setTimeout(done, 100));
-    label.filters = [engine.greyFilter()];
-    frame();
-    loss.restoreContext();
-    await new Promise((done) => setTimeout(done, 300));
+    await loseContext(() => {
+      label.filters = [engine.greyFilter()];
+      frame();
+    });
     const grey = frame();
     label.visible = false;
     return difference(grey, frame());
@@ -81,7 +77,7 @@ test(
   'the picture stays when the phone is turned while the letters of a screen are still being drawn',
   async () => {
     const { page } = await openGame(`?account=t${Date.now().toString(36)}&profile=late`, 'webgl', 1);
-    await page.addInitScript(() => {
+    await page.evaluate(() => {
       const { fillText } = CanvasRenderingContext2D.prototype;
       CanvasRenderingContext2D.prototype.fillText = function (...args) {
         const end = performance.now() + 3;
@@ -89,7 +85,6 @@ test(
         fillText.apply(this, args);
       };
     });
-    await page.reload();
     const player = new PlayerPage(page);
     await player.until(SERVER_CHOSEN);
     await player.tap('LoginView.btnEnter');

@@ -18,6 +18,8 @@ export interface Lab {
   difference(a: Uint8ClampedArray, b: Uint8ClampedArray): number;
   /** The number of letters drawn so far. A letter that is cached already isn't drawn again. */
   drawn(): number;
+  /** With WebGL, takes the graphics context away and gives it back. `meanwhile` runs in between. */
+  loseContext(meanwhile?: () => void): Promise<void>;
 }
 
 /** Opens a page with an empty stage, which is only drawn when a test says so. */
@@ -55,7 +57,20 @@ export async function openLab(mode: Drawing): Promise<Page> {
       for (let i = 0; i < a.length; i++) most = Math.max(most, Math.abs(a[i]! - b[i]!));
       return most;
     };
-    const lab: Lab = { engine, stage, renderer, frame, difference, drawn: () => drawn };
+    const { gl } = (renderer as unknown as { pixi: { gl?: WebGLRenderingContext } }).pixi;
+    const loss = gl?.getExtension('WEBGL_lose_context');
+    // The browser only accepts `restoreContext` after the event's last listener, so a promise alone would be too early.
+    const until = (type: string) =>
+      new Promise<void>((done) => canvas.addEventListener(type, () => setTimeout(done), { once: true }));
+    const loseContext = async (meanwhile = () => {}) => {
+      if (!loss) return;
+      loss.loseContext();
+      await until('webglcontextlost');
+      meanwhile();
+      loss.restoreContext();
+      await until('webglcontextrestored');
+    };
+    const lab: Lab = { engine, stage, renderer, frame, difference, drawn: () => drawn, loseContext };
     Object.assign(window, { lab });
   }, mode);
   return page;

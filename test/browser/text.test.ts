@@ -37,7 +37,8 @@ test.each(modes)(
     expect(unlike).toBeLessThan(12);
 
     const result = await page.evaluate(async () => {
-      const { engine, stage, renderer, frame, difference, drawn } = (window as unknown as { lab: Lab }).lab;
+      const { engine, stage, frame, difference, drawn, loseContext } = (window as unknown as { lab: Lab })
+        .lab;
       const label = new engine.Label('女神降临 Power 9,876');
       Object.assign(label, { x: 10, y: 10, size: 30, stroke: 2, strokeColor: 0x3a1430 });
       stage.addChild(label);
@@ -55,16 +56,8 @@ test.each(modes)(
       const replaced = difference(before, frame());
       const again = drawn() - drawnBefore;
 
-      const gl = (renderer as unknown as { pixi: { gl?: WebGLRenderingContext } }).pixi.gl;
-      const loss = gl?.getExtension('WEBGL_lose_context');
-      let lost = 0;
-      if (loss) {
-        loss.loseContext();
-        await new Promise((done) => setTimeout(done, 100));
-        loss.restoreContext();
-        await new Promise((done) => setTimeout(done, 300));
-        lost = difference(before, frame());
-      }
+      await loseContext();
+      const lost = difference(before, frame());
       // Moves to a screen with a lower pixel ratio and back.
       const settled = async (ratio: number) => {
         stage.setScreen(320, 568, ratio);

@@ -97,6 +97,10 @@ function batchesOf({ renderGroup }: Node): Batched[] {
   return instructions.slice(0, instructionSize) as unknown as Batched[];
 }
 
+/** The pictures and pages that the renderer needs for these batches. */
+const sourcesOf = (batches: Batched[]): TextureSource[] =>
+  batches.flatMap(({ textures }) => textures?.textures.slice(0, textures.count) ?? []);
+
 /** What each part of the tree that is drawn apart shows: pictures with place, opacity and texture, texts by letter. */
 function compare(root: Node, names: Map<Node, string>): { drawn: string[]; there: string[] } {
   const drawn: string[] = [];
@@ -104,7 +108,9 @@ function compare(root: Node, names: Map<Node, string>): { drawn: string[]; there
   const visit = (node: Node, x: number, alpha: number): void => {
     const group = node.renderGroup;
     if (group) {
-      for (const quad of batchesOf(node).flatMap((one) => one.elements ?? [])) {
+      const batches = batchesOf(node);
+      if (sourcesOf(batches).some(({ destroyed }) => destroyed)) drawn.push('a freed page');
+      for (const quad of batches.flatMap((one) => one.elements ?? [])) {
         const { renderable, _attributeStart: at } = quad;
         const { float32View, uint32View } = quad._batcher.attributeBuffer;
         // What is left over from a longer text has no width.
@@ -163,6 +169,7 @@ test.each([
       'scrolls or not': (display) => {
         if (display instanceof Group) display.scrollEnabled = !display.scrollEnabled;
       },
+      'and all others lose their letters': () => draw.texts.contextChange(),
       'has other content': (display) => {
         if (display instanceof Img) display.source = textures[below(textures.length)]!;
         if (display instanceof Label) display.text = ALPHABET.slice(below(26)).slice(0, below(5));
@@ -217,10 +224,7 @@ test('once all letters are drawn anew, no list shows a freed page, however littl
     list.addChild(new Label(text));
     return list;
   });
-  const pages = (): TextureSource[] =>
-    lists
-      .flatMap(({ node }) => batchesOf(node))
-      .flatMap(({ textures }) => textures?.textures.slice(0, textures.count) ?? []);
+  const pages = (): TextureSource[] => sourcesOf(lists.flatMap(({ node }) => batchesOf(node)));
   for (const _ of ALPHABET) draw(stage.node);
   const before = pages();
   expect(before).toHaveLength(lists.length);

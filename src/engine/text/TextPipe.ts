@@ -80,8 +80,8 @@ export class TextPipe implements RenderPipe<LetterNode> {
       glyphs.startOver(this.wanted);
       for (const node of this.shown) {
         node.changed();
-        // The batches still name the freed pages, and drawing one of those throws. A text without a new letter in this
-        // frame wouldn't have them filled anew.
+        // Fills all batches anew, also those whose texts get no new letter in this frame: they still name the freed
+        // pages, and drawing such a batch throws.
         if (node.parentRenderGroup) node.parentRenderGroup.structureDidChange = true;
       }
     }
