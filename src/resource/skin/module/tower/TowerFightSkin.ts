@@ -86,12 +86,14 @@ export const TowerSceneSkin = {
       id: 'grp_win',
       y: -429,
       w: 1000,
-      h: 1716,
+      h: 2145,
       kids: [
         { ...wall, y: 0 },
         { ...wall, y: 429 },
         { ...wall, y: 858 },
         { ...wall, y: 1287 },
+        // Tall phones also show what is below the map.
+        { ...wall, y: 1716 },
       ],
     },
     {
