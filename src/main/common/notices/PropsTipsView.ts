@@ -85,7 +85,10 @@ export class PropsTipsView extends Component {
     }
   }
 
-  /** Above the combat power. Where a won fight has its rewards and buttons there, at the foot of the screen. */
+  /**
+   * Puts the list above the combat power. It would cover the rewards and the button of a won fight there, so then it
+   * stands below them.
+   */
   private choosePlace(): void {
     this.horizontalCenter = 0;
     this.bottom = isVisible('BattleWinView') ? BELOW_RESULT : placeOver() + COMBAT_HEIGHT;

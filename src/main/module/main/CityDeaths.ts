@@ -34,13 +34,10 @@ class CityDeaths {
       if (userModel.playsType === playsType) netSender.c_1072(playsType, Revival.waited);
     };
     // A tap that was meant for the fight must not close the screen before the player has read who has killed him.
-    const showOpt = { closeOnClick: false };
+    const closeOnClick = false;
     if (crossServer)
-      ui.popup(BattleFailView, {
-        ...showOpt,
-        params: [revive, { name }, undefined, undefined, Play.city],
-      });
-    else void ui.popup(MainCityDieView, showOpt).waitClose().then(revive);
+      ui.popup(BattleFailView, { closeOnClick, params: [revive, { name }, undefined, undefined, Play.city] });
+    else void ui.popup(MainCityDieView, { closeOnClick }).waitClose().then(revive);
   }
 }
 
