@@ -4,6 +4,7 @@
  */
 
 type Test = (item: unknown, index: number) => unknown;
+type Compare = (a: unknown, b: unknown) => number;
 
 function supply(owner: object, methods: Record<string, unknown>): void {
   for (const [name, value] of Object.entries(methods)) {
@@ -41,7 +42,7 @@ supply(Array.prototype, {
   toReversed(this: unknown[]) {
     return this.slice().reverse();
   },
-  toSorted(this: unknown[], compare?: (a: unknown, b: unknown) => number) {
+  toSorted(this: unknown[], compare?: Compare) {
     return this.slice().sort(compare);
   },
   with(this: unknown[], index: number, item: unknown) {
@@ -50,6 +51,24 @@ supply(Array.prototype, {
     return copy;
   },
 });
+
+/**
+ * From this length on, Chromium before version 70 mixes up equal items of the lists that it sorts. The renderer sorts its
+ * parts by priority, and doesn't start when equal ones change places.
+ */
+const MIXED_LENGTH = 11;
+const { sort } = Array.prototype;
+const sorted = Array.from({ length: MIXED_LENGTH }, (_, index) => index).sort(() => 0);
+if (sorted.some((item, index) => item !== index)) {
+  Array.prototype.sort = function (this: unknown[], compare?: Compare) {
+    if (!compare || this.length < MIXED_LENGTH) return sort.call(this, compare);
+    const items = this.slice();
+    const order = this.map((_, index) => index);
+    sort.call(order, (a: number, b: number) => compare(items[a], items[b]) || a - b);
+    order.forEach((from, to) => (this[to] = items[from]));
+    return this;
+  };
+}
 
 supply(String.prototype, {
   at,

@@ -20,6 +20,14 @@ const NEWER = {
     'structuredClone DecompressionStream OffscreenCanvas VideoFrame queueMicrotask WeakRef FinalizationRegistry',
 };
 
+/** The oldest browser views mix up equal items of longer lists. */
+const UNSTABLE_SORT = `{
+  const { sort } = Array.prototype;
+  Array.prototype.sort = function (compare) {
+    return sort.call(this.length > 10 ? this.reverse() : this, compare);
+  };
+}`;
+
 /** Leaves out the styles that it ignores, and returns the width that remains for the game. */
 const WIDTH = `(() => {
   const style = document.querySelector('style');
@@ -32,7 +40,7 @@ const USES = `Promise.allSettled([1, Promise.reject(2)]).then((settled) => JSON.
   [1, 2, 1].findLastIndex((x) => x < 2), [1].findLast((x) => !x), [1, 2].toReversed(), [9, 10].toSorted((a, b) => b - a),
   [...'a1b'.matchAll(/[0-9]*/g)].map((found) => [found[0], found.index]), 'a.b.c'.replaceAll('.', '-'),
   Object.fromEntries(new Map([['__proto__', 1]])), Object.hasOwn({}, 'toString'),
-  [1, 2].with(1, 3), structuredClone({ a: [1] }),
+  [1, 2].with(1, 3), structuredClone({ a: [1] }), [...'a list of equal items'].sort(() => 0),
 ]))`;
 
 /** Sizes of two screenshots: of one with only the text beside the check box, and of one with only the start button. */
@@ -60,6 +68,7 @@ test('the game starts and takes taps on an old phone, without WebGL and the newe
   for (const [owner, names] of Object.entries(NEWER)) {
     await page.addInitScript(`for (const name of '${names}'.split(' ')) delete ${owner}[name];`);
   }
+  await page.addInitScript(UNSTABLE_SORT);
   await page.reload();
   const [oldText, oldButton] = await loginPictures(player);
   expect(oldText! / text!).toBeCloseTo(1);
