@@ -19,16 +19,15 @@ const label = (id: string, text: string, x = 100, y = 100): Kid => ({
   y,
   size: 20,
 });
-const realButton = (id: string): Kid => ({
+const button = (id: string, x = 0): Kid => ({
   is: 'button',
   id,
-  x: 0,
+  x,
   y: 300,
   w: 100,
   h: 60,
   skin: { kids: [{ is: 'rect', w: 100, h: 60 }] },
 });
-const button = (id: string, x: number): Kid => ({ is: 'group', id, x, y: 300, w: 100, h: 60 });
 const sheet = (...kids: Kid[]): Kid => ({ is: 'group', kids: [{ is: 'rect', w: 400, h: 400 }, ...kids] });
 
 function faultsIn(kids: Kid[], dress?: (screen: UIComponent) => void): string[] {
@@ -51,9 +50,9 @@ test.each<[string, Kid[], string[]]>([
   ['text on text', [label('a', '生命上限'), label('b', '120', 150)], ['overlap']],
   ['a shadow', [label('a', '生命'), label('b', '生命', 102, 102)], []],
   ['text over the edge', [label('a', '生命上限', 600)], ['edge']],
-  ['a button that answers', [realButton('btnA')], []],
-  ['a button that does nothing', [realButton('btnC')], ['dead']],
-  ['a button in a group that answers', [{ is: 'group', id: 'btnA', kids: [realButton('btnC')] }], []],
+  ['a button that answers', [button('btnA')], []],
+  ['a button that does nothing', [button('btnC')], ['dead']],
+  ['a button in a group that answers', [{ is: 'group', id: 'btnA', kids: [button('btnC')] }], []],
   ['a button under a button', [button('btnA', 0), button('btnB', 30)], ['covered']],
   [
     'a menu over the screen',

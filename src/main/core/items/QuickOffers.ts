@@ -49,7 +49,7 @@ export class QuickOffers {
       if (!this.canShow()) return later();
       const given = params();
       if (!given) return;
-      for (const view of this.views) if (!view.stage) this.views.delete(view);
+      for (const shown of this.views) if (!shown.stage) this.views.delete(shown);
       const layoutOffset = { right: app.stageWidth / 2, bottom: ABOVE_BOTTOM };
       this.views.add(ui.addTo(resolveClass<ViewClass>(view), { params: given, layoutOffset }, layer));
       observer.post(QUICK_POPUP_SHOWN);

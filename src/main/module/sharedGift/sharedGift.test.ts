@@ -62,9 +62,15 @@ test('the bar hides while an offer to use an item pushes the quest into its plac
   vi.spyOn(quickOffers, 'canShow').mockReturnValue(true);
   quickOffers.offer('QuickItemView', LAYER.tip, () => [{ itemId: 1101, lastUseTime: 0 }, 1], vi.fn());
   game.frames(1000);
-  expect([quickOffers.isAnyOpen, bar.visible]).toEqual([true, false]);
+  expect({ isOffered: quickOffers.isAnyOpen, hasBar: bar.visible }).toEqual({
+    isOffered: true,
+    hasBar: false,
+  });
   game.frames(6000);
-  expect([quickOffers.isAnyOpen, bar.visible]).toEqual([false, true]);
+  expect({ isOffered: quickOffers.isAnyOpen, hasBar: bar.visible }).toEqual({
+    isOffered: false,
+    hasBar: true,
+  });
 });
 
 test('a gift that only the server knows to be expired is refused with a notice', () => {
