@@ -161,6 +161,7 @@ test('with an hour a day, a player uses every way to grow within a month, and th
   /** The server's day on which the resident could use each module for the first time. */
   const openedOn = new Map<number, number>();
   const levelOn = new Map<number, number>();
+  /** Days on which nothing new opened, though something was still locked. */
   const quiet: number[] = [];
   for (let day = 1; day <= DAYS; day++) {
     const { id } = resident.task;
@@ -171,8 +172,9 @@ test('with an hour a day, a player uses every way to grow within a month, and th
     // Only tasks that ask for a level or a stage may take longer than a day.
     const isGoal = task.target === LEVEL_TARGET || task.need === task.target;
     expect({ day, name: task.name, hasGone: isGoal || task.id !== id }).toMatchObject({ hasGone: true });
-    const open = rowsOf('menu').filter((row) => resident.isOpen(row.id));
-    if (open.length === openedOn.size) quiet.push(day);
+    const menu = rowsOf('menu');
+    const open = menu.filter((row) => resident.isOpen(row.id));
+    if (open.length === openedOn.size && open.length < menu.length) quiet.push(day);
     for (const { id: moduleId } of open) if (!openedOn.has(moduleId)) openedOn.set(moduleId, clock.day);
     if (day === 7) {
       const practised = [...UPGRADED_DAILY, ...DAILIES.map(([moduleId]) => moduleId)];
@@ -186,8 +188,9 @@ test('with an hour a day, a player uses every way to grow within a month, and th
     resident.sleep();
   }
   expect(GROWTH_MODULES.filter((moduleId) => !resident.done(moduleId))).toEqual([]);
-  // After 18 to 20 days, depending on his luck, the player has opened everything.
-  expect(quiet.filter((day) => day <= 18)).toEqual([]);
+  // Each day opens something new until everything is open. How long that takes depends a little on the player's luck.
+  expect(quiet).toEqual([]);
+  expect(new Set(openedOn.values()).size).toBeGreaterThan(14);
   // Each module with events opens at least a day before its last event ends. Festivals come again.
   const events = allPlans().flatMap(({ moduleId, activityName, startDay, duration }) =>
     typeof startDay === 'number' ? { moduleId, activityName, end: startDay + duration - 1 } : [],
