@@ -77,6 +77,10 @@ test(
   'the picture stays when the phone is turned while the letters of a screen are still being drawn',
   async () => {
     const { page } = await openGame(`?account=t${Date.now().toString(36)}&profile=late`, 'webgl', 1);
+    const player = new PlayerPage(page);
+    await player.until(SERVER_CHOSEN);
+    await player.tap('LoginView.btnEnter');
+    await player.until(IN_WORLD);
     await page.evaluate(() => {
       const { fillText } = CanvasRenderingContext2D.prototype;
       CanvasRenderingContext2D.prototype.fillText = function (...args) {
@@ -85,10 +89,6 @@ test(
         fillText.apply(this, args);
       };
     });
-    const player = new PlayerPage(page);
-    await player.until(SERVER_CHOSEN);
-    await player.tap('LoginView.btnEnter');
-    await player.until(IN_WORLD);
     await player.tap('MainBottomView.tabBtn.children.1');
     await player.until(`zev.ui.getViewByName('BagView')?.stage`);
     // Some of the bag's letters appear before the turn, and some after it.
