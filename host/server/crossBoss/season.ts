@@ -40,7 +40,7 @@ attributeSources.push((player) => attributesIn(pairsIn(grades.get(gradeOf(player
 export const privilegeOf = (player: Player, name: string): number =>
   grades.get(gradeOf(player))?.privilege?.find(({ key }) => key === name)?.value ?? 0;
 
-/** The ranking of players and robots. The robots have collected this share of their points of a season. */
+/** The ranking of players and robots. `share` is the part of their final points that the robots have already. */
 function ranksAt({ world }: Player, share: number): CrossSeasonRank[] {
   const all = [
     ...world.enteredPlayers.map((player) => ({

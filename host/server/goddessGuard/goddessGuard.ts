@@ -20,7 +20,7 @@ const goals = rowsById('goddessReward');
 interface Visit {
   /** The run that the player joined last. */
   guard?: Guard;
-  /** The end of the opening in which he joined it. */
+  /** The end of the opening in which the player joined that run. */
   opening: number;
 }
 const visitOf = (player: Player): Visit => player.part('goddessGuard', () => ({ opening: 0 }));

@@ -98,7 +98,7 @@ test("the eye opens its door, shows the day's experience, and gives a step once"
     false,
     '装备',
   ]);
-  // Behind its door the eye gathers nothing and gives nothing.
+  // Before the eye is activated, none of its steps can be claimed.
   pay(game.player, 3, 20_000);
   game.player.send(4606, { todayAddExp: 1e6 });
   expect((view.listLvl.rowAt(0) as RingEyeRender).btnGet.label).toBe('未达成');
