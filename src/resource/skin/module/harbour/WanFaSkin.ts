@@ -41,7 +41,6 @@ export const WanFaSkin = {
             { ...dot, id: 'shenGuoRed' },
           ],
         },
-        { ...site, id: 'grp_xianShi', x: 456, y: 300, kids: [{ ...glow, id: 'xsEff' }, house('szgd_icn_xs_png'), ...sign('限时玩法')] },
         { ...site, id: 'grp_ghryb', x: 20, y: 420, kids: [{ ...glow, id: 'tzEff' }, house('szgd_icn_kfzd_png'), ...sign('跨服组队')] },
         { ...site, id: 'grp_travel', x: 210, y: 500, kids: [{ ...glow, id: 'travelEff' }, house('szgd_icn_mjtx_png'), ...sign('秘境探险')] },
         { ...site, id: 'grp_kfls', x: 210, y: 500, kids: [{ ...glow, id: 'lsEff' }, house('szgd_icn_kfls_png'), ...sign('女神联赛')] },
@@ -58,6 +57,8 @@ export const WanFaSkin = {
             { ...dot, id: 'meiRiRed' },
           ],
         },
+        // Drawn after the building below it, which would cover its sign.
+        { ...site, id: 'grp_xianShi', x: 456, y: 300, kids: [{ ...glow, id: 'xsEff' }, house('szgd_icn_xs_png'), ...sign('限时玩法')] },
         { ...site, id: 'grp_shop', x: 450, y: 740, kids: [{ ...glow, id: 'sesjEff' }, house('szgd_icn_kfsd_png'), ...sign('跨服商店')] },
         {
           ...site,
