@@ -183,7 +183,7 @@ test('a pack is bought after a question until it is sold out; without a limit it
   expect(await game.answer(false)).toBe('是否花费240钻石购买该礼包？');
   expect(game.sent).toEqual([]);
   const before = countOf(game.player, 1010);
-  game.tap(row(4).btn);
+  game.tap(row(4).imgCost);
   await game.answer(true);
   expect(countOf(game.player, 1010) - before).toBe(5);
   expect([row(4).btn.visible, row(4).grp_has.visible, row(4).imgHas.visible]).toEqual([false, false, true]);

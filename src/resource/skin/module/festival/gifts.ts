@@ -42,6 +42,7 @@ const giftCard = <const F extends object, const K extends readonly object[]>(h: 
         gap: 4,
         valign: 'middle',
         touch: false,
+        touchKids: false,
         kids: [{ is: 'image', id: 'imgCost', src: 'itemIcon_1_png', w: 32, h: 32 }, figure],
       },
       { is: 'image', id: 'imgHas', src: 'bq_ysk_01_png', cx: 0, bottom: 10, touch: false, visible: false },
