@@ -122,6 +122,17 @@ test.each<[string, () => Partial<Dart>, number, string | undefined]>([
   expect([game.toasts.at(-1), !!ui.getViewByName(EscortRobView)?.stage]).toEqual([toast, !toast]);
 });
 
+test('a tap on a dragon or any of its texts robs this one, not the dragon below it', () => {
+  const { dragon0: dragon } = openField();
+  const robbed = [dragon, dragon.lblName, dragon.lblFamily, dragon.lblTm, dragon.lblCnt].map((part) => {
+    game.tap(part);
+    const popup = ui.getViewByName(EscortRobView);
+    popup?.close();
+    return popup?.lblName.text;
+  });
+  expect(robbed).toEqual(Array(5).fill(dragon.lblName.text));
+});
+
 test('a robbery is asked for once, although the jump closes its popup, and pays its loot', async () => {
   const field = openField();
   const target = dart();

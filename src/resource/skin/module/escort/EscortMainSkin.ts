@@ -127,11 +127,16 @@ export const EscortMainSkin = {
   ],
 } as const satisfies SkinData;
 
-/** A dragon under way. */
+/**
+ * A dragon under way. Only the figure and the texts take taps, because the empty top of its box lies over the texts of
+ * the dragon above.
+ */
 export const EscortDragonSkin = {
   w: 275,
   h: 240,
+  through: true,
   kids: [
+    { is: 'group', x: 50, y: 40, w: 175, h: 110 },
     { is: 'group', id: 'grpMC', x: 137, y: 96, touch: false, touchKids: false },
     { is: 'image', id: 'img', src: '3ji_bg_9g_02_png', grid: [24, 7, 26, 46], cx: 0, y: 150, w: 160, h: 54, touch: false },
     { ...onPicture, id: 'lblName', text: '勇者名字六字', size: 18, cx: 0, y: 156 },
