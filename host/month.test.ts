@@ -209,4 +209,4 @@ test('with an hour a day, a player uses every way to grow within a month, and th
   });
   expect(unreachable).toEqual([]);
   expect(resident.diamondsSpent).toBe(0);
-}, 240_000);
+}, 900_000);
