@@ -28,7 +28,7 @@ const [ROUTE, ROUTES, LAST_ROUTES] = [6, 3, 2];
 const LANDS = ROUTE * ROUTES;
 export const HOLY_MAP = 1801;
 /** The VIP level from which lands can be swept. */
-const SWEEP_VIP = 2;
+export const SWEEP_VIP = 2;
 const [FIRST_MONSTER, FIRST_BOSS] = [1, 701];
 /** How many levels a hero who is an even match for a land's defenders has gained, in all job stages. */
 export const levelOfLand = (landId: number): number => 26 + 13 * landId;

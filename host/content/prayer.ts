@@ -1,6 +1,8 @@
 import { Module } from '#core/jumps/modules';
 import type { Content } from '../Content.ts';
 
+/** Prayers a day without any VIP level. */
+export const BASE_PRAYERS = 5;
 /**
  * Price in diamonds of each prayer of a day. Free prayers count too: after one free prayer the second price is asked.
  * The last prices are for the highest VIP level, since each level allows one more prayer.

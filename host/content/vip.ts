@@ -3,7 +3,10 @@ import { costs } from '#core/items/costs';
 import type { PrivilegeRow } from '#module/vip/MonthCardModel';
 import type { VipGiftRow, VipRow } from '#module/vip/VipModel';
 import type { Content } from '../Content.ts';
+import { ASSIST } from './assistant.ts';
+import { SWEEP_VIP } from './holyLand.ts';
 import { item } from './item.ts';
+import { BASE_PRAYERS } from './prayer.ts';
 import { shelf } from './shop.ts';
 import { green } from '../world/colours.ts';
 import { worthOf } from '../world/worth.ts';
@@ -32,9 +35,9 @@ const UNLOCKS: readonly (readonly [level: number, text: string])[] = [
   [1, `可使用${green('一键熔炼')}`],
   [1, `30级前即可在聊天中${green('发言')}`],
   [1, `每日签到的部分奖励${green('翻倍')}`],
-  [2, `女神圣境三星关卡可${green('扫荡')}`],
+  [SWEEP_VIP, `女神圣境三星关卡可${green('扫荡')}`],
   [3, `开启${green('第3个')}女神出战位`],
-  [3, `可使用钻石邀请${green('女神助战')}`],
+  [ASSIST.vip, `可使用钻石邀请${green('女神助战')}`],
   [3, `每日首次进入迷宫获得${green('2个')}寻路指南针`],
   [3, `可使用${green('自动熔炼')}`],
   [4, `每日试炼可${green('一键扫荡')}`],
@@ -53,7 +56,7 @@ const vip = NEEDS.map((yuan, id): VipRow => {
     id > 0 && `可领取${green(`VIP${id}`)}等级礼包与每日礼包`,
     `可购买${green(`VIP${id}`)}特权礼包`,
     `离线收益最多累计${green(offline)}小时`,
-    `每日可祈福${green(5 + id)}次`,
+    `每日可祈福${green(BASE_PRAYERS + id)}次`,
     `每日试炼各可购买${green(3 + Math.floor(id / 2))}次扫荡`,
     id > 0 && `每日可购买${green(buyTimes)}次飞龙掠夺`,
     ...UNLOCKS.map(([level, text]) => level < id && text),

@@ -1,4 +1,5 @@
 import { Module } from '#core/jumps/modules';
+import { BASE_PRAYERS } from '../content/prayer.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
 import { rowsById, rowsOf } from '../world/tables.ts';
@@ -9,8 +10,6 @@ import { roleOf, totalLevelOf } from './login.ts';
 const prices = rowsOf('caseCow');
 const goals = rowsById('caseCowReward');
 
-/** Prayers a day without any VIP level. */
-const BASE_PRAYERS = 5;
 const FREE_PRAYERS = 1;
 /** Critical prayers: the chance, and the factor of the gold in hundredths. */
 const CRITS = [
