@@ -86,7 +86,10 @@ export class FCMSytem {
     this.script?.invalidUserPay?.();
   }
 
-  /** The script calls the page's `postMessage`. Messages that aren't for the game go to the former `postMessage`. */
+  /**
+   * The real-name check's script reports by calling the page's `postMessage`. Messages that aren't for the game go to the
+   * former `postMessage`.
+   */
   private takeMessages(): void {
     const before = page.postMessage;
     page.postMessage = (message, ...rest) => {

@@ -52,7 +52,7 @@ export interface HostRecord {
   newComerEnd: boolean;
 }
 
-/** Membership of one channel. */
+/** A player's paid membership on one channel: its level (0 for none), and whether it is yearly or of the luxury kind. */
 export interface BlueInfo {
   level: number;
   yearly: number;

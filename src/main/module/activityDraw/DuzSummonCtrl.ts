@@ -64,7 +64,7 @@ export class DuzSummonCtrl extends ActivityBaseCtrl {
     if (type === 1) callPlt(REPORT, 1, singleNum);
     else if (type === 10) callPlt(REPORT, 10, tenNum);
   }
-  /** The rewards of these rows, in the same order. */
+  /** The first item of each of these activity rows, in the order of `ids`. */
   itemRwd(ids: readonly number[], activityId: number): Pair[] {
     const activity = activityModel.getActivityData<DataDUZSummon>(activityId);
     return ids.flatMap((id) => firstCost(activity?.getNode(id)?.cfg.item) ?? []);

@@ -49,7 +49,7 @@ export class WedFightModel extends BaseModel {
     const rows = (config.marriagerlReward.getCfgListByProp('type', CoupleReward.rating) ?? []) as RatingRow[];
     return rows.toSorted((a, b) => a.needs - b.needs);
   }
-  /** The rating to reach next; after the best rating, that one. */
+  /** The next rating for a couple with this many kills; if it has the best one, that one. */
   getNxtPjByMonNum(kills: number): RatingRow {
     const { ratings } = this;
     return ratings.find(({ needs }) => needs > kills) ?? ratings.at(-1)!;

@@ -36,7 +36,7 @@ import {
 const game = useGame(import.meta.dirname, { also: ['goddessTips'] });
 
 const moduleOf = (id: number): number => superGiftModel.MinID + id;
-/** Lets bags end. `seconds` has the time that is left, by bag id. */
+/** Sets in how many seconds each gift bag ends, by bag id. */
 function endAfter(seconds: Readonly<Record<number, number>>, state = 0): void {
   const gifts = Object.entries(seconds).map(([id, left]) => ({
     id: Number(id),

@@ -83,7 +83,7 @@ export class RoleInfo {
   headFrame?: number;
   /** Pixels from its feet to its top. */
   avatarHeight = 0;
-  /** Runs when the unit goes. */
+  /** Called when the unit is removed. */
   destroy?: () => void;
 
   static createRoleInfo(): RoleInfo {

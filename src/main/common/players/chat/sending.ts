@@ -4,7 +4,7 @@ import { msgCheck, TextKind } from '#core/util/msgCheck';
 import { ui } from '#core/views/UIMgr';
 
 const PAUSE_MS = 3000;
-/** After a reconnection, older messages are not sent again. */
+/** A message older than this isn't sent again after a reconnection. */
 const RESEND_LIMIT_MS = 60_000;
 
 /** The time that has to pass between two messages of the player. */
