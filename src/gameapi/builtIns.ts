@@ -63,10 +63,12 @@ if (sorted.some((item, index) => item !== index)) {
   Array.prototype.sort = function (this: unknown[], compare?: Compare) {
     if (!compare || this.length < MIXED_LENGTH) return sort.call(this, compare);
     const items = this.slice();
-    const order = this.map((_, index) => index);
+    const order: number[] = [];
+    items.forEach((item, index) => item !== undefined && order.push(index));
     sort.call(order, (a: number, b: number) => compare(items[a], items[b]) || a - b);
     order.forEach((from, to) => (this[to] = items[from]));
-    return this;
+    // Undefined items come last, and `compare` never gets them.
+    return this.fill(undefined, order.length);
   };
 }
 

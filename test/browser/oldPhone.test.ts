@@ -41,6 +41,7 @@ const USES = `Promise.allSettled([1, Promise.reject(2)]).then((settled) => JSON.
   [...'a1b'.matchAll(/[0-9]*/g)].map((found) => [found[0], found.index]), 'a.b.c'.replaceAll('.', '-'),
   Object.fromEntries(new Map([['__proto__', 1]])), Object.hasOwn({}, 'toString'),
   [1, 2].with(1, 3), structuredClone({ a: [1] }), [...'a list of equal items'].sort(() => 0),
+  [, undefined, ...'a list with gaps', ,].sort((a, b) => a.localeCompare(b)),
 ]))`;
 
 /** Sizes of two screenshots: of one with only the text beside the check box, and of one with only the start button. */
