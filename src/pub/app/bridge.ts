@@ -22,8 +22,11 @@ export function callPlt(name: string, ...args: unknown[]): unknown {
   return platform && guard(platform.call, platform, [name, ...args], `channel ${name}`);
 }
 
-/** Whether the channel's adapter has the member. */
-export const hasPlt = (name: string): boolean => bridge()?.getProp(name) != null;
+/** Whether the channel's adapter has the member. One that throws when it is read is reported and doesn't count. */
+export function hasPlt(name: string): boolean {
+  const platform = bridge();
+  return !!platform && guard(platform.getProp, platform, [name], `channel ${name}`) != null;
+}
 
 /** Listens to an event of the native app around the page, which the bridge posts on the bus. */
 export const onPlt = (event: number, fn: Fn, owner?: unknown): void => observer.on(`plt_${event}`, fn, owner);

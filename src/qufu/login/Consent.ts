@@ -53,8 +53,8 @@ export class Consent {
     const { isFlag, userPrivacy, shenhe } = js_gameVars;
     ckGrp.visible = !!isFlag && !!userPrivacy && !shenhe;
     if (!ckGrp.visible) return;
-    const own = callPlt('getUserPreTxt') as string | undefined;
-    if (own) lblCk.textFlow = HtmlUtil.getHtmlStr(own);
+    const own = callPlt('getUserPreTxt');
+    if (own && typeof own === 'string') lblCk.textFlow = HtmlUtil.getHtmlStr(own);
     if (this.decided) return;
     const returning = Object.keys(ServerMgr.ins.oldServerList).length > 0;
     ckBox.selected = returning ? stored() !== '0' : this.startsTicked();

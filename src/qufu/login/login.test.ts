@@ -245,6 +245,28 @@ test('a channel that fails at the login still leaves a way on', () => {
   Reconnection.ins.hideAlert();
 });
 
+test("a channel without a consent text, and with members that can't be read, lets its players start", () => {
+  const platform = {
+    call: (name: string) => (name === 'getUserPreTxt' ? { code: 0 } : undefined),
+    getProp: () => {
+      throw new Error('no such member');
+    },
+  };
+  vi.stubGlobal('plt', { platform });
+  const reporter = setReporter(() => {});
+  onTestFinished(() => void setReporter(reporter));
+  const login = new LoginView();
+  const agreement = vi.fn();
+  login.screens = { userService: { show: agreement } } as never;
+  login.show();
+  login.onLink('UserService');
+  expect(agreement).toHaveBeenCalledOnce();
+  const started = (login.onStart = vi.fn());
+  login.updateServer(server(3));
+  tap(login.btnEnter);
+  expect(started).toHaveBeenCalledOnce();
+});
+
 test('no server list is asked for without an account', () => {
   js_gameVars.uname = '';
   const get = vi.fn(() => new Promise(() => {}));
