@@ -201,6 +201,19 @@
     ud_sdk.startGame();
   }
 
+  /** Does the same as `reloadPage` of the shared library, which isn't there yet. */
+  function reloadPage() {
+    if (navigator.onLine !== false || !/^https?:/.test(location.href)) location.reload();
+    else {
+      fetch(location.href, { cache: 'no-store' }).then(
+        function () {
+          location.reload();
+        },
+        function () {},
+      );
+    }
+  }
+
   // The start-up script retries all other scripts. The page has to retry that one itself.
   var tries = 0;
   function loadStartUp() {
@@ -222,9 +235,7 @@
       if (++tries < 4) setTimeout(loadStartUp, 700 * tries);
       else {
         hint.textContent = '网络连接失败，点击屏幕重试';
-        loading.onclick = function () {
-          location.reload();
-        };
+        loading.onclick = reloadPage;
       }
     };
     document.body.appendChild(script);

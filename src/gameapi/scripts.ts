@@ -71,8 +71,19 @@ function offerReload(): void {
   button.style.cssText =
     'display:block;margin:20px auto;padding:10px 36px;font:bold 18px sans-serif;color:#f8f2d4;' +
     'background:linear-gradient(#ffcb6b,#e88a24 50%,#b4570f);border:2px solid #ffdb84;border-radius:9px';
-  button.onclick = () => location.reload();
+  button.onclick = reloadPage;
   cover.appendChild(document.createTextNode(failedText));
   cover.appendChild(button);
   document.body.appendChild(cover);
+}
+
+/** Does the same as `reloadPage` of the shared library, which may not be there yet. */
+function reloadPage(): void {
+  if (navigator.onLine !== false || !/^https?:/.test(location.href)) location.reload();
+  else {
+    fetch(location.href, { cache: 'no-store' }).then(
+      () => location.reload(),
+      () => {},
+    );
+  }
 }

@@ -20,6 +20,7 @@ export * from './app/RechargeType.ts';
 export * from './app/WebView.ts';
 export * from './app/bridge.ts';
 export * from './app/gameVars.ts';
+export * from './app/reloadPage.ts';
 export * from './event/FunctionVO.ts';
 export * from './event/Observer.ts';
 export * from './event/packageEvents.ts';

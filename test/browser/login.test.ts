@@ -189,7 +189,16 @@ test(
       await page.clock.fastForward(25_000);
       await player.until('zev.Reconnection.ins.type');
       expect(await player.read('zev.Reconnection.ins.alert.txtMsg.text')).toContain(says);
-      if (says === '无法连接') await happen(account, 'open');
+      if (says === '无法连接') {
+        await happen(account, 'open');
+        // Offline, the button would lead to the browser's error page.
+        await page.context().setOffline(true);
+        const failure = page.waitForEvent('requestfailed', (request) => request.url() === page.url());
+        await player.tap('dialog.btnConnect');
+        await failure;
+        expect(await player.has('dialog.btnConnect')).toBe(true);
+        await page.context().setOffline(false);
+      }
       await player.tap('dialog.btnConnect');
     }
     await player.until(SERVER_CHOSEN);

@@ -71,6 +71,26 @@ test('the button always leads on', () => {
   expect([dialogs.type, stage.numChildren, reload.mock.calls.length]).toEqual([0, 0, 1]);
 });
 
+test.each([
+  ['is offline', 'http://x/', false, 0],
+  ['is online, though the app says otherwise', 'http://x/', true, 1],
+  ['has the page as a file', 'file:///x', false, 1],
+])(
+  'a phone that %s: the dialog stays until the page can be reloaded',
+  async (_who, href, answers, reloads) => {
+    const reload = vi.fn();
+    vi.stubGlobal('location', { href, reload });
+    vi.stubGlobal('navigator', { onLine: false });
+    vi.stubGlobal('fetch', () =>
+      answers ? Promise.resolve(new Response()) : Promise.reject(new Error('offline')),
+    );
+    dialogs.showAlert('a');
+    press();
+    await new Promise((done) => setTimeout(done));
+    expect({ reloads: reload.mock.calls.length, dialog: dialogs.type }).toEqual({ reloads, dialog: 1 });
+  },
+);
+
 test('the offer to reload outlasts a reconnection', () => {
   const reload = vi.fn();
   vi.stubGlobal('location', { reload });

@@ -1,5 +1,6 @@
 import { guard } from '#engine';
 import { ClientLog } from '../app/ClientLog.ts';
+import { reloadPage } from '../app/reloadPage.ts';
 import { FunctionVO } from '../event/FunctionVO.ts';
 import { netSender } from '../net/NetSender.ts';
 import { SocketState } from '../net/SocketBase.ts';
@@ -61,7 +62,7 @@ export class Reconnection {
    * back, because only a reload helps.
    */
   offerReload(text: string): void {
-    this.showAlert(text, new FunctionVO(() => globalThis.location.reload()));
+    this.showAlert(text, new FunctionVO(reloadPage));
     this.final = true;
   }
 
@@ -93,6 +94,6 @@ export class Reconnection {
     const { state } = (netSender.socket ?? {}) as { state?: number };
     // Without a connection the game behind the dialog wouldn't work.
     if (state === SocketState.open) this.hideAlert();
-    else globalThis.location?.reload();
+    else reloadPage();
   }
 }

@@ -14,6 +14,7 @@ import {
   pageSize,
   Reconnection,
   ReconnectType,
+  reloadPage,
   SocketEvent,
   SocketState,
   SoundMgr,
@@ -216,7 +217,7 @@ export class Connection {
   }
 
   private reload(): void {
-    globalThis.location?.reload();
+    reloadPage();
     const other = this.link.reason === 'other_login';
     if (other && callPlt('pid') === 1 && callPlt('getSdkOpId') === '2680') callPlt('toLoginOut');
   }

@@ -11,6 +11,7 @@ import {
   Reconnection,
   type FunctionVO,
   REFUSED,
+  reloadPage,
 } from '#pub';
 import type { DtsInfo } from '#protocol/login';
 import type { Msg } from '#protocol/wire';
@@ -134,7 +135,7 @@ export class LoginMgr {
   }
 
   private handleLoginOut(): void {
-    globalThis.location?.reload();
+    reloadPage();
   }
 
   /** The login message, the first on each connection. */
