@@ -213,11 +213,17 @@
       );
     }
   }
+  function offerReload() {
+    hint.textContent = '网络连接失败，点击屏幕重试';
+    loading.onclick = reloadPage;
+  }
 
   // The start-up script retries all other scripts. The page has to retry that one itself.
   var tries = 0;
   function loadStartUp() {
     var script = document.createElement('script');
+    // The load goes on meanwhile.
+    var timer = setTimeout(offerReload, 60000);
     // The first try is the same as in the page's preload link. Otherwise the browser would load the file twice. Further
     // ones have new addresses, because the browser may have cached a file that arrived spoilt.
     script.crossOrigin = 'anonymous';
@@ -227,16 +233,17 @@
         script.onerror();
         return;
       }
+      clearTimeout(timer);
+      hint.textContent = '正在加载资源';
+      loading.onclick = null;
       ud_sdk.loadScripts(page.scripts.slice(1), start, function (loaded) {
         progress((0.6 * loaded) / (page.scripts.length - 1));
       });
     };
     script.onerror = function () {
+      clearTimeout(timer);
       if (++tries < 4) setTimeout(loadStartUp, 700 * tries);
-      else {
-        hint.textContent = '网络连接失败，点击屏幕重试';
-        loading.onclick = reloadPage;
-      }
+      else offerReload();
     };
     document.body.appendChild(script);
   }

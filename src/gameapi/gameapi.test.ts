@@ -33,25 +33,24 @@ class FakeRequest {
   }
 }
 
-/** A page that loads scripts by a rule: true when the script arrives. */
-function fakePage(arrives: (src: string) => boolean): { asked: string[]; buttons: string[] } {
+/** A page that loads scripts by a rule: true when the script arrives. `buttons` has those that are visible. */
+function fakePage(arrives: (src: string) => boolean | Promise<boolean>) {
   const asked: string[] = [];
-  const buttons: string[] = [];
+  const buttons: { textContent: string; onclick(): void }[] = [];
   const createElement = (tag: string) => ({
     tag,
     style: {},
-    remove() {},
-    appendChild: (child: { tag?: string }) => child.tag === 'button' && buttons.push('reload'),
+    remove: () => tag === 'div' && buttons.pop(),
+    appendChild: (child: { tag?: string }) => child.tag === 'button' && buttons.push(child as never),
   });
   const appendChild = (node: { tag: string; src: string; onload(): void; onerror(): void }): void => {
     if (node.tag !== 'script') return;
     asked.push(node.src);
-    queueMicrotask(() => (arrives(node.src) ? node.onload() : node.onerror()));
+    void Promise.resolve(arrives(node.src)).then((there) => (there ? node.onload() : node.onerror()));
   };
   const page = {
     createElement,
     createTextNode: () => ({}),
-    getElementById: () => null,
     body: { appendChild },
   };
   vi.stubGlobal('document', page);
@@ -67,6 +66,7 @@ beforeEach(() => {
   vi.stubGlobal('XMLHttpRequest', FakeRequest);
 });
 afterEach(() => {
+  vi.restoreAllMocks();
   vi.useRealTimers();
   vi.unstubAllGlobals();
 });
@@ -107,14 +107,55 @@ test('a file that is no script is asked for again, at the same address if that h
   expect(done).toHaveBeenCalledOnce();
 });
 
-test('a script that never comes ends in a button that reloads', async () => {
+test.each([
+  ['an empty file is asked for again, at another address', '', 2],
+  ['a whole file whose size the browser gives as 0 runs once', 'script', 1],
+])('%s', async (_what, file, times) => {
+  vi.spyOn(performance, 'getEntriesByName').mockReturnValue([
+    { responseStart: 1, decodedBodySize: 0 },
+  ] as never);
+  vi.stubGlobal('fetch', (url: string) => Promise.resolve(new Response(url === 'a?v=0' ? file : 'script')));
+  const { asked } = fakePage(() => true);
+  const done = vi.fn();
+  sdk().loadScripts(['a'], done);
+  await vi.runAllTimersAsync();
+  expect(new Set(asked).size).toBe(times);
+  expect(asked).toHaveLength(times);
+  expect(done).toHaveBeenCalledOnce();
+});
+
+test('a script that never comes ends in a button that reloads, offline as soon as the page answers', async () => {
   const { asked, buttons } = fakePage(() => false);
   const done = vi.fn();
   sdk().loadScripts(['a'], done);
   await vi.runAllTimersAsync();
   expect(asked).toHaveLength(4);
-  expect(buttons).toEqual(['reload']);
+  expect(buttons).toMatchObject([{ textContent: '重新加载' }]);
   expect(done).not.toHaveBeenCalled();
+
+  const reload = vi.fn();
+  const get = vi.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(new Response());
+  vi.stubGlobal('location', { href: 'http://x/', reload });
+  vi.stubGlobal('navigator', { onLine: false });
+  vi.stubGlobal('fetch', get);
+  for (const reloads of [0, 1]) {
+    buttons[0]!.onclick();
+    await vi.runAllTimersAsync();
+    expect(reload).toHaveBeenCalledTimes(reloads);
+  }
+});
+
+test('while a script keeps the player waiting, he can reload the page', async () => {
+  const { buttons } = fakePage(() => new Promise((arrive) => setTimeout(arrive, 90_000, true)));
+  const done = vi.fn();
+  sdk().loadScripts(['a'], done);
+  const offers: number[] = [];
+  for (const seconds of [59, 2, 30, 60]) {
+    await vi.advanceTimersByTimeAsync(seconds * 1000);
+    offers.push(buttons.length);
+  }
+  expect(offers).toEqual([0, 1, 0, 0]);
+  expect(done).toHaveBeenCalledOnce();
 });
 
 test('a request answers once, when it is complete', () => {

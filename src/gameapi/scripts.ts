@@ -1,5 +1,7 @@
 /** Waiting time before each further try of a script, in milliseconds. */
 const RETRIES = [500, 1500, 3000];
+/** How long a try may take before the player can reload the page. The load goes on meanwhile. */
+const PATIENCE_MS = 60_000;
 
 const failedText = '加载失败，请检查网络后重试';
 const againText = '重新加载';
@@ -14,31 +16,55 @@ export function noteUnreadable({ error, filename }: ErrorEvent): void {
 }
 
 /**
+ * Whether the file of a loaded script is empty. The browser's measurement isn't enough: iPhones give a size of 0 for
+ * every file from the cache. So the file itself is read, which is cached by now.
+ */
+async function isEmpty(address: string): Promise<boolean> {
+  const timing = performance.getEntriesByName(address).pop() as PerformanceResourceTiming | undefined;
+  // Servers of another domain may forbid measurements. Then all of them are 0.
+  if (!timing?.responseStart || timing.decodedBodySize !== 0) return false;
+  try {
+    const response = await fetch(address, { cache: 'force-cache' });
+    return !(await response.blob()).size;
+  } catch {
+    return false;
+  }
+}
+
+/**
  * Loads a script file. A failed load is tried again a few times. After that the player gets a button that reloads the
- * page. A file that isn't a script counts as failed, too: some networks answer with a page of their own, or with half
- * the file.
+ * page. A file that is empty or isn't a script counts as failed, too: some networks answer with a page of their own, or
+ * with half the file.
  */
 export function loadSingleScript(source: string, callback?: () => void): void {
   const hasQuery = source.indexOf('?') >= 0;
   let address = hasQuery ? source : `${source}?v=0`;
   let tries = 0;
+  let offer: HTMLElement | undefined;
   const load = (): void => {
     const script = document.createElement('script');
+    const timer = setTimeout(() => (offer ??= offerReload()), PATIENCE_MS);
     const retry = (): void => {
+      clearTimeout(timer);
       script.remove();
       const delay = RETRIES[tries++];
-      if (delay === undefined) offerReload();
+      if (delay === undefined) offer ??= offerReload();
       else setTimeout(load, delay);
     };
-    script.type = 'text/javascript';
-    script.crossOrigin = 'anonymous';
-    script.onload = () => {
-      if (script.src !== unreadable) return callback?.();
-      unreadable = '';
+    const check = async (): Promise<void> => {
+      if (script.src === unreadable) unreadable = '';
+      else if (!(await isEmpty(script.src))) {
+        clearTimeout(timer);
+        offer?.remove();
+        return callback?.();
+      }
       // The browser may have cached the spoilt file.
       if (!hasQuery) address = `${source}?v=${Date.now()}`;
       retry();
     };
+    script.type = 'text/javascript';
+    script.crossOrigin = 'anonymous';
+    script.onload = () => void check();
     script.onerror = retry;
     script.src = address;
     document.body.appendChild(script);
@@ -59,10 +85,9 @@ export function loadScripts(list?: string[], done?: () => void, progress?: (load
   loadNext(0);
 }
 
-function offerReload(): void {
-  if (document.getElementById('ud_reload')) return;
+/** Covers the page with a button that reloads it. */
+function offerReload(): HTMLElement {
   const cover = document.createElement('div');
-  cover.id = 'ud_reload';
   cover.style.cssText =
     'position:fixed;left:0;top:0;right:0;bottom:0;z-index:99;background:rgba(8,4,22,.8);color:#fef3d3;' +
     'font:18px/1.6 sans-serif;text-align:center;padding-top:40vh';
@@ -75,6 +100,7 @@ function offerReload(): void {
   cover.appendChild(document.createTextNode(failedText));
   cover.appendChild(button);
   document.body.appendChild(cover);
+  return cover;
 }
 
 /** Does the same as `reloadPage` of the shared library, which may not be there yet. */

@@ -120,7 +120,7 @@ test(
 );
 
 test(
-  'scripts that arrive as a page of the network are asked for again, under another address',
+  'scripts that arrive empty or as a page of the network are asked for again, under another address',
   async () => {
     const { page, problems } = await openGame(`?account=${newAccount()}`, 'canvas', 0.5);
     const player = new PlayerPage(page);
@@ -128,7 +128,8 @@ test(
     await page.route(/\.js\?v=/, async (route) => {
       const url = route.request().url();
       const contentType = 'text/javascript';
-      if (url.endsWith('?v=0')) return route.fulfill({ contentType, body: '<!doctype html>' });
+      const spoilt = /(ud_sdk|plt|zev|main)_/.test(url) ? '' : '<!doctype html>';
+      if (url.endsWith('?v=0')) return route.fulfill({ contentType, body: spoilt });
       again.push(/(\w+)_\w+\.js/.exec(url)![1]!);
       // Whatever a script throws while it runs, the game goes on with it.
       const body = `${await (await route.fetch()).text()}\nnew RegExp('(');`;
