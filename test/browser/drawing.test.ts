@@ -73,6 +73,27 @@ test('what first turns grey while the graphics context is lost is visible afterw
   expect(seen).toBeGreaterThan(100);
 });
 
+test('a lost graphics context costs none of forty pictures', async () => {
+  const page = await openLab('webgl');
+  const result = await page.evaluate(async () => {
+    const { engine, stage, frame, difference, loseContext } = (window as unknown as { lab: Lab }).lab;
+    for (let i = 0; i < 40; i++) {
+      const canvas = Object.assign(document.createElement('canvas'), { width: 8, height: 8 });
+      const pen = canvas.getContext('2d')!;
+      pen.fillStyle = `hsl(${i * 9} 100% 50%)`;
+      pen.fillRect(0, 0, 8, 8);
+      stage.addChild(Object.assign(new engine.Img(engine.newTexture(canvas)), { x: i * 8 }));
+    }
+    const before = frame();
+    await loseContext();
+    return {
+      lost: difference(before, frame()),
+      shows: difference(before, new Uint8ClampedArray(before.length)),
+    };
+  });
+  expect(result).toEqual({ lost: 0, shows: 255 });
+});
+
 test(
   'the picture stays when the phone is turned while the letters of a screen are still being drawn',
   async () => {

@@ -57,6 +57,9 @@ export class Renderer {
     if (wanted === 'webgl' && hasWebGL()) {
       const pixi = new WebGLRenderer();
       await pixi.init({ ...options, powerPreference: 'high-performance' });
+      // The renderer itself forgets only the first 16 textures of the lost context. Where the graphics chip takes more
+      // at once, it would believe that the others are still in place, and draw their pictures black.
+      canvas.addEventListener('webglcontextrestored', () => pixi.texture.resetState());
       decodeForCard();
       return new Renderer(stage, pixi, 'webgl');
     }
