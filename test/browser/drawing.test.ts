@@ -94,6 +94,51 @@ test('a lost graphics context costs none of forty pictures', async () => {
   expect(result).toEqual({ lost: 0, shows: 255 });
 });
 
+test('exceptions while something grey is drawn take no graphics memory', async () => {
+  const page = await openLab('webgl');
+  const result = await page.evaluate(() => {
+    const { engine, stage, renderer, frame, difference } = (window as unknown as { lab: Lab }).lab;
+    const greyLabel = (text: string, x: number, parent: InstanceType<typeof engine.Group> | typeof stage) => {
+      const group = parent.addChild(Object.assign(new engine.Group(), { x, width: 150, height: 50 }));
+      group.filters = [engine.greyFilter()];
+      group.addChild(Object.assign(new engine.Label(text), { textColor: 0xff0000 }));
+      return group;
+    };
+    greyLabel('inner', 50, greyLabel('outer', 0, stage));
+    greyLabel('beside', 200, stage);
+    const whole = frame();
+
+    const { gl, renderPipes } = (renderer as unknown as { pixi: import('pixi.js').WebGLRenderer }).pixi;
+    const { batch } = renderPipes;
+    const execute = batch.execute.bind(batch);
+    let textures = 0;
+    const createTexture = gl.createTexture.bind(gl);
+    gl.createTexture = () => {
+      textures++;
+      return createTexture();
+    };
+    let thrown = 0;
+    for (const failing of [0, 1, 2]) {
+      let count = 0;
+      batch.execute = (one) => {
+        if (count++ === failing) throw new Error('This batch fails.');
+        execute(one);
+      };
+      for (let i = 0; i < 3; i++) {
+        count = 0;
+        try {
+          frame();
+        } catch {
+          thrown++;
+        }
+      }
+    }
+    batch.execute = execute;
+    return { thrown, textures, changed: difference(whole, frame()) };
+  });
+  expect(result).toEqual({ thrown: 9, textures: 0, changed: 0 });
+});
+
 test(
   'the picture stays when the phone is turned while the letters of a screen are still being drawn',
   async () => {

@@ -3,6 +3,7 @@ import {
   FilterPipe,
   FilterSystem,
   STENCIL_MODES,
+  TexturePool,
   Ticker,
   WebGLRenderer,
   type CanvasRenderer,
@@ -98,7 +99,10 @@ export class Renderer {
   }
 }
 
-/** Ends the masks and filters that an exception has left open: they would hide parts of all later frames. */
+/**
+ * Ends the masks and filters that an exception has left open: they would hide parts of all later frames, and the filters
+ * would keep their textures.
+ */
 function endMasks({ colorMask, filter, renderTarget, stencil }: WebGLRenderer): void {
   // Each open filter has a target with masks of its own.
   for (const target of Object.values<GlRenderTarget | null>(renderTarget['_gpuRenderTargetHash'])) {
@@ -106,6 +110,9 @@ function endMasks({ colorMask, filter, renderTarget, stencil }: WebGLRenderer): 
   }
   stencil.setStencilMode(STENCIL_MODES.DISABLED, 0);
   colorMask.setMask(ALL_COLOURS);
+  // A skipped filter has no texture, or still names one that it gave back earlier.
+  for (const { skip, inputTexture } of filter['_filterStack'].slice(0, filter['_filterStackIndex']))
+    if (!skip) TexturePool.returnTexture(inputTexture);
   filter['_filterStackIndex'] = 0;
 }
 
