@@ -1,7 +1,8 @@
 import { Tween } from '#engine';
-import { loopMgr } from '#pub';
+import { loopMgr, objPool } from '#pub';
 import { gridModel, type GridVo } from '#core/items/GridModel';
 import { View } from '#core/views/View';
+import { ShakeEffect } from './ShakeEffect.ts';
 import { type BoardCell, SpeedTurnCtrl } from './SpeedTurnCtrl.ts';
 
 const GROWING_MS = 200;
@@ -19,7 +20,7 @@ function goodsCell({ rwd, itemName }: BoardCell): GridVo | undefined {
   return { ...vo, cfg: { ...vo.cfg, ...(quality !== undefined && { quality }) }, com };
 }
 
-/** A cell of the board. It is covered until the board uncovers it. */
+/** A cell of the board, from `objPool`. It is covered until the board uncovers it. */
 export class ActivitySpeedItemRender extends View('ActivitySpeedItemRenderSkin') {
   pos = 0;
   itemIndex = 0;
@@ -81,10 +82,14 @@ export class ActivitySpeedItemRender extends View('ActivitySpeedItemRenderSkin')
 
   dispose(): void {
     this.removeSelf();
+    objPool.push(this);
   }
   override destroy(): void {
+    ShakeEffect.stop(this.grp);
     Tween.removeTweens(this.imgFocus);
     this.imgFocus.visible = false;
     this.imgFocus.scale = 1;
+    this.imgBg.visible = true;
+    this.item.visible = false;
   }
 }

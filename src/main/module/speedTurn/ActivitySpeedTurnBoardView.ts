@@ -1,6 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import { Ev, Tween } from '#engine';
-import { ColorUtil, fill, lanTxt, loopMgr, markup, MovieClip, observer } from '#pub';
+import { ColorUtil, fill, lanTxt, loopMgr, markup, MovieClip, objPool, observer } from '#pub';
 import type { SpeedRoll, SpeedRollStep } from '#protocol/speedTurn';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
 import { ActivityChecker } from '#activity/ActivityChecker';
@@ -157,7 +157,7 @@ export class ActivitySpeedTurnBoardView extends View(
     const { onceTw } = this.ctrl;
     this.ctrl.onceTw = false;
     this.cells = itemArr.map((data, i) => {
-      const cell = this.grpItem.addChild(new ActivitySpeedItemRender());
+      const cell = this.grpItem.addChild(objPool.pop(ActivitySpeedItemRender));
       const [column, row] = placeOnRing(i);
       cell.x = columnX(column, cell.width);
       cell.y = row * cell.height;

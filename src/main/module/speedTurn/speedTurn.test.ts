@@ -22,6 +22,7 @@ import { ActivityExploreRwdView } from './ActivityExploreRwdView.ts';
 import { ActivityPrivilegeView } from './ActivityPrivilegeView.ts';
 import { ActivitySpeedExShopView, type ActivitySpeedCardShopView } from './ActivitySpeedCardShopView.ts';
 import { ActivitySpeedFoodieView } from './ActivitySpeedFoodieView.ts';
+import type { ActivitySpeedItemRender } from './ActivitySpeedItemRender.ts';
 import { ActivitySpeedMaskView } from './ActivitySpeedMaskView.ts';
 import {
   ActivitySpeedShopMallView,
@@ -60,6 +61,42 @@ test('the cells stand in a ring of 26 places, clockwise from the upper left', ()
     [0, 1],
     [0, 0],
   ]);
+});
+
+test('the board opens again with the same cells, covered and without what a roll has left on them', () => {
+  const cells = () => openBoard().grpItem.children as ActivitySpeedItemRender[];
+  const looks = (shown: readonly ActivitySpeedItemRender[]) =>
+    shown.map(({ imgBg, item, img_new, imgFocus, grp, numChildren }) => ({
+      isCovered: imgBg.visible,
+      showsItem: item.visible,
+      isMarkedNew: img_new.visible,
+      isLit: imgFocus.visible,
+      lightScale: imgFocus.scale,
+      x: grp.x,
+      numChildren,
+    }));
+  const first = [...cells()];
+  const covered = { isCovered: true, showsItem: false, isMarkedNew: false, isLit: false, lightScale: 1 };
+  const clean = Array.from(first, () => ({ ...covered, x: -1, numChildren: 1 }));
+  expect(looks(first)).toEqual(clean);
+  game.frames(1000);
+  expect(first.filter(({ item }) => item.visible)).toHaveLength(26);
+
+  // Closes the board while the dice land: a cell is lit, one shakes, and one has just got better goods.
+  game.player.send(5874, {
+    activityId: board().id,
+    type: 2,
+    allPos: [{ posArray: [{ pos: [3] }] }],
+    improved: [5],
+    rewards: null,
+  });
+  while (!first.some(({ grp, imgFocus }) => grp.x !== -1 && imgFocus.visible)) game.frames(20);
+  ui.closeAllModule();
+  const second = [...cells()];
+  expect(new Set([...first, ...second]).size).toBe(26);
+  expect(looks(second)).toEqual(clean);
+  game.frames(100);
+  expect(looks(second)).toEqual(clean);
 });
 
 test('single rolls may follow each other while the board shows them; ten at once have to wait', () => {
