@@ -52,6 +52,11 @@ const CITY_TAB = 6;
 /** Plays without an exit: the player returns to them from all others. */
 const HOME_PLAYS: readonly number[] = [Play.novice, Play.stage, Play.city, Play.stageBoss, Play.encounter];
 const PULSE_MS = 350;
+/** The visible height of the bar. Its parts are higher, but a touch above this height is meant for the open module. */
+const BAR_HEIGHT = 74;
+/** The goddess's round button without the corners, one of which lies on the last tab of a module. */
+const GODDESS_AREA = { x: 0, y: 14, width: 92, height: 88 };
+const NO_AREA = { x: 0, y: 0, width: 0, height: 0 };
 
 /** The bar at the foot of the main screen. Modules have it, too: it then tells which one is open. */
 export class MainBottomView extends View('MainBottomSkin') {
@@ -66,7 +71,12 @@ export class MainBottomView extends View('MainBottomSkin') {
 
   /** Tells flying rewards and experience where to land. */
   override onCreate(): void {
-    const { tabBtn, barExp } = this;
+    const { tabBtn, barExp, boxGod, imgGround } = this;
+    // The stage can be wider than the column of the tabs.
+    imgGround.hitArea = { x: 0, y: imgGround.height - BAR_HEIGHT, width: Infinity, height: BAR_HEIGHT };
+    for (const tab of tabBtn.items)
+      tab.hitArea = { x: 0, y: tab.height - BAR_HEIGHT, width: tab.width, height: BAR_HEIGHT };
+    boxGod.hitArea = GODDESS_AREA;
     ItemFlyTo.setRoleDisplay(tabBtn.getTabBtn(0));
     ItemFlyTo.setBagDisplay(tabBtn.getTabBtn(1));
     ItemFlyTo.setSkillDisplay(tabBtn.getTabBtn(2));
@@ -75,7 +85,7 @@ export class MainBottomView extends View('MainBottomSkin') {
   }
 
   override onOpen(): void {
-    const { tabBtn, boxExit, btnCity, boxGod, backView } = this;
+    const { tabBtn, boxExit, boxFull, btnCity, boxGod, backView } = this;
     this.left = this.right = this.bottom = 0;
     tabBtn.init(null, null, -1);
     TABS.forEach(({ module, red }, i) => {
@@ -85,6 +95,7 @@ export class MainBottomView extends View('MainBottomSkin') {
     this.bindRedCtrl(GODDESS_RED, { ctrl: this.boxGodCon, pos: { right: 4, top: 4 } });
     boxExit.clk(this.onExit, this);
     btnCity.clk(() => openModule(Module.city), this);
+    boxFull.clk(() => this.openTab(Module.bag), this);
     boxGod.clk(() => openModule(Module.goddesses), this);
     backView.clk(() => ui.frame().checkClose(), this);
     observer.on(CURRENCY_CHANGED, this.updateView, this);
@@ -113,11 +124,13 @@ export class MainBottomView extends View('MainBottomSkin') {
    */
   updateState(isMain = false, tab = -1): void {
     this.isInMain = isMain;
-    const { btnCity, backView, chatView, tabBtn } = this;
+    const { boxFull, btnCity, backView, chatView, tabBtn } = this;
     const frame = ui.getViewByName('BackplaneView') as { hasShowChat?(): boolean } | undefined;
     chatView.visible = (isMain || tab === CITY_TAB) && !frame?.hasShowChat?.();
     btnCity.visible = isMain;
     backView.visible = !isMain;
+    // The sign reaches over the bar's edge, where a module has its tabs.
+    boxFull.hitArea = isMain ? null : NO_AREA;
     this.isFrameSelecting = true;
     tabBtn.selectIndex = tab > 0 && tab <= TABS.length ? tab - 1 : -1;
     this.isFrameSelecting = false;

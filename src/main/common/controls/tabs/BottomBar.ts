@@ -31,6 +31,8 @@ export class BottomBar extends TabBar {
   constructor() {
     super();
     this.scroller.vertical = 'off';
+    // Another row of tabs can stand right above, behind the room.
+    this.touchThrough = this.scroller.touchThrough = true;
   }
 
   override init(...args: Parameters<TabBar['init']>): void {
@@ -40,6 +42,8 @@ export class BottomBar extends TabBar {
     for (const item of this.items) {
       item.gradients = GRADIENTS;
       item.storkeInfo = OUTLINE;
+      // The label's box is wider than its tab, and would take taps on the next tab's words.
+      item.hitArea = { x: 0, y: 0, width: item.width, height: item.height };
     }
     this.arrows.bind(this.btnLeft, this.btnRight, this.redLeft, this.redRight);
     this.refushScrollSize();

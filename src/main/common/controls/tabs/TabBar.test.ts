@@ -127,6 +127,30 @@ test.each([
   expect([bar.scrollH > 0, left.visible]).toEqual([arrow, arrow]);
 });
 
+test('a long bottom bar takes taps and drags on its tabs, each up to its edge, but none above them', () => {
+  const bar = barOf(new BottomBar(), [0, 1, 2, 3, 4, 5, 6], 84);
+  const { stage } = bar;
+  const upper = new TabBar();
+  const tab = upper.addChild(new TabBtn('TabBtn5Skin'));
+  Object.assign(tab, { width: 510, height: 100 });
+  for (const item of bar.items) item.label = '神秘商店';
+  bar.y = 500;
+  upper.y = 400;
+  bar.parent!.addChildAt(upper, 0);
+  const tapped = vi.fn();
+  tab.clk(tapped);
+  bar.init();
+  for (let i = 0; i < 2; i++) stepFrame();
+  stage!.touch.tap(200, 490);
+  expect(tapped).toHaveBeenCalledOnce();
+  // The end of the second tab's words.
+  stage!.touch.tap(172, 585);
+  expect(bar.selectIndex).toBe(1);
+  stage!.touch.begin(400, 540);
+  for (const x of [380, 340, 300]) stage!.touch.move(x, 540);
+  expect(bar.scrollH).toBeGreaterThan(0);
+});
+
 test('the selected tab shows its own picture; a layout with a fixed one keeps it', () => {
   const tab = new TabBtn('TabBtn5Skin');
   expect([tab.labelDisplay!.text, tab.iconDisplay!.source]).toEqual(['', 'btn_fun_11_png']);

@@ -43,7 +43,7 @@ export const MainBottomSkin = {
   h: 246,
   through: true,
   kids: [
-    { is: 'image', src: 'main_bg_db_png', left: 0, right: 0, bottom: 0, h: 96 },
+    { is: 'image', id: 'imgGround', src: 'main_bg_db_png', left: 0, right: 0, bottom: 0, h: 96 },
     {
       is: 'group',
       cx: 0,
@@ -93,7 +93,6 @@ export const MainBottomSkin = {
           w: 66,
           h: 30,
           visible: false,
-          touch: false,
           touchKids: false,
           kids: [{ is: 'image', id: 'imgFull', src: 'main_bq_bbym_png', x: 33, y: 15, ax: 33, ay: 15, w: 66, h: 30 }],
         },
