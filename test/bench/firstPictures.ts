@@ -1,22 +1,42 @@
 import type { Browser } from 'playwright-core';
 import { writeFileSync } from 'node:fs';
 import { pictures as ofLimitedPlays } from '#host/content/limitPlay';
+import { content } from '../../.gen/content.ts';
 import { isPicture } from '../../tools/build/pictures.ts';
+import { readSkins } from '../../tools/build/skins.ts';
+import { picturesInCode, picturesInContent, picturesInSkins } from '../../tools/build/uses.ts';
 import { phone } from '../../tools/browser.ts';
+import { read } from '../../tools/gen/files.ts';
 import { standReady } from '../../tools/stand.ts';
 
+const LIST = 'tools/build/firstPictures.json';
 /** Seconds until the fight has begun, the first tips have appeared, and the first player of a ranking was greeted. */
 const SECONDS = 45;
 const PROFILES = { late: 'late', stocked: 'fresh', new: 'new' };
 
 /**
- * Lists the pictures that the main screen shows in its first moments, for players of all profiles. The build puts them
- * on separate sheets, which are loaded first.
+ * The pictures of the present list, without those that no layout, code or table names any more. A name that the code
+ * puts together at run time only stays if it is shown again.
+ */
+async function listedPictures(): Promise<string[]> {
+  const uses = [
+    ...picturesInSkins(await readSkins('mainSkins'), () => ''),
+    ...picturesInCode(['src/main']),
+    ...picturesInContent(content),
+  ];
+  const named = new Set(uses.map(({ name }) => name));
+  return (JSON.parse(read(LIST)) as string[]).filter((name) => named.has(name));
+}
+
+/**
+ * Adds the pictures that the main screen shows in its first moments, for players of all profiles, to the list of first
+ * pictures. The build puts them on separate sheets, which are loaded first. No run sees all of them, because some only
+ * appear when other players write or win something.
  */
 export async function firstPictures(browser: Browser, root: string): Promise<void> {
   // Every few hours another limited play is next and shows its banner, so all banners count.
   const banners = Object.keys(ofLimitedPlays ?? {}).filter((name) => name.startsWith('banner_'));
-  const shown = new Set(banners);
+  const shown = new Set([...(await listedPictures()), ...banners]);
   for (const [profile, account] of Object.entries(PROFILES)) {
     const page = await browser.newPage({ viewport: phone, deviceScaleFactor: 0.5 });
     await page.goto(`${root}?stand=1&profile=${profile}&account=${account}`);
@@ -29,5 +49,5 @@ export async function firstPictures(browser: Browser, root: string): Promise<voi
     }
     await page.close();
   }
-  writeFileSync('tools/build/firstPictures.json', `${JSON.stringify([...shown].sort(), null, 2)}\n`);
+  writeFileSync(LIST, `${JSON.stringify([...shown].sort(), null, 2)}\n`);
 }
