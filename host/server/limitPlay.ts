@@ -48,8 +48,8 @@ export const limitTimes: Record<
   (world: World, turn: LimitPlayInfo | undefined) => LimitPlayInfo | undefined
 > = {};
 /**
- * Functions of features that close a play for some players while others may still enter, by the play's type. A function
- * gets the play's state on the server, and returns the state to send to the player.
+ * Functions of features that close a play earlier or later for some players than for others, by the play's type. A
+ * function gets the play's state on the server, and returns the state to send to the player.
  */
 export const personalLimits: Record<number, (player: Player, info: LimitPlayInfo) => LimitPlayInfo> = {};
 const infoFor = (player: Player, info: LimitPlayInfo): LimitPlayInfo =>

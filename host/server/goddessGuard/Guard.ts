@@ -102,11 +102,12 @@ export class Guard {
     return this.isSettled || this.scene.isOver;
   }
   /**
-   * Each player has only one run in an opening. So nobody joins one that is nearly over, or that its players have left.
+   * Each player has only one run in an opening. So nobody joins one whose second wave has begun, as he would miss too
+   * many points, or one that its players have left.
    */
   get canBeJoined(): boolean {
     const { isOver, wave, goddess, scene } = this;
-    return !isOver && wave < BOSS_WAVE && !goddess.isDead && scene.players.length > 0;
+    return !isOver && wave < 2 && !goddess.isDead && scene.players.length > 0;
   }
   enter(player: Player): void {
     this.standingOf(personOf(player)).player = player;

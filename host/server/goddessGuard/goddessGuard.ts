@@ -44,9 +44,13 @@ function guardOf(player: Player): Guard | undefined {
   return guard && guard.scene === sceneOf(player) ? guard : undefined;
 }
 
-/** Each player has one run in an opening. With its end the play is closed for him, but not for others. */
+/**
+ * Each player has one run in an opening. The play stays open for him until that run is over, even if the opening ends
+ * before, so that he can come back. Then it is closed for him, but not for others.
+ */
 personalLimits[TYPE] = (player, info) => {
   const { guard, opening } = visitOf(player);
+  if (guard && !guard.isOver && !info.status) return { ...info, status: 1, time: guard.scene.endTime };
   return guard?.isOver && info.time === opening
     ? { ...info, status: 0, time: nextStartOf(player.world, TYPE) }
     : info;

@@ -126,21 +126,33 @@ test('each opening has one run for a player; with its end the play is over for h
   expect(userModel.playsType).toBe(Play.goddessGuard);
 });
 
-test('a newcomer joins those who fight; once their boss is there, he gets a run of his own', () => {
+test('a newcomer joins those who fight the first wave; later he gets a run of his own', () => {
   const { scene, clear } = enter();
   const joined = (name: string) => {
     const { player } = guest(name, 100);
     answers!.c_4800!(player);
     return sceneOf(player);
   };
-  expect(joined('Ann')).toBe(scene);
   game.frames(10_500);
-  for (let wave = 1; wave <= 3; wave++) {
-    clear();
-    game.frames(13_000);
-  }
-  expect(goddessGuardModel.state).toBe(GoddessFieldType.Boss);
+  expect(joined('Ann')).toBe(scene);
+  clear();
+  game.frames(13_000);
+  expect(goddessGuardModel).toMatchObject({ wave: 2, state: GoddessFieldType.Fight });
   expect(joined('Bob')).not.toBe(scene);
+});
+
+test('after the opening a player can return to his own run until it is over, and nobody else gets in', () => {
+  const { scene } = enter();
+  const isOpen = (): boolean => limitPlayModel.isRunning(LimitType.goddessGuard);
+  game.reconnect(() => shiftPlay(game.player.world, LimitType.goddessGuard, HOUR));
+  expect({ isOpen: isOpen(), scene: sceneOf(game.player) }).toEqual({ isOpen: true, scene: undefined });
+  const { player: other } = guest('Bob', 100);
+  answers!.c_4800!(other);
+  expect(sceneOf(other)).toBeUndefined();
+  netSender.c_4800();
+  expect(sceneOf(game.player)).toBe(scene);
+  scene.end();
+  expect(isOpen()).toBe(false);
 });
 
 test('a run that its players have left pays them at its time limit, and takes in nobody else', () => {
