@@ -4,3 +4,9 @@ export function pick(weights: readonly number[]): number {
   const index = weights.findIndex((weight) => (left -= weight) < 0);
   return Math.max(0, index);
 }
+
+export const shuffled = <C>(list: readonly C[]): C[] =>
+  list
+    .map((one) => [Math.random(), one] as const)
+    .sort(([a], [b]) => a - b)
+    .map(([, one]) => one);

@@ -9,11 +9,11 @@ import {
   guildRecordOf,
   guildRecordsOf,
   isFull,
+  isAbsent,
   lastSeen,
   leaderOf,
   levels,
   may,
-  memberRecord,
   membersOf,
   newGuildRecord,
   orders,
@@ -36,8 +36,8 @@ import type { Player } from '../../Player.ts';
 import { sceneOf } from '../../scene/livePlays.ts';
 import type { ServerModule } from '../../Server.ts';
 import { idOn } from '../../world/Person.ts';
-import { clock, DAY, SECOND } from '../../world/clock.ts';
-import { constant, constantNumber } from '../../world/tables.ts';
+import { clock, SECOND } from '../../world/clock.ts';
+import { constant } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import type { World } from '../../world/World.ts';
 import { spend } from '../bag.ts';
@@ -226,9 +226,7 @@ export const answers: ServerModule['answers'] = {
   c_3234(player) {
     const record = guildRecordOf(player);
     const leader = record && leaderOf(record);
-    const since = leader && memberRecord(record, leader).logouttime;
-    const absent = since && clock.now - since >= constantNumber(GuildConstant.absentDays) * DAY;
-    if (!absent) return refuse(player, Refusal.gone);
+    if (!leader || !isAbsent(record, leader)) return refuse(player, Refusal.gone);
     if (!spend(player, constant(GuildConstant.impeachCost))) return;
     makeLeader(record, roleOf(player).id);
     notify(player.world, leader.id, '会长更替', `你离线已久，${roleOf(player).name}接任了会长。`);

@@ -1,4 +1,4 @@
-import { GuildItem, Post } from '#module/guild/tables';
+import { GuildConstant, GuildItem, Post } from '#module/guild/tables';
 import type { FamilyMember } from '#protocol/guild';
 import type { Player } from '../../Player.ts';
 import { roleOf } from '../login.ts';
@@ -6,7 +6,7 @@ import { moneyOf } from '../player.ts';
 import type { Guild, Person } from '../../world/Person.ts';
 import { clock, DAY, HOUR } from '../../world/clock.ts';
 import { personOf } from '../../world/people.ts';
-import { rowsById } from '../../world/tables.ts';
+import { constantNumber, rowsById } from '../../world/tables.ts';
 import type { World } from '../../world/World.ts';
 import { typed } from '../../world/typed.ts';
 
@@ -157,4 +157,10 @@ export function memberRecord(record: GuildRecord, person: Person): FamilyMember 
     dailyVote: player ? votesToday(player).count : 0,
     vote: player ? moneyOf(player, GuildItem.contribution) : 0,
   };
+}
+
+/** Whether the member has been offline for so many days that the guild no longer waits for him. */
+export function isAbsent(record: GuildRecord, person: Person): boolean {
+  const since = memberRecord(record, person).logouttime;
+  return since > 0 && clock.now - since >= constantNumber(GuildConstant.absentDays) * DAY;
 }

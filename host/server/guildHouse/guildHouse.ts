@@ -5,6 +5,7 @@ import { Refusal } from '../../content/guildTables.ts';
 import {
   type GuildRecord,
   guildRecordOf,
+  isAbsent,
   leaderOf,
   may,
   membersOf,
@@ -15,6 +16,7 @@ import type { Player } from '../../Player.ts';
 import type { ServerModule } from '../../Server.ts';
 import type { Person } from '../../world/Person.ts';
 import { clock, HOUR, SECOND } from '../../world/clock.ts';
+import { shuffled } from '../../world/chance.ts';
 import { personOf } from '../../world/people.ts';
 import { constant, constantNumber } from '../../world/tables.ts';
 import { award, bonusOf, type Goods, spend } from '../bag.ts';
@@ -89,19 +91,36 @@ function handOut(record: GuildRecord, giver: Person, receiver: Person, boxId: nu
   if (player) postMail(player, { ...letter, rewards: `${boxId}:${count}` });
 }
 
-/** Lets the leader give all boxes to the members in turn. Players come first, whom `membersOf` names last. */
+/**
+ * Lets the leader give all boxes to the members in turn: to players before robots, and to those players first who have
+ * waited longest for one.
+ */
 function handOutAll(record: GuildRecord): void {
   const leader = leaderOf(record);
-  const members = membersOf(record).toReversed();
-  const boxes = [...houseOf(record).boxes].flatMap(([id, count]) => Array.from({ length: count }, () => id));
-  if (leader) boxes.forEach((id, i) => handOut(record, leader, members[i % members.length]!, id, 1));
+  if (!leader) return;
+  const { boxes, logs } = houseOf(record);
+  /** How many log entries are newer than the last one of this player. */
+  const waitOf = ({ name }: Person): number => {
+    const last = logs.findIndex(({ receiver }) => receiver === name);
+    return last < 0 ? logs.length : last;
+  };
+  const players = playersIn(record).map(personOf);
+  const robots = membersOf(record).filter(({ id }) => !playerById(record.world, id));
+  // A robot who leads the guild comes first in this list, and shouldn't serve himself before the others.
+  const members = [...players.sort((a, b) => waitOf(b) - waitOf(a)), ...robots.reverse()];
+  const stored = [...boxes].flatMap(([id, count]) => Array.from({ length: count }, () => id));
+  shuffled(stored).forEach((id, i) => handOut(record, leader, members[i % members.length]!, id, 1));
 }
 
-/** Adds boxes to the house. Officers hand them out; if all of them are robots, that happens at once. */
+/**
+ * Adds boxes to the house, where they wait for an officer to hand them out. If only robots and players who no longer come
+ * could do that, the members get them at once.
+ */
 export function storeBoxes(record: GuildRecord, goods: Goods): void {
   const { boxes } = houseOf(record);
   for (const { id, count } of bonusOf(goods)) boxes.set(id, (boxes.get(id) ?? 0) + count);
-  if (!playersIn(record).some((player) => may(player, HAND_OUT))) handOutAll(record);
+  const officers = playersIn(record).filter((player) => may(player, HAND_OUT));
+  if (officers.every((player) => isAbsent(record, personOf(player)))) handOutAll(record);
   for (const member of playersIn(record)) sendBoxes(member, record);
 }
 

@@ -1,3 +1,5 @@
+import { shuffled } from '../../world/chance.ts';
+
 /** A player who takes part, with the present strength of his teams. */
 export interface Contender {
   readonly id: number;
@@ -44,12 +46,6 @@ const LEAGUE = [
 const FINAL = [7, 3] as const;
 /** The matches of a pairing after Tuesday. */
 export const MATCHES = 3;
-
-const shuffled = <C>(list: readonly C[]): C[] =>
-  list
-    .map((one) => [Math.random(), one] as const)
-    .sort(([a], [b]) => a - b)
-    .map(([, one]) => one);
 
 /** A random winner. A player who is twice as strong wins four of five matches. */
 function matchOf<C extends Contender>([a, b]: Sides<C>): C {

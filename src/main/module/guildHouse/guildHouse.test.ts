@@ -1,11 +1,12 @@
 import { Module } from '#core/jumps/modules';
 import type { List } from '#engine';
 import { expect, test } from 'vitest';
-import { guildRecordOf } from '#host/server/guild/records';
+import { guildRecordOf, lastSeen } from '#host/server/guild/records';
 import { storeBoxes } from '#host/server/guildHouse/guildHouse';
 import { roleOf } from '#host/server/login';
 import { setLevel, testSetters } from '#host/server/player';
 import { clock, DAY, MINUTE } from '#host/world/clock';
+import type { MailInfo } from '#protocol/mail';
 import type { SharedGift } from '#protocol/sharedGift';
 import { useGame } from '#test/game';
 import { guest } from '#test/guest';
@@ -168,24 +169,48 @@ test('an officer gives the selected box to a member, and the log shows it', () =
   expect(lines[1]).toContain('<b>南瓜');
 });
 
-test('where robots lead a guild, its boxes go to the members when new ones come, first to players', () => {
+/** Another player in the guild. `store` puts boxes into its house, and returns how many each of both has got so far. */
+function withMate(post: number) {
   const { player: mate } = guest('Bob', 100);
-  Object.assign(roleOf(mate), { guild: roleOf(game.player).guild, post: Post.member });
-  const received = () =>
-    [game.player, mate].map(
-      (player) =>
-        player
-          .part('mail', () => ({ mails: [] as { title: string }[] }))
-          .mails.filter(({ title }) => title === '公会宝箱').length,
+  Object.assign(roleOf(mate), { guild: roleOf(game.player).guild, post });
+  const received = (): number[][] =>
+    [game.player, mate].map((player) =>
+      player
+        .part('mail', () => ({ mails: [] as MailInfo[] }))
+        .mails.filter(({ title }) => title === '公会宝箱')
+        .map(({ fj }) => fj![0]!.id),
     );
-  storeBoxes(guildRecordOf(game.player)!, '1103:1');
-  expect(received()).toEqual([0, 0]);
+  const store = (boxes: string): number[] => {
+    storeBoxes(guildRecordOf(game.player)!, boxes);
+    return received().map(({ length }) => length);
+  };
+  return { mate, received, store };
+}
+
+test('where robots lead a guild, players get its boxes before them, in turn, and each gets all kinds', () => {
+  const { received, store } = withMate(Post.member);
+  expect(store('1103:1')).toEqual([0, 0]);
   testSetters['post']!(game.player, Post.member);
-  storeBoxes(guildRecordOf(game.player)!, '1103:1');
-  expect(received()).toEqual([1, 1]);
+  expect(store('1103:1')).toEqual([1, 1]);
   const { boxes, boxLogs } = familyModel.house;
   expect(boxes).toEqual([]);
   expect(boxLogs.map(({ receiver }) => receiver)).toEqual(expect.arrayContaining(['Bob', userModel.name]));
+  store('1103:1');
+  expect(store('1103:1')).toEqual([2, 2]);
+  for (let i = 0; i < 15; i++) store('1102:1,1104:1');
+  for (const ids of received()) expect(ids).toEqual(expect.arrayContaining([1102, 1104]));
+});
+
+test('the boxes of a guild wait for an officer who is offline, but not for one who has been away for a week', () => {
+  const { mate, store } = withMate(Post.vice);
+  testSetters['post']!(game.player, Post.member);
+  expect(store('1103:1')).toEqual([0, 0]);
+  mate.connection = null;
+  lastSeen(mate).time = clock.now;
+  game.skip(6 * DAY);
+  expect(store('1103:1')).toEqual([0, 0]);
+  game.skip(DAY);
+  expect(store('1103:1')).toEqual([1, 1]);
 });
 
 test('the list of receivers keeps its order while members come and go online', () => {
