@@ -97,7 +97,11 @@ export const PUZZLE_DEEDS: Readonly<Record<number, Deed>> = {
 };
 const { Task_TotalRecharge, Task_All, Task_LimitTime } = PuzzleTaskType;
 const isNormal = ({ type }: TaskRow): boolean => type !== Task_All && type !== Task_LimitTime;
-const doneOf = (run: Run<TaskRow>): Record<number, number> => run.part('tasks', () => ({}));
+const doneOf = (run: Run<TaskRow>): Record<number, number> =>
+  run.part('tasks', () => {
+    planBonusMail(run);
+    return {};
+  });
 /** A task and those that the player can do in its place. */
 const alternativesTo = ({ rows }: Run<TaskRow>, row: TaskRow): TaskRow[] =>
   rows.filter(({ id, group }) => id === row.id || (!!group && group === row.group));
@@ -128,16 +132,17 @@ function openFinalReward(run: Run<TaskRow>): void {
 }
 
 /**
- * Plans the mail with the bonus for a player who has done all tasks in time. Only claimed tasks count for the bonus, so
- * the mail also brings the rewards of those that he hasn't claimed by then.
+ * Plans the mail with the bonus, which comes if the player has done all tasks in time. Only claimed tasks count for the
+ * bonus, so the mail also brings the rewards of those that he hasn't claimed by then.
  */
-function mailBonus(run: Run<TaskRow>): void {
+function planBonusMail(run: Run<TaskRow>): void {
   const bonus = run.rows.find(({ type }) => type === Task_LimitTime);
   if (!bonus || clock.now >= endOfBonus(run, bonus)) return;
   mailLeftovers(run.player, {
     title: run.plan.activityName,
     end: endOfBonus(run, bonus) - SECOND,
     take() {
+      if (!allReached(run)) return [];
       const rewards = [...run.rows.filter(isNormal), bonus].flatMap((row) => takeTask(run, row));
       openFinalReward(run);
       run.send();
@@ -146,10 +151,7 @@ function mailBonus(run: Run<TaskRow>): void {
   });
 }
 function count(run: Run<TaskRow>, type: number, times: number): void {
-  if (!run.rows.some((row) => row.type === type)) return;
-  const hadReachedAll = allReached(run);
-  doneOf(run)[type] = (doneOf(run)[type] ?? 0) + times;
-  if (!hadReachedAll && allReached(run)) mailBonus(run);
+  if (run.rows.some((row) => row.type === type)) doneOf(run)[type] = (doneOf(run)[type] ?? 0) + times;
 }
 addRules<TaskRow>('PuzzleTask', {
   content: (run) => ({

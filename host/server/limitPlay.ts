@@ -52,10 +52,10 @@ export const limitTimes: Record<
  * function gets the play's state on the server, and returns the state to send to the player.
  */
 export const personalLimits: Record<number, (player: Player, info: LimitPlayInfo) => LimitPlayInfo> = {};
-const infoFor = (player: Player, info: LimitPlayInfo): LimitPlayInfo =>
+const stateFor = (player: Player, info: LimitPlayInfo): LimitPlayInfo =>
   personalLimits[info.type]?.(player, info) ?? info;
 
-function infoOf(type: number, { start, lasts }: Slot): LimitPlayInfo {
+function turnOf(type: number, { start, lasts }: Slot): LimitPlayInfo {
   const { now } = clock;
   const last = start + Math.max(0, Math.floor((now - start) / ROUND)) * ROUND;
   if (now < last) return { type, status: 0, time: last };
@@ -70,17 +70,17 @@ const scheduleOf = (world: World): Schedule =>
     const slots = new Map(TURNS.map(([type, start]) => [type, { start: first + start, lasts: LASTS }]));
     // A jump of the clock passes over the runs in between.
     clock.every(SECOND, () => tellChanges(world));
-    return { slots, told: new Map([...slots].map(([type, slot]) => [type, infoOf(type, slot)])) };
+    return { slots, told: new Map([...slots].map(([type, slot]) => [type, turnOf(type, slot)])) };
   });
 
 function sendAll(player: Player): void {
   const { told } = scheduleOf(player.world);
-  player.send(4450, { infos: [...told.values()].map((info) => infoFor(player, info)) });
+  player.send(4450, { infos: [...told.values()].map((info) => stateFor(player, info)) });
 }
 /** Sends the state of one play. Features call it when their function in `personalLimits` has a new result. */
 export function sendLimit(player: Player, type: number): void {
   const info = limitOf(player.world, type);
-  if (info) player.send(4451, { info: infoFor(player, info) });
+  if (info) player.send(4451, { info: stateFor(player, info) });
 }
 
 /** Sends the plays whose state has changed. Features call it when their function in `limitTimes` has a new result. */
@@ -88,7 +88,7 @@ export function tellChanges(world: World): void {
   const { slots, told } = scheduleOf(world);
   for (const type of new Set([...slots.keys(), ...Object.keys(limitTimes).map(Number)])) {
     const slot = slots.get(type);
-    const turn = slot && infoOf(type, slot);
+    const turn = slot && turnOf(type, slot);
     const info = limitTimes[type] ? limitTimes[type](world, turn) : turn;
     const before = told.get(type);
     if (!info) {
@@ -114,7 +114,7 @@ export function nextStartOf(world: World, type: number): number {
 export const isRunning = (world: World, type: number): boolean => limitOf(world, type)?.status === 1;
 export function isOpenFor(player: Player, type: number): boolean {
   const info = limitOf(player.world, type);
-  return !!info && infoFor(player, info).status === 1;
+  return !!info && stateFor(player, info).status === 1;
 }
 
 /** Starts a play after `wait` milliseconds. If it is running, it ends first, unless `wait` is 0. */

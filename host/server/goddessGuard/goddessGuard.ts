@@ -21,9 +21,9 @@ interface Visit {
   /** The run that the player joined last. */
   guard?: Guard;
   /** The end of the opening in which the player joined that run. */
-  opening: number;
+  openingEnd: number;
 }
-const visitOf = (player: Player): Visit => player.part('goddessGuard', () => ({ opening: 0 }));
+const visitOf = (player: Player): Visit => player.part('goddessGuard', () => ({ openingEnd: 0 }));
 /** The run that was begun last. */
 const latestOf = (world: World): { guard?: Guard } => world.part('goddessGuard', () => ({}));
 
@@ -33,7 +33,7 @@ function guardFor(player: Player): Guard {
   if (visit.guard && !visit.guard.isOver) return visit.guard;
   const latest = latestOf(player.world);
   if (!latest.guard?.canBeJoined) latest.guard = new Guard(player);
-  visit.opening = limitOf(player.world, TYPE)?.time ?? 0;
+  visit.openingEnd = limitOf(player.world, TYPE)?.time ?? 0;
   return (visit.guard = latest.guard);
 }
 scenesOfPlays[Play.goddessGuard] = (player) => guardFor(player).scene;
@@ -49,9 +49,9 @@ function guardOf(player: Player): Guard | undefined {
  * before, so that he can come back. Then it is closed for him, but not for others.
  */
 personalLimits[TYPE] = (player, info) => {
-  const { guard, opening } = visitOf(player);
+  const { guard, openingEnd } = visitOf(player);
   if (guard && !guard.isOver && !info.status) return { ...info, status: 1, time: guard.scene.endTime };
-  return guard?.isOver && info.time === opening
+  return guard?.isOver && info.time === openingEnd
     ? { ...info, status: 0, time: nextStartOf(player.world, TYPE) }
     : info;
 };

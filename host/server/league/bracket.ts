@@ -26,7 +26,9 @@ export interface Week<C> {
 }
 
 export const FIELD = 64;
-/** The matches that a player has on Tuesday, and how many of them he has to win. */
+/** Tuesday, on which players qualify. */
+export const QUALIFYING_DAY = 2;
+/** The matches that a player has on that day, and how many of them he has to win. */
 export const QUALIFIERS = { matches: 5, wins: 2 };
 const KNOCKOUT = [
   [3, 1],
@@ -78,7 +80,7 @@ export function drawWeek<C extends Contender>(robots: readonly C[], players: rea
   const rounds: Round<C>[] = [];
   const seeded = strongest(robots, FIELD);
   const qualifiers = players.map((own) => qualifiersOf(own, seeded));
-  if (players.length) rounds.push({ day: 2, group: 1, pairings: qualifiers.flat() });
+  if (players.length) rounds.push({ day: QUALIFYING_DAY, group: 1, pairings: qualifiers.flat() });
   const qualified = strongest(
     players.filter((own, i) => hasQualified(own, qualifiers[i]!)),
     FIELD,
@@ -88,10 +90,10 @@ export function drawWeek<C extends Contender>(robots: readonly C[], players: rea
 
 /** Works out the rest of a week anew, from today on. The qualifiers stay, since they decide who takes part. */
 export function redrawFrom<C extends Contender>({ rounds }: Week<C>, today: number): Week<C> {
-  const field = rounds.find(({ day }) => day !== 2)!.pairings.flatMap(({ sides }) => sides);
+  const field = rounds.find(({ day }) => day !== QUALIFYING_DAY)!.pairings.flatMap(({ sides }) => sides);
   return playOn(
     field,
-    rounds.filter(({ day }) => day === 2 || day < today),
+    rounds.filter(({ day }) => day === QUALIFYING_DAY || day < today),
   );
 }
 
@@ -100,7 +102,10 @@ function playOn<C extends Contender>(all: readonly C[], played: readonly Round<C
   const rounds = [...played];
   const play = (day: number, group: number, pairs: readonly Sides<C>[]): C[] => {
     let round = played.find((one) => one.day === day && one.group === group);
-    if (!round) rounds.push((round = { day, group, pairings: pairs.map((sides) => pairingOf(sides)) }));
+    if (!round) {
+      round = { day, group, pairings: pairs.map((sides) => pairingOf(sides)) };
+      rounds.push(round);
+    }
     return round.pairings.map(({ winner }) => winner);
   };
   let field = all;
@@ -127,15 +132,15 @@ export function withLatecomer<C extends Contender>(
   own: C,
   isRobot: (one: C) => boolean,
 ): Week<C> {
-  const others = rounds.filter(({ day }) => day === 2).flatMap(({ pairings }) => pairings);
-  const knockout = rounds.filter(({ day }) => day !== 2);
+  const others = rounds.filter(({ day }) => day === QUALIFYING_DAY).flatMap(({ pairings }) => pairings);
+  const knockout = rounds.filter(({ day }) => day !== QUALIFYING_DAY);
   const robots = knockout[0]!.pairings.flatMap(({ sides }) => sides).filter(isRobot);
   const matches = qualifiersOf(own, robots);
   const replaced = hasQualified(own, matches) ? nearest(own, robots)[0] : undefined;
   const now = (one: C): C => (one === replaced ? own : one);
   return {
     rounds: [
-      { day: 2, group: 1, pairings: [...others, ...matches] },
+      { day: QUALIFYING_DAY, group: 1, pairings: [...others, ...matches] },
       ...knockout.map((round) => ({
         ...round,
         pairings: round.pairings.map(({ sides: [a, b], winners, winner }) => ({

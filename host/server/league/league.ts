@@ -9,6 +9,7 @@ import {
   MATCHES,
   type Pairing,
   QUALIFIERS,
+  QUALIFYING_DAY,
   redrawFrom,
   type Round,
   type Week,
@@ -194,7 +195,8 @@ const startOf = (week: number, day: number, group: number, count: number): numbe
   momentIn(week, day, `${ROUND_HOURS[group - 1]}:00`) + (count - 1) * MATCH_GAP;
 const isKnown = ({ week }: League, day: number, group: number, count: number): boolean =>
   clock.now >= startOf(week, day, group, count) + RESULT_DELAY;
-const matchesIn = ({ day }: Round<Entrant>): number => (day === 2 ? QUALIFIERS.matches : MATCHES);
+const matchesIn = ({ day }: Round<Entrant>): number =>
+  day === QUALIFYING_DAY ? QUALIFIERS.matches : MATCHES;
 const isOver = (league: League, round: Round<Entrant>): boolean =>
   isKnown(league, round.day, round.group, matchesIn(round));
 
@@ -230,7 +232,7 @@ function ownFights(player: Player, league: League): LeagueFight[] {
     if (round.day > today || (before && !isOver(league, before))) return [];
     const pairings = round.pairings.filter((pairing) => hasPlayer(player, pairing));
     // Each qualifier is a pairing of its own, and appears when the one before is over.
-    const isQualifier = round.day === 2;
+    const isQualifier = round.day === QUALIFYING_DAY;
     const matches = isQualifier
       ? pairings.map((pairing) => ({ pairing, winner: pairing.winner }))
       : pairings.flatMap((pairing) => pairing.winners.map((winner) => ({ pairing, winner })));
@@ -309,7 +311,8 @@ const roundAt = ({ bracket }: League, day: number, group: number): Round<Entrant
 function pairingsOf(league: League, day: number, group: number): LeagueFight[] {
   const round = roundAt(league, day, group);
   const before = round && league.bracket!.rounds[league.bracket!.rounds.indexOf(round) - 1];
-  if (!round || day === 2 || day > weekdayOf(clock.now) || (before && !isOver(league, before))) return [];
+  if (!round || day === QUALIFYING_DAY || day > weekdayOf(clock.now) || (before && !isOver(league, before)))
+    return [];
   const begun = [3, 2].find((count) => isKnown(league, day, group, count)) ?? 1;
   return round.pairings.map((pairing) =>
     fightOf(round, pairing, begun, isOver(league, round) ? pairing.winner : undefined),
@@ -459,8 +462,8 @@ export const answers: ServerModule['answers'] = {
     const pairings = roundAt(league, day, group)?.pairings.filter(({ sides }) =>
       sides.some(({ id }) => id === playerId),
     );
-    const pairing = pairings?.[day === 2 ? count - 1 : 0];
-    const winner = pairing?.winners[day === 2 ? 0 : count - 1];
+    const pairing = pairings?.[day === QUALIFYING_DAY ? count - 1 : 0];
+    const winner = pairing?.winners[day === QUALIFYING_DAY ? 0 : count - 1];
     if (!winner || !isKnown(league, day, group, count)) return refuse(player, Refusal.noFight);
     replay(player, pairing!.sides, winner);
   },

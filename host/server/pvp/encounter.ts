@@ -14,7 +14,7 @@ import { countTask } from '../../world/tasks.ts';
 import { bonusOf, spend } from '../bag.ts';
 import { postMail } from '../mail.ts';
 import { groupsOfPlays, testSetters } from '../player.ts';
-import { provoke } from './revenge.ts';
+import { beatenInField } from './revenge.ts';
 
 /** How many players can be met at a time, and out of how many similar ones they are drawn. */
 const [CARDS, CANDIDATES] = [4, 8];
@@ -145,7 +145,7 @@ export const answers: ServerModule['answers'] = {
         const { pk: oldPk, nextMeetTime } = state;
         state.met = state.met.filter((person) => person !== opponent);
         if (win) state.pk += PK * times;
-        if (win) provoke(player, opponent);
+        if (win) beatenInField(player, opponent);
         noteDuel(player, Play.encounter, opponent.name, win, bonus);
         const points = { oldPk, newPk: state.pk, oldRank: rankOf(player, oldPk), newRank: rankOf(player) };
         player.send(3405, {

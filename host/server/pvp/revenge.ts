@@ -115,7 +115,7 @@ export function rob(player: Player, kind: number, enemy: Person): void {
  * A player whom `player` has beaten in the field learns it, and can take revenge. Of the robots, the first one beaten on
  * a day robs the player later.
  */
-export function provoke(player: Player, enemy: Person): void {
+export function beatenInField(player: Player, enemy: Person): void {
   const beaten = playerOf(player.world, enemy.id);
   if (beaten) return robOnce(beaten, personOf(player));
   const today = todayOf(player);
