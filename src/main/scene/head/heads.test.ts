@@ -221,10 +221,14 @@ test('camp and rank tell the frame of a boss, and only as long as there is a bat
   view.removeSelf();
 });
 
-test('a tap on an NPC sends the hero there and opens its feature', () => {
+test('a tap on the sign over an NPC sends the hero there and opens its feature', () => {
   scene.enter();
   const hero = scene.hero(200, 500);
   const opened = vi.spyOn(linkModel, 'doLinkTo').mockReturnValue(true);
+  const tap = (x: number, y: number): void => {
+    const at = map.scene.localToGlobal(x, y);
+    scene.stage.touch.tap(at.x, at.y);
+  };
   const plates = [1, 2, 3].map((id) => {
     const npc = Npc.create({ basicInfo: { id, onlyId: id } }, config.npc.get(id)!);
     npc.setBornPoint({ x: 500, y: 500 });
@@ -233,7 +237,13 @@ test('a tap on an NPC sends the hero there and opens its feature', () => {
     return plate.visible && (plate.children[2] as Label).text;
   });
   expect(plates).toEqual(['商 店 ', '比武场', false]);
-  observer.post(TARGET_CHANGED, 1);
+  tap(550, 480);
+  expect(map.touch.touchUnitId, 'beside his feet').toBe(0);
+  for (const x of [445, 555]) {
+    map.touch.touchUnitId = 0;
+    tap(x, 350);
+    expect(map.touch.touchUnitId, 'at an end of his sign').toBe(1);
+  }
   expect([hero.isMove, opened.mock.calls]).toEqual([true, []]);
   scene.pass(2000);
   expect([Math.round(hero.x), opened.mock.calls]).toEqual([450, [[2]]]);

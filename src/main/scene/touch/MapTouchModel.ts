@@ -4,6 +4,7 @@ import { canMove } from '#core/play/currentPlay';
 import { Avatar } from '../figure/Avatar.ts';
 import { DirUtil, type Spot } from '../move/DirUtil.ts';
 import { CollectItem } from '../unit/CollectItem.ts';
+import { Npc } from '../unit/Npc.ts';
 import { STEERING_ENDED } from '../unit/Pet.ts';
 import { Player } from '../unit/Player.ts';
 import { Role } from '../unit/Role.ts';
@@ -21,6 +22,8 @@ const DRAG = 26;
 /** Least room around a unit that a finger hits. */
 const REACH = 30;
 const USUAL_HEIGHT = 100;
+/** The name and the sign over an NPC's head, which take taps for him: half their width, and their height. */
+const SIGN = { reach: 60, height: 90 } as const;
 const MARK = 'map_click_ring';
 const MARK_SIZE = 0.35;
 
@@ -149,6 +152,9 @@ export class MapTouchModel {
         if (!isTappable(unit)) continue;
         reach = Math.max(REACH, unit.margin);
         height = unit.roleInfo.avatarHeight || USUAL_HEIGHT;
+        // Only over the head: a tap close beside an NPC still leads the hero past him.
+        const isOverHead = unit instanceof Npc && unit.cfg?.tag && y < unit.y - height;
+        if (isOverHead) [reach, height] = [SIGN.reach, height + SIGN.height];
       }
       const hit = Math.abs(x - unit.x) <= reach && y <= unit.y + REACH / 2 && y >= unit.y - height;
       if (hit && (!found || unit.y > found.y)) found = unit;
