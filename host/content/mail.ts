@@ -30,7 +30,7 @@ export const tables = {
       id: 4,
       activityId: 2001,
       title: '累计充值火热进行中',
-      text: "活动期间累计充值达到指定金额，即可领取<font color='#ffb739'>丰厚奖励</font>。<u><a href='event:122'>前往查看</a></u>",
+      text: "活动期间累计充值达到指定金额，即可领取<font color='#ffb739'>丰厚奖励</font>。<u><a href='event:recharge'>前往查看</a></u>",
     },
   ],
 } satisfies Content['tables'];

@@ -2,6 +2,7 @@ import { Module } from '#core/jumps/modules';
 import { lanTxt } from '#pub';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
+import { textLinks } from '#core/jumps/textLinks';
 import { ui } from '#core/views/UIMgr';
 import { activityModel } from './ActivityModel.ts';
 import type { ActivityKey } from './ActivityType.ts';
@@ -23,3 +24,5 @@ linkModel.jumps.add('activityCheapShop', () => {
   if (shop) ActivityUtils.linkToActivityByData(shop);
   else ui.showMsg(lanTxt.k_384);
 });
+
+textLinks.add('recharge', () => ActivityUtils.linkToRechargeActivity());

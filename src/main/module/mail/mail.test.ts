@@ -1,8 +1,10 @@
-import { getTimer } from '#engine';
+import { Ev, getTimer } from '#engine';
 import { observer } from '#pub';
 import { expect, test, vi } from 'vitest';
 import { postMail } from '#host/server/mail';
 import { useGame } from '#test/game';
+import type { Hall } from '#activity/hall/Hall';
+import { BackplaneView } from '#common/frame/BackplaneView';
 import { msgModel } from '#common/notices/MsgModel';
 import { RewardTipsView } from '#common/notices/RewardTipsView';
 import { STATE_AGAIN } from '#core/events';
@@ -82,6 +84,13 @@ test('mails of activities come first and are never deleted', async () => {
   await game.answer(true);
   expect(mails()).toHaveLength(ids.length - 1);
   expect(game.sent.at(-1)).toEqual(['c_1911', [5]]);
+});
+
+test('the link in the mail of an activity leads to the page of this activity', () => {
+  game.login('late');
+  const { text, activityId } = config.mail.get(mails().find(({ id }) => id === 6)!.configId)!;
+  open(6).lbl_contain.post(Ev.LINK, /event:([^']+)/.exec(text)![1]);
+  expect((BackplaneView.ins().moduelView as Hall).shown!.id).toBe(activityId);
 });
 
 test('the list says that it is empty, and then has nothing to delete', () => {
