@@ -30,7 +30,8 @@ export class NobilityView extends View('NobilitySkin') {
     this.btnFeats.clk(() => ui.popup(ItemRoadTipsView, { params: [gridModel.getGridVo(MERITS)] }), this);
     this.btnRank.clk(() => linkModel.doLinkTo(Module.rank, true, [RankType.nobility]), this);
     this.btnZzk.clk(() => openModule(Module.supremeCard, true), this);
-    this.btnGo.clk(() => openModule(Module.pvp, true), this);
+    // The day's chests hold merits; the other pages beside them don't.
+    this.btnGo.clk(() => linkModel.doLinkTo(Module.daily, true), this);
     this.btnInfo.clk(() => ui.popup(NobilityInfoView), this);
   }
 

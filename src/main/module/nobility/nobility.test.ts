@@ -2,15 +2,18 @@ import { expect, test } from 'vitest';
 import { grant } from '#host/server/bag';
 import { useGame } from '#test/game';
 import { conditionValue } from '#core/conditions/conditionValues';
+import { BackplaneView } from '#common/frame/BackplaneView';
 import { redMgr } from '#core/red/RedMgr';
 import { ui } from '#core/views/UIMgr';
+import type { DailyAllView } from '#module/daily/DailyAllView';
+import type { DailyTaskView } from '#module/daily/DailyTaskView';
 import { NobilityLevelUpView } from './NobilityLevelUpView.ts';
 import { nobilityModel } from './NobilityModel.ts';
 import { NobilityView } from './NobilityView.ts';
 import { gainsOf } from './peerageParts.ts';
-import { type ChopRow, peerageAt } from './tables.ts';
+import { type ChopRow, MERITS, peerageAt } from './tables.ts';
 
-const game = useGame(import.meta.dirname, { profile: 'late' });
+const game = useGame(import.meta.dirname, { profile: 'late', also: ['daily'] });
 
 const row = (level: number, need: number, prop = ''): ChopRow => ({
   id: level + 1,
@@ -44,6 +47,15 @@ test('a new peerage is shown once, and its red dot stays until the page was open
     '151101/300000',
     false,
   ]);
+});
+
+test('the button for earning merits leads to chests that hold some', () => {
+  game.unlock();
+  game.tap(ui.show(NobilityView).btnGo);
+  const { stackView } = BackplaneView.ins().moduelView as DailyTaskView;
+  const { listBox } = stackView.children[0] as unknown as DailyAllView;
+  const chests = listBox.dataProvider!.source;
+  for (const { reward } of chests) expect(reward).toContainEqual({ key: MERITS, value: expect.any(Number) });
 });
 
 test("the peerage at the login isn't announced, and a new day takes its merits", () => {
