@@ -1,10 +1,11 @@
-import { Ev, type EventType, type TouchEvent } from '#engine';
-import { loopMgr, type Markup, observer } from '#pub';
+import type { EventType } from '#engine';
+import { type Markup, observer } from '#pub';
 import { PLAY_CHANGED } from '#core/events';
 import { Registry } from '#core/Registry';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { figures } from '../appearance/figures.ts';
+import { closeWithTapBeside } from './closeWithTapBeside.ts';
 
 /** How to show a call for help against a boss. `fields` are the values that came with the notice. */
 export interface HelpNotice {
@@ -28,8 +29,6 @@ export const helpNotices = new Registry<number, HelpNotice>('Help notice');
 const USUAL = { size: 18, lineSpacing: 8 };
 const DENSE = { size: 15, lineSpacing: 4 };
 const [TOP, PITCH] = [250, 124];
-/** How long the notice stays at least, even if the player is tapping all the time. */
-const SEEN_MS = 1000;
 
 const openNotices = (): FamilyBossMsgView[] => ui.popups.filter((view) => view instanceof FamilyBossMsgView);
 
@@ -49,11 +48,7 @@ export class FamilyBossMsgView extends View('FamilyBossMsgSkin') {
     }, this);
     observer.on(PLAY_CHANGED, (_old: number, play: number) => play === notice?.play && this.close(), this);
     if (notice) observer.on(notice.changed, () => notice.holds(fields) || this.close(), this);
-    loopMgr.once(() => this.stage!.onCapture(Ev.TAP, this.tapped, this), this, SEEN_MS);
-  }
-  /** A tap beside the notices closes them, and still does what it was meant for. */
-  private tapped({ target }: TouchEvent): void {
-    if (!openNotices().some((view) => view.contains(target))) this.close();
+    closeWithTapBeside(this, (target) => openNotices().some((view) => view.contains(target)));
   }
   /** Three lines are written smaller, so that they end above the button. */
   private write(text: Markup | string): void {

@@ -14,9 +14,8 @@ import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { common, commonNum, type Pair } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
-import { openNamed } from '#core/views/openNamed';
 import { classNamed } from '#core/views/classes';
-import { ui } from '#core/views/UIMgr';
+import { LAYER, ui } from '#core/views/UIMgr';
 import { HouseRed, wedRoom } from '#module/house/WedRoomModel';
 import {
   HELPERS_INVITED,
@@ -162,14 +161,10 @@ export class WedBossModel extends BaseModel {
     observer.post(STRIKES_BOUGHT);
   }
   n_9186(friend: Msg<9186>): void {
-    whenIdle(() =>
-      openNamed('WedBossMsgView', {
-        params: [friend],
-        layoutOffset: NOTICE,
-        bgAlpha: 0,
-        hideCloseImg: true,
-      }),
-    );
+    whenIdle(() => {
+      // Without a background, which would take the player's next tap.
+      ui.addTo(classNamed('WedBossMsgView'), { params: [friend], layoutOffset: NOTICE }, LAYER.popup);
+    });
   }
 }
 

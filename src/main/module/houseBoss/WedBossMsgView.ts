@@ -1,4 +1,5 @@
 import { fill } from '#pub';
+import { closeWithTapBeside } from '#common/notices/closeWithTapBeside';
 import { config } from '#core/tables/config';
 import { View } from '#core/views/View';
 import { wedRoom } from '#module/house/WedRoomModel';
@@ -7,7 +8,7 @@ import { wedBossModel } from './WedBossModel.ts';
 /** The row of `sysMSG` with a friend's call for help. */
 const CALL = 20_603;
 
-/** The popup of a friend who asks for help with his boss. */
+/** A friend asks for help with his boss. */
 export class WedBossMsgView extends View('WedBossMsgSkin') {
   override onOpen(friend?: { readonly id: number; readonly name: string }): void {
     this.txtInfo.textFlow = fill(config.sysMSG.get(CALL)?.des ?? '', friend?.name ?? '');
@@ -15,6 +16,7 @@ export class WedBossMsgView extends View('WedBossMsgSkin') {
       if (friend) this.follow(friend.id);
       this.close();
     }, this);
+    closeWithTapBeside(this);
   }
   private follow(id: number): void {
     wedBossModel.linkIdx = true;

@@ -1,7 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { Ev } from '#engine';
-import { lanTxt, netSender, StringUtil } from '#pub';
+import { lanTxt, netSender, observer, StringUtil } from '#pub';
 import { type SystemTips, SystemTipsView } from '#common/notices/SystemTipsView';
 import { FREE_STRIKES, STRIKE } from '#host/content/houseBoss';
 import { spend } from '#host/server/bag';
@@ -13,6 +13,7 @@ import { useField } from '#test/field';
 import { useGame } from '#test/game';
 import { guest } from '#test/guest';
 import { withTable } from '#test/tables';
+import { POPUPS_CLOSED } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { Play } from '#core/play/playTypes';
@@ -254,6 +255,16 @@ test('an invitation leads to the house and then to its boss; the name shows as i
   game.tap(notice.btnGo);
   game.frames(ENTRY + 500);
   expect([wedRoom.visitInfo?.playerId, !!ui.getViewByName(WedBossView)?.stage]).toEqual([id, true]);
+});
+
+test("a tap beside a friend's call closes it, and still does what it was meant for", () => {
+  const { btnAtt, btnYQ } = fight();
+  game.player.send(9186, { id: friendWithHouse().id, name: 'A' });
+  const wasFreed = vi.fn();
+  observer.once(POPUPS_CLOSED, wasFreed, null);
+  game.tap(btnAtt);
+  expect({ popups: ui.popups, attacks: btnYQ.visible }).toEqual({ popups: [], attacks: true });
+  expect(wasFreed).toHaveBeenCalledOnce();
 });
 
 test.each(['the field', "a friend's house"])('from %s the boss is found in the own house', (from) => {

@@ -1,0 +1,24 @@
+import { type DisplayObject, Ev, type TouchEvent } from '#engine';
+import { loopMgr, observer } from '#pub';
+import { POPUPS_CLOSED } from '#core/events';
+import type { Component } from '#core/views/Component';
+import { ui } from '#core/views/UIMgr';
+
+/** How long a notice stays at least, even if the player is tapping all the time. */
+const SEEN_MS = 1000;
+
+/**
+ * Closes a notice with a tap beside it, which still does what it was meant for. For that the notice must have no
+ * background: open it with `ui.addTo`. Call this in `onOpen`; `isOn` tells which taps aren't beside it.
+ */
+export function closeWithTapBeside(
+  notice: Component,
+  isOn = (target: DisplayObject): boolean => notice.contains(target),
+): void {
+  const tapped = ({ target }: TouchEvent): void => {
+    if (!isOn(target)) notice.close();
+  };
+  loopMgr.once(() => notice.stage!.onCapture(Ev.TAP, tapped, notice), notice, SEEN_MS);
+  // Other popups post this with their background. Offers of new items wait for it.
+  notice.once(Ev.REMOVED, () => ui.popups.length || observer.post(POPUPS_CLOSED));
+}
