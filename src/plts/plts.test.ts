@@ -59,6 +59,19 @@ test('payments charge whole currency units, and a second tap is none', () => {
   expect(orders[0]!.extrainfo).toBe(JSON.stringify(extra));
 });
 
+test('as long as the channel does not know the player, nothing is ordered: the payment counts as cancelled', () => {
+  const cancelled = vi.fn();
+  platform.on(30, cancelled);
+  platform.call('pay', { id: 9, price: 600 }, 2);
+  expect(sdk.toPay).not.toHaveBeenCalled();
+  expect(cancelled).toHaveBeenCalledOnce();
+  platform.off(30, cancelled);
+
+  platform.call('flushData', { playerid: 1234, name: 'n' });
+  platform.call('pay', { id: 9, price: 600 }, 2);
+  expect(told(sdk.toPay)).toMatchObject([{ roleid: '1234' }]);
+});
+
 test('a new role is reported as created and as entering', () => {
   platform.call('flushData', { playerid: 1234, name: 'n', createTime: 2500 });
   platform.call('enterGame', true);
