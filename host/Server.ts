@@ -56,6 +56,11 @@ export interface News {
   newMorning(): void;
   /** The clock was changed. */
   timeSet(): void;
+  /**
+   * The client has asked for the time. It does so when the player enters the world and when the device has woken up:
+   * what it counts down may be late.
+   */
+  timeAsked(): void;
   /** The player's connection has ended. */
   left(): void;
   paid(payment: Payment): void;

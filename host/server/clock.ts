@@ -21,7 +21,12 @@ export function sendTime(player: Player): void {
 
 export const hears: ServerModule['hears'] = { timeSet: sendTime };
 
-export const answers: ServerModule['answers'] = { c_1016: sendTime };
+export const answers: ServerModule['answers'] = {
+  c_1016(player) {
+    sendTime(player);
+    player.tell('timeAsked');
+  },
+};
 
 /** Milliseconds until the clock next shows "20:30". */
 function timeUntil(text: string): number {

@@ -221,6 +221,7 @@ export const hears: ServerModule['hears'] = {
   },
   levelChanged: mailPreviews,
   timeSet: sendOnline,
+  timeAsked: sendOnline,
   left(player) {
     const today = todayOf(player);
     today.before += clock.now - today.since;

@@ -15,7 +15,7 @@ import type { CommentRender } from '#module/comment/CommentRender';
 import { mailModel } from '#module/mail/MailModel';
 import { roleOf } from '#host/server/login';
 import { setLevel } from '#host/server/player';
-import { DAY, MINUTE } from '#host/world/clock';
+import { clock, DAY, MINUTE } from '#host/world/clock';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import type { ActivityLobbyView } from '#activity/hall/ActivityLobbyView';
@@ -293,6 +293,15 @@ test('the button counts down to the next gift and goes with the last one', () =>
   observer.post(STAGE_PROGRESS);
   expect(hub.stage).toBeTruthy();
   observer.rmvByTar(times);
+});
+
+test('however long the game has loaded, the gifts are due on time', () => {
+  const last = welfareModel.getXmlDataByType(welfType.Online).at(-1)!;
+  const seconds = welfareModel.onlineGifts.secondsUntil(last);
+  // Only the server's time passes: its first message waits for the client, who then asks for the time.
+  clock.step(MINUTE);
+  netSender.c_1016();
+  expect(welfareModel.onlineGifts.secondsUntil(last)).toBe(seconds - 60);
 });
 
 test('each gift can be claimed as soon as its time is reached, also before the earlier ones', () => {
