@@ -115,7 +115,7 @@ export const pictures = {
   lcfl_txt_lcjn_png: { text: '连续充值 习得神技' },
   lcfl_bg_01_jpg: { place: 'stars', veil: 0.2, w: 640, h: 255 },
   lcfl_showItem_3101_png: { thing: 'wing', number: 3001, w: 190, h: 110 },
-  lcfl_showItem_txt_3101_png: { text: '晨曦圣羽' },
+  lcfl_showItem_txt_3101_png: { text: '圣辉之翼' },
   lcfl_btn_sc_png: { shows: ['dress', 'teal', 'amber'] },
   lcfl_value_30_png: { text: '30' },
   lcdj_bg_01_jpg: { place: 'treasury', w: 640, h: 1100 },

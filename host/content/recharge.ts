@@ -48,8 +48,8 @@ const firstRecharge: FirstRechargeRow[] = [
   {
     id: 3702,
     recharge: orderOf(30),
-    reward: costs('3101:1,1007:30,1009:10,2:300000'),
-    desc: '展开晨曦圣羽，战力大幅提升',
+    reward: costs('3105:1,1007:30,1009:10,2:300000'),
+    desc: '展开烈阳凰羽，战力大幅提升',
   },
   {
     id: 3703,

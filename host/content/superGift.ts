@@ -35,8 +35,8 @@ const specialGiftBag = [
     301,
     '超值礼包',
     1032,
-    '3101:1,1003:50,2:300000',
-    "仅此一次，购买即得<font color='#ffb739'>晨曦圣羽</font>",
+    '3104:1,1003:50,2:300000',
+    "仅此一次，购买即得<font color='#ffb739'>霜华之翼</font>",
     { UIType: zone, conditionType: '1,5', areaType: LEFT },
   ),
   bag(

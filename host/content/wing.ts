@@ -45,7 +45,7 @@ const SECRET = 6;
 
 /** For each skin: name, quality, description, and the module that sells it. */
 const skins = [
-  ['晨曦圣羽', 5, '展翅时洒下晨曦般的光辉', Module.treasureHunt],
+  ['圣辉之翼', 5, '展翅时洒下晨曦般的光辉', Module.treasureHunt],
   ['樱梦蝶翼', 3, '每一片鳞粉都闪着星光', Module.arena],
   ['绯夜蝠翼', 4, '掠过夜空时不留一丝声响', Module.league],
   ['霜华之翼', 4, '由永不融化的冰晶凝成', Module.crossShop],

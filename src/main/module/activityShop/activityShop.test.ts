@@ -174,7 +174,7 @@ test('only precious goods are asked about, and a no trades nothing', async () =>
   game.tap(rowOf(250_704).grp_shou);
   expect(game.sent).toHaveLength(1);
   game.tap(rowOf(250_705).grp_shou);
-  expect(await game.answer(false)).toBe('确定花费500强化石兑换晨曦圣羽x1吗？');
+  expect(await game.answer(false)).toBe('确定花费500强化石兑换圣辉之翼x1吗？');
   await game.settle();
   expect(game.sent).toHaveLength(1);
   game.tap(rowOf(250_705).grp_shou);

@@ -255,5 +255,5 @@ test('prices are exact, and a free row has no price of another one; what can be 
   panel.setData(panel.activity);
   expect(row(0).btnGet.label).toBe('前往充值');
   game.tap(panel.lblShowFashion);
-  expect((ui.getViewByName('ActivityDressShowView') as ActivityDressShowView).lblName.text).toBe('晨曦圣羽');
+  expect((ui.getViewByName('ActivityDressShowView') as ActivityDressShowView).lblName.text).toBe('圣辉之翼');
 });

@@ -174,8 +174,9 @@ test('recommended gifts skip unknown ids, count their purchases, and are asked f
 });
 
 test('a first-purchase tier is paid for, then claimed', async () => {
-  const { btnGet, tabBtn, img_tip1 } = ui.popup(FirstRechargeView);
+  const { btnGet, tabBtn, img_tip1, txtDes } = ui.popup(FirstRechargeView);
   game.tap(tabBtn.getTabBtn(1)!);
+  expect(txtDes.text).toContain(config.item.get(3105)!.name);
   game.tap(btnGet);
   const { btn_buy, lbl_des } = ui.getViewByName(FirstRmbPopBuyView)!;
   expect(lbl_des.text).toBe('支付30元即可获得');
@@ -183,10 +184,10 @@ test('a first-purchase tier is paid for, then claimed', async () => {
   await game.pay();
   game.frames(300);
   expect([btnGet.label, redMgr.getKeyState(2), rechargeModel.firstTime]).toEqual(['领取奖励', true, 1]);
-  const before = held(3101);
+  const before = held(3105);
   game.tap(btnGet);
   game.frames(300);
-  expect([held(3101) - before, img_tip1.visible, redMgr.getKeyState(2)]).toEqual([1, true, false]);
+  expect([held(3105) - before, img_tip1.visible, redMgr.getKeyState(2)]).toEqual([1, true, false]);
 });
 
 test('the privilege tier sells the supreme card, but not to its owner', async () => {

@@ -62,6 +62,7 @@ test('an endless bag is bought, claimed and stamped; then its button goes', asyn
   linkModel.doLinkTo(moduleOf(301));
   const popup = game.opened(ActivitySuperGiftView)!;
   expect([popup.btnBuy.label, popup.imgHas.visible]).toEqual(['3元抢购', false]);
+  expect(popup.lblDes.text).toContain(config.item.get(3104)!.name);
   game.tap(popup.btnBuy);
   expect([await game.pay(), popup.stage]).toMatchObject([{ type: 2, param: 301 }, null]);
   expect(redMgr.getKeyState(SUPER_GIFT_KEY, moduleOf(301))).toBe(true);
@@ -69,7 +70,7 @@ test('an endless bag is bought, claimed and stamped; then its button goes', asyn
   linkModel.doLinkTo(moduleOf(301));
   expect(popup.btnBuy.label).toBe('领取');
   game.tap(popup.btnBuy);
-  expect([game.sent.at(-1), popup.btnBuy.visible, popup.imgHas.visible, countOf(game.player, 3101)]).toEqual([
+  expect([game.sent.at(-1), popup.btnBuy.visible, popup.imgHas.visible, countOf(game.player, 3104)]).toEqual([
     ['c_6902', 301, 0],
     false,
     true,
