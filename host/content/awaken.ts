@@ -190,7 +190,10 @@ export const tables = {
   recycleLevel,
   recycleItem: spare.map(([id, , , , exp]) => ({ id, recycle: `3:${exp}` })),
   item: [
-    item(AwakenItem.stone, '觉醒之石', 'flame', 5, '学习与提升觉醒技能所需', price(20)),
+    item(AwakenItem.stone, '觉醒之石', 'flame', 5, '学习与提升觉醒技能所需', {
+      ...price(20),
+      useMenu: Module.awakenSkills,
+    }),
     item(AwakenItem.seal, '传承之印', 'rune', 5, '激活传承技能与提升其星级所需', price(40)),
     ...spare.map(([id, name, glyph, quality, exp]) =>
       item(id, name, glyph, quality, `在技能回收中可获得${exp}点回收经验`, price(exp / 5)),

@@ -2,6 +2,7 @@ import { Module } from '#core/jumps/modules';
 import type { ItemRow, RaterRewardRow, UseItemRow } from '#core/tables/rows';
 import { ITEMS } from '#art/interface/itemGlyphs';
 import type { Content } from '../Content.ts';
+import { menu } from './menu.ts';
 
 type Glyph = (typeof ITEMS)[number];
 const pictures: NonNullable<Content['pictures']> = {
@@ -58,6 +59,15 @@ export const pair = (key: number, value: number) => ({ key, value });
 /** An item and its number, as messages have them. */
 export const rewardRecord = (id: number, count: number) => ({ bType: 0, id, count, extraParam: 0 });
 
+/** Up to this level, materials come so shortly before their feature that nobody wonders about their use. */
+const EARLY_LEVEL = 30;
+/** The end of an item's description if the module that uses it opens late. */
+function opening(moduleId?: number): string {
+  const { openParam = [] } = menu.find(({ id }) => id === moduleId) ?? {};
+  const level = Number(openParam.find(({ key }) => key === 'LEVEL')?.value ?? 0);
+  return level > EARLY_LEVEL ? `，${level}级开启` : '';
+}
+
 type More = Partial<Omit<ItemRow, 'id' | 'name' | 'quality' | 'describe'>>;
 /** Makes an item's row. Features use it for their own items, too. */
 export const item = (
@@ -73,7 +83,7 @@ export const item = (
   quality,
   itemType: Type.material,
   icon: iconOf(glyph, quality),
-  describe,
+  describe: describe + opening(more.useMenu),
   stack: 999,
   ...more,
 });
