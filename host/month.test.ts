@@ -1,7 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Module } from '#core/jumps/modules';
+import { DressType } from '#module/dress/tables';
 import { ShownAs } from '#module/sevenDay/tables';
 import { Means } from '#module/summon/tables';
+import { welfType } from '#module/welfare/tables';
 import { deeds, FIRST_GODDESS } from '#test/deeds';
 import { Resident } from '#test/resident';
 import { PACT } from './content/goddess.ts';
@@ -115,7 +117,32 @@ function spendDay(resident: Resident): void {
   for (const moduleId of GROWTH_MODULES) if (!resident.done(moduleId)) visit(moduleId);
 }
 
+/** The module in which an item is used, if it has one. */
+function placeOf(itemId: number): number | undefined {
+  const fashion = rowsOf('fashion').find((row) => row.itemId === itemId);
+  if (fashion) return fashion.type === DressType.FASHION ? Module.fashion : Module.weapon;
+  if (rowsOf('wingStar').some(({ cost }) => cost[0]!.key === itemId)) return Module.wingSkin;
+  return rowsById('item').get(itemId)?.useMenu;
+}
+const loginGifts = rowsOf('welfare').filter(({ type }) => type === welfType.LoginDay);
+
 beforeEach(() => resetWorlds());
+
+test('what the first purchase sells can be used by then, or says from which level on', () => {
+  const levelOf = (moduleId = 0): number =>
+    Number(
+      rowsById('menu')
+        .get(moduleId)
+        ?.openParam?.find(({ key }) => key === 'LEVEL')?.value ?? 0,
+    );
+  const sold = rowsOf('firstRecharge').flatMap(({ reward }) => reward.map(({ key }) => key));
+  const useless = sold.flatMap((id) => {
+    const { name, describe = '' } = rowsById('item').get(id)!;
+    const level = levelOf(placeOf(id));
+    return level > levelOf(Module.firstPurchase) && !describe.includes(`${level}级开启`) ? name : [];
+  });
+  expect(useless).toEqual([]);
+});
 
 test('the welcome gifts hold no experience, which would end the first story at once', async () => {
   const resident = await Resident.arrive('ann');
@@ -164,6 +191,10 @@ test('with an hour a day, a player uses every way to grow within a month, and th
   /** Days on which nothing new opened, though something was still locked. */
   const quiet: number[] = [];
   for (let day = 1; day <= DAYS; day++) {
+    // A returning player claims the day's login gift first, and wants to use it.
+    const gift = (day > 1 && loginGifts[day - 1]?.reward) || [];
+    const useless = gift.filter(({ key }) => !resident.isOpen(placeOf(key) ?? 0));
+    expect({ day, useless }).toEqual({ day, useless: [] });
     const { id } = resident.task;
     resident.followQuest();
     spendDay(resident);

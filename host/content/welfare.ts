@@ -58,7 +58,7 @@ const loginGoods: readonly (readonly [reward: string, picture: string])[] = [
   ['3302:1,1014:10', '3302:godHead_2'],
   ['1008:20,2:50000', 'dlhl_icn_jh'],
   ['1102:2,1006:10', 'dlhl_icn_bx'],
-  ['1009:10,1:100', 'dlhl_icn_bs'],
+  ['1103:2,1:100', 'dlhl_icn_bx'],
   ['3203:1,3207:1', ''],
   ['1:150,1003:80', 'dlhl_icn_zs'],
   ['1102:3,1006:10', 'dlhl_icn_bx'],
