@@ -1,3 +1,4 @@
+import { Module } from '#core/jumps/modules';
 import { LimitType } from '#core/mainScreen/limitTypes';
 import { Play } from '#core/play/playTypes';
 import { GoddessFieldType, GuardCommon } from '#module/goddessGuard/tables';
@@ -17,6 +18,7 @@ import { clock, SECOND } from '../../world/clock.ts';
 import { isPlaceIn } from '../../world/places.ts';
 import { personOf } from '../../world/people.ts';
 import { constant, constantNumber, rowsById, rowsOf } from '../../world/tables.ts';
+import { countTask } from '../../world/tasks.ts';
 
 const prizes = rowsOf('goddessRank');
 const goals = rowsOf('goddessReward');
@@ -110,7 +112,10 @@ export class Guard {
     return !isOver && wave < 2 && !goddess.isDead && scene.players.length > 0;
   }
   enter(player: Player): void {
-    this.standingOf(personOf(player)).player = player;
+    const own = this.standingOf(personOf(player));
+    // Tasks count runs, not how often the player comes back to one.
+    if (!own.player) countTask(player, Module.goddessGuard);
+    own.player = player;
     enterScene(player, this.scene);
   }
   standingOf(person: Person): Standing {

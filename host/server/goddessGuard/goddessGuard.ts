@@ -1,4 +1,3 @@
-import { Module } from '#core/jumps/modules';
 import { LimitType } from '#core/mainScreen/limitTypes';
 import { Play } from '#core/play/playTypes';
 import { GUARD_CLOSED } from '../../content/goddessGuard.ts';
@@ -8,7 +7,6 @@ import { sceneOf, scenesOfPlays } from '../../scene/livePlays.ts';
 import type { ServerModule } from '../../Server.ts';
 import { personOf } from '../../world/people.ts';
 import { rowsById } from '../../world/tables.ts';
-import { countTask } from '../../world/tasks.ts';
 import type { World } from '../../world/World.ts';
 import { grant } from '../bag.ts';
 import { refuse } from '../chat.ts';
@@ -61,7 +59,6 @@ export const answers: ServerModule['answers'] = {
     if (!isOpenFor(player, TYPE)) return refuse(player, GUARD_CLOSED);
     if (guardOf(player)) return;
     guardFor(player).enter(player);
-    countTask(player, Module.goddessGuard);
   },
   c_4803(player, id) {
     const goal = goals.get(id);

@@ -28,7 +28,7 @@ export interface Week<C> {
 export const FIELD = 64;
 /** Tuesday, on which players qualify. */
 export const QUALIFYING_DAY = 2;
-/** The matches that a player has on that day, and how many of them he has to win. */
+/** The matches that a player has on the qualifying day, and how many of them he has to win. */
 export const QUALIFIERS = { matches: 5, wins: 2 };
 const KNOCKOUT = [
   [3, 1],

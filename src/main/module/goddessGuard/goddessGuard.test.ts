@@ -4,6 +4,7 @@ import { lanTxt, netSender, observer } from '#pub';
 import { fightMgr } from '#battle/FightModule';
 import type { ArpgBattle } from '#battle/live/ArpgBattle';
 import { itemModel } from '#core/items/ItemModel';
+import { Module } from '#core/jumps/modules';
 import { LimitType } from '#core/mainScreen/limitedEntries';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
@@ -16,6 +17,7 @@ import { spend } from '#host/server/bag';
 import { answers } from '#host/server/goddessGuard/goddessGuard';
 import { shiftPlay } from '#host/server/limitPlay';
 import { HOUR, MINUTE, SECOND } from '#host/world/clock';
+import { doneToday } from '#host/world/tasks';
 import { limitPlayModel } from '#module/limitPlay/LimitPlayModel';
 import { mailModel } from '#module/mail/MailModel';
 import { useField } from '#test/field';
@@ -151,6 +153,8 @@ test('after the opening a player can return to his own run until it is over, and
   expect(sceneOf(other)).toBeUndefined();
   netSender.c_4800();
   expect(sceneOf(game.player)).toBe(scene);
+  // His return is no second run for the tasks.
+  expect(doneToday(game.player, Module.goddessGuard)).toBe(1);
   scene.end();
   expect(isOpen()).toBe(false);
 });
