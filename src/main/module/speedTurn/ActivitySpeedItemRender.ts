@@ -2,7 +2,6 @@ import { Tween } from '#engine';
 import { loopMgr, objPool } from '#pub';
 import { gridModel, type GridVo } from '#core/items/GridModel';
 import { View } from '#core/views/View';
-import { ShakeEffect } from './ShakeEffect.ts';
 import { type BoardCell, SpeedTurnCtrl } from './SpeedTurnCtrl.ts';
 
 const GROWING_MS = 200;
@@ -85,7 +84,6 @@ export class ActivitySpeedItemRender extends View('ActivitySpeedItemRenderSkin')
     objPool.push(this);
   }
   override destroy(): void {
-    ShakeEffect.stop(this.grp);
     Tween.removeTweens(this.imgFocus);
     this.imgFocus.visible = false;
     this.imgFocus.scale = 1;

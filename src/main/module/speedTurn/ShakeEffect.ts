@@ -15,12 +15,4 @@ export class ShakeEffect {
     for (const step of STEPS) tween.to({ x: x + step }, STEP);
     tween.call(() => restingX.delete(display));
   }
-  /** Ends a shake at once, and puts the control back where it stood. */
-  static stop(display: DisplayObject): void {
-    const x = restingX.get(display);
-    if (x === undefined) return;
-    Tween.removeTweens(display);
-    display.x = x;
-    restingX.delete(display);
-  }
 }

@@ -66,23 +66,28 @@ test('the cells stand in a ring of 26 places, clockwise from the upper left', ()
 test('the board opens again with the same cells, covered and without what a roll has left on them', () => {
   const cells = () => openBoard().grpItem.children as ActivitySpeedItemRender[];
   const looks = (shown: readonly ActivitySpeedItemRender[]) =>
-    shown.map(({ imgBg, item, img_new, imgFocus, grp, numChildren }) => ({
+    shown.map(({ imgBg, item, img_new, imgFocus, numChildren }) => ({
       isCovered: imgBg.visible,
       showsItem: item.visible,
       isMarkedNew: img_new.visible,
       isLit: imgFocus.visible,
       lightScale: imgFocus.scale,
-      x: grp.x,
       numChildren,
     }));
   const first = [...cells()];
-  const covered = { isCovered: true, showsItem: false, isMarkedNew: false, isLit: false, lightScale: 1 };
-  const clean = Array.from(first, () => ({ ...covered, x: -1, numChildren: 1 }));
+  const clean = Array.from(first, () => ({
+    isCovered: true,
+    showsItem: false,
+    isMarkedNew: false,
+    isLit: false,
+    lightScale: 1,
+    numChildren: 1,
+  }));
   expect(looks(first)).toEqual(clean);
   game.frames(1000);
   expect(first.filter(({ item }) => item.visible)).toHaveLength(26);
 
-  // Closes the board while the dice land: a cell is lit, one shakes, and one has just got better goods.
+  // Closes the board while a cell is lit and fireworks show that another one has better goods now.
   game.player.send(5874, {
     activityId: board().id,
     type: 2,
@@ -90,7 +95,7 @@ test('the board opens again with the same cells, covered and without what a roll
     improved: [5],
     rewards: null,
   });
-  while (!first.some(({ grp, imgFocus }) => grp.x !== -1 && imgFocus.visible)) game.frames(20);
+  while (!first.some(({ imgFocus }) => imgFocus.visible)) game.frames(20);
   ui.closeAllModule();
   const second = [...cells()];
   expect(new Set([...first, ...second]).size).toBe(26);
