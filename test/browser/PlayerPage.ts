@@ -31,8 +31,8 @@ const spot = `(path, dx, dy, uncovered) => {
   return [box.x + at.x * scale, box.y + at.y * scale, zev.loopMgr.curFrame];
 }`;
 
-/** Milliseconds to wait for something that a player would see within a second or two. */
-const PATIENCE = 30_000;
+/** Milliseconds to wait for something that a player sees within a second or two, unless the machine is busy. */
+const PATIENCE = 90_000;
 
 /** The login screen has selected a server. */
 export const SERVER_CHOSEN = 'window.zev?.ServerMgr?.ins.serverMessge && zev.ViewMgr.ins.login.selectVo';

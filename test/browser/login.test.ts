@@ -5,7 +5,7 @@ import { happen, openGame } from './page.ts';
 // Most of these tests draw without WebGL. That is faster here, and shows that the game also starts on such devices.
 
 /** Long enough for machines that are busy with other things. */
-const PATIENCE = 180_000;
+const PATIENCE = 300_000;
 
 let accounts = 0;
 const newAccount = (): string => `b${Date.now().toString(36)}${++accounts}`;

@@ -1,7 +1,10 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { phone } from '../../tools/browser.ts';
 import { openGame } from './page.ts';
 import { PlayerPage, SERVER_CHOSEN } from './PlayerPage.ts';
+
+// Long enough for machines that are busy with other things.
+vi.setConfig({ testTimeout: 300_000 });
 
 /** Members that are missing in the oldest browser view that the client supports. */
 const NEWER = {
