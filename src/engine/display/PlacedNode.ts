@@ -383,7 +383,7 @@ export abstract class PlacedNode extends Dispatcher {
   }
 
   /** From the parent's coordinates to the own ones. */
-  protected inward(p: Point): Point {
+  inward(p: Point): Point {
     let x = p.x - this.px;
     let y = p.y - this.py;
     if (this.angle) [x, y] = turned(x, y, -this.angle);

@@ -1,5 +1,6 @@
 import { Container } from './Container.ts';
 import type { DisplayObject } from './DisplayObject.ts';
+import { hitWithReach } from './nearMiss.ts';
 import { TouchInput } from './TouchInput.ts';
 import { Ev } from './types.ts';
 
@@ -109,6 +110,6 @@ export class Stage extends Container {
     return true;
   }
   override hit(x: number, y: number): DisplayObject | null {
-    return super.hit(x, y) ?? this;
+    return hitWithReach(() => super.hit(x, y) ?? this);
   }
 }

@@ -70,6 +70,15 @@ test('a tap on a link raises its name, wherever alignment and wrapping put it', 
   expect(names).toEqual(['goto']);
 });
 
+test('a tap just below a single line opens its link', () => {
+  const label = new Stage().addChild(new Label());
+  label.textFlow = [{ text: '查看' }, { text: '公会', style: { href: 'event:guild' } }];
+  const names: unknown[] = [];
+  label.on(Ev.LINK, (event) => names.push(event.data));
+  label.stage!.touch.tap(label.width - 5, label.height + 8);
+  expect(names).toEqual(['guild']);
+});
+
 test('a number label counts only the letters that its font has', () => {
   const letter = { texture: null!, x: 0, y: 0, advance: 30 };
   const font = {

@@ -1,6 +1,7 @@
 import { enterStage, leaveStage } from '../display/Container.ts';
 import { DisplayObject } from '../display/DisplayObject.ts';
 import { wrapLeaf } from '../display/masks.ts';
+import { noteMiss } from '../display/nearMiss.ts';
 import type { TouchEvent } from '../display/TouchInput.ts';
 import { Ev } from '../display/types.ts';
 import type { Handler } from '../event/Dispatcher.ts';
@@ -320,7 +321,13 @@ export class Label extends DisplayObject implements TextSource {
     return layer;
   }
 
-  // ---- links ----
+  // ---- touches ----
+
+  override hit(parentX: number, parentY: number): DisplayObject | null {
+    const target = super.hit(parentX, parentY);
+    if (!target) noteMiss(this, parentX, parentY);
+    return target;
+  }
 
   override on(type: EventType, fn: Handler, owner?: unknown, priority?: number): void {
     super.on(type, fn, owner, priority);
@@ -334,8 +341,11 @@ export class Label extends DisplayObject implements TextSource {
     this.takeTouches();
     super.on(Ev.TAP, this.tapLink, this);
   }
-  private tapLink(event: TouchEvent): void {
-    const name = this.linkAt(event.localX, event.localY);
+  private tapLink({ localX, localY }: TouchEvent): void {
+    // A touch beside a small text is meant for what is closest to it.
+    const x = Math.min(Math.max(localX, 0), this.width - 1);
+    const y = Math.min(Math.max(localY, 0), this.height - 1);
+    const name = this.linkAt(x, y);
     if (name !== null) this.post(Ev.LINK, name);
   }
 

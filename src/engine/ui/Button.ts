@@ -1,4 +1,6 @@
+import type { DisplayObject } from '../display/DisplayObject.ts';
 import type { Img } from '../display/Img.ts';
+import { noteMiss } from '../display/nearMiss.ts';
 import type { Label } from '../text/Label.ts';
 import { Tween } from '../tween/Tween.ts';
 import { Press } from './Press.ts';
@@ -93,6 +95,12 @@ export class Button extends UIComponent {
       down ? 60 : 140,
       down ? 'quadOut' : 'backOut',
     );
+  }
+
+  override hit(parentX: number, parentY: number): DisplayObject | null {
+    const target = super.hit(parentX, parentY);
+    if (!target) noteMiss(this, parentX, parentY);
+    return target;
   }
 
   protected override applyScale(): void {

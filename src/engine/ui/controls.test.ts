@@ -1,11 +1,13 @@
 import { expect, test } from 'vitest';
 import {
+  Button,
   ColorRect,
+  type DisplayObject,
   Ev,
   Group,
   HSlider,
   type Img,
-  type Label,
+  Label,
   ProgressBar,
   type SkinData,
   Stage,
@@ -141,4 +143,29 @@ test('a value can be tweened', () => {
   stepFrame(50);
   expect(bar.labelDisplay!.text).toBe('50/100');
   stepFrame(50);
+});
+
+test('a small text or button takes touches beside it, but none that end on its neighbour or on something above it', () => {
+  const stage = new Stage();
+  const place = <T extends DisplayObject>(part: T, x: number, y: number, width: number, height: number): T =>
+    Object.assign(stage.addChild(part), { x, y, width, height, touchEnabled: true });
+  const row = place(new Group(), 0, 0, 600, 300);
+  const neighbour = place(new Button(), 100, 50, 100, 50);
+  const link = place(new Label('前往'), 100, 105, 60, 20);
+  const plus = place(new Button(), 300, 100, 36, 36);
+  // Nobody listens to this one.
+  place(new Button(), 400, 100, 36, 36);
+  const cover = place(new Group(), 100, 130, 20, 20);
+  for (const control of [row, neighbour, link, plus]) control.clk(() => {});
+  const touched = (x: number, y: number) => stage.hit(x, y);
+  expect(touched(150, 136)).toBe(link);
+  expect(touched(150, 102)).toBe(link);
+  expect(touched(150, 98)).toBe(neighbour);
+  expect(touched(110, 136)).toBe(cover);
+  expect(touched(150, 138)).toBe(row);
+  expect(touched(297, 97)).toBe(plus);
+  expect(touched(295, 97)).toBe(row);
+  expect(touched(397, 97)).toBe(row);
+  plus.hitArea = { x: 0, y: 0, width: 36, height: 36 };
+  expect(touched(297, 97)).toBe(row);
 });

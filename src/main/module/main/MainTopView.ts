@@ -83,7 +83,7 @@ export class MainTopView extends View('MainTopSkin') {
 
   override onOpen(): void {
     const recharge = (): void => void openModule(Module.recharge);
-    for (const part of [this.btnGold, this.imgMoney0, this.imgMoneyBg0, this.imgRecharge])
+    for (const part of [this.btnGold, this.imgMoney0, this.imgMoneyBg0, this.lblRecharge])
       part.clk(recharge, this);
     for (const part of [this.btnMoney, this.imgMoneyBg1, this.imgGold]) part.clk(this.showMoneyView, this);
     this.imgWed.clk(() => mainAsks.wedBuff()?.(), this);
