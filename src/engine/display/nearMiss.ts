@@ -11,17 +11,21 @@ const LARGE = 200;
 /** The topmost small control that the present hit test has just missed. */
 let missed: DisplayObject | null = null;
 
-const reachOf = (size: number): number => Math.min(REACH, Math.max(0, (FINGER - size) / 2));
+/** How far touches reach beyond an edge, in the control's own units. */
+function reachOf(size: number, scale: number): number {
+  const zoom = Math.abs(scale);
+  return Math.min(REACH, Math.max(0, (FINGER - size * zoom) / 2)) / zoom;
+}
 
 /** For controls that may be smaller than a finger: notes a touch beside them, at this point of the parent. */
 export function noteMiss(control: DisplayObject, parentX: number, parentY: number): void {
   if (missed || !control.hasListener(Ev.TAP) || !control.touchEnabled) return;
   if (control.hitArea || !control.visible || !control.scaleX || !control.scaleY) return;
   const { x, y } = control.inward({ x: parentX, y: parentY });
-  const { width, height } = control;
+  const { width, height, scaleX, scaleY } = control;
   // There is nothing to see of an empty text.
   if (!width || !height) return;
-  const [beside, above] = [reachOf(width), reachOf(height)];
+  const [beside, above] = [reachOf(width, scaleX), reachOf(height, scaleY)];
   if (x >= -beside && y >= -above && x < width + beside && y < height + above) missed = control;
 }
 

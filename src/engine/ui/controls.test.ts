@@ -152,7 +152,8 @@ test('a small text or button takes touches beside it, but none that end on its n
   const row = place(new Group(), 0, 0, 600, 300);
   const neighbour = place(new Button(), 100, 50, 100, 50);
   const link = place(new Label('前往'), 100, 105, 60, 20);
-  const plus = place(new Button(), 300, 100, 36, 36);
+  const plus = place(new Button(), 300, 100, 72, 72);
+  plus.scale = 0.5;
   // Nobody listens to this one.
   place(new Button(), 400, 100, 36, 36);
   const cover = place(new Group(), 100, 130, 20, 20);
@@ -166,6 +167,6 @@ test('a small text or button takes touches beside it, but none that end on its n
   expect(touched(297, 97)).toBe(plus);
   expect(touched(295, 97)).toBe(row);
   expect(touched(397, 97)).toBe(row);
-  plus.hitArea = { x: 0, y: 0, width: 36, height: 36 };
+  plus.hitArea = { x: 0, y: 0, width: 72, height: 72 };
   expect(touched(297, 97)).toBe(row);
 });
