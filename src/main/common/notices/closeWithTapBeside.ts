@@ -19,6 +19,11 @@ export function closeWithTapBeside(
     if (!isOn(target)) notice.close();
   };
   loopMgr.once(() => notice.stage!.onCapture(Ev.TAP, tapped, notice), notice, SEEN_MS);
-  // Other popups post this with their background. Offers of new items wait for it.
-  notice.once(Ev.REMOVED, () => ui.popups.length || observer.post(POPUPS_CLOSED));
+  // A frame later, because the same tap may open a screen, and offers of new items would show unseen below it.
+  notice.once(Ev.REMOVED, () => loopMgr.doNextFrame(tellWhenAllClosed, null));
+}
+
+/** Offers of new items wait for this event. Popups with a background post it themselves. */
+function tellWhenAllClosed(): void {
+  if (!ui.popups.length) observer.post(POPUPS_CLOSED);
 }

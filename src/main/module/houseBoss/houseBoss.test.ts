@@ -1,6 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
-import { Ev } from '#engine';
+import { type DisplayObject, Ev } from '#engine';
 import { lanTxt, netSender, observer, StringUtil } from '#pub';
 import { type SystemTips, SystemTipsView } from '#common/notices/SystemTipsView';
 import { FREE_STRIKES, STRIKE } from '#host/content/houseBoss';
@@ -258,13 +258,21 @@ test('an invitation leads to the house and then to its boss; the name shows as i
 });
 
 test("a tap beside a friend's call closes it, and still does what it was meant for", () => {
-  const { btnAtt, btnYQ } = fight();
-  game.player.send(9186, { id: friendWithHouse().id, name: 'A' });
-  const wasFreed = vi.fn();
-  observer.once(POPUPS_CLOSED, wasFreed, null);
-  game.tap(btnAtt);
+  const { btnAtt, btnYQ, grpRwd } = fight();
+  const allClosed = vi.fn();
+  observer.on(POPUPS_CLOSED, allClosed, allClosed);
+  const tapBeside = (target: DisplayObject): void => {
+    game.player.send(9186, { id: friendWithHouse().id, name: 'A' });
+    game.tap(target);
+    game.frames(50);
+  };
+  tapBeside(btnAtt);
   expect({ popups: ui.popups, attacks: btnYQ.visible }).toEqual({ popups: [], attacks: true });
-  expect(wasFreed).toHaveBeenCalledOnce();
+  expect(allClosed).toHaveBeenCalledOnce();
+  tapBeside(grpRwd);
+  expect(ui.popups).toEqual([expect.any(WedBossRwdView)]);
+  expect(allClosed, 'while the tapped popup is open').toHaveBeenCalledOnce();
+  observer.rmvByTar(allClosed);
 });
 
 test.each(['the field', "a friend's house"])('from %s the boss is found in the own house', (from) => {
