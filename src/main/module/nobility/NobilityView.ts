@@ -30,7 +30,7 @@ export class NobilityView extends View('NobilitySkin') {
     this.btnFeats.clk(() => ui.popup(ItemRoadTipsView, { params: [gridModel.getGridVo(MERITS)] }), this);
     this.btnRank.clk(() => linkModel.doLinkTo(Module.rank, true, [RankType.nobility]), this);
     this.btnZzk.clk(() => openModule(Module.supremeCard, true), this);
-    // The day's chests hold merits; the other pages beside them don't.
+    // Only the daily tasks' chests hold merits. `openModule` would prefer a page beside them that has a red dot.
     this.btnGo.clk(() => linkModel.doLinkTo(Module.daily, true), this);
     this.btnInfo.clk(() => ui.popup(NobilityInfoView), this);
   }
