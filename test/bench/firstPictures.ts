@@ -1,10 +1,7 @@
 import type { Browser } from 'playwright-core';
 import { writeFileSync } from 'node:fs';
 import { pictures as ofLimitedPlays } from '#host/content/limitPlay';
-import { content } from '../../.gen/content.ts';
 import { isPicture } from '../../tools/build/pictures.ts';
-import { readSkins } from '../../tools/build/skins.ts';
-import { picturesInCode, picturesInContent, picturesInSkins } from '../../tools/build/uses.ts';
 import { phone } from '../../tools/browser.ts';
 import { read } from '../../tools/gen/files.ts';
 import { standReady } from '../../tools/stand.ts';
@@ -15,28 +12,14 @@ const SECONDS = 45;
 const PROFILES = { late: 'late', stocked: 'fresh', new: 'new' };
 
 /**
- * The pictures of the present list, without those that no layout, code or table names any more. A name that the code
- * puts together at run time only stays if it is shown again.
- */
-async function listedPictures(): Promise<string[]> {
-  const uses = [
-    ...picturesInSkins(await readSkins('mainSkins'), () => ''),
-    ...picturesInCode(['src/main']),
-    ...picturesInContent(content),
-  ];
-  const named = new Set(uses.map(({ name }) => name));
-  return (JSON.parse(read(LIST)) as string[]).filter((name) => named.has(name));
-}
-
-/**
  * Adds the pictures that the main screen shows in its first moments, for players of all profiles, to the list of first
  * pictures. The build puts them on separate sheets, which are loaded first. No run sees all of them, because some only
- * appear when other players write or win something.
+ * appear when other players write or win something. The build ignores listed pictures that the game no longer has.
  */
 export async function firstPictures(browser: Browser, root: string): Promise<void> {
   // Every few hours another limited play is next and shows its banner, so all banners count.
   const banners = Object.keys(ofLimitedPlays ?? {}).filter((name) => name.startsWith('banner_'));
-  const shown = new Set([...(await listedPictures()), ...banners]);
+  const shown = new Set([...(JSON.parse(read(LIST)) as string[]), ...banners]);
   for (const [profile, account] of Object.entries(PROFILES)) {
     const page = await browser.newPage({ viewport: phone, deviceScaleFactor: 0.5 });
     await page.goto(`${root}?stand=1&profile=${profile}&account=${account}`);
