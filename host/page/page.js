@@ -205,7 +205,7 @@
   function reloadPage() {
     if (navigator.onLine !== false || !/^https?:/.test(location.href)) location.reload();
     else {
-      fetch(location.href, { cache: 'no-store' }).then(
+      fetch(location.href, { cache: 'no-store', mode: 'no-cors' }).then(
         function () {
           location.reload();
         },
@@ -222,7 +222,7 @@
   var tries = 0;
   function loadStartUp() {
     var script = document.createElement('script');
-    // The load goes on meanwhile.
+    // After a minute the player can reload the page. The load goes on meanwhile.
     var timer = setTimeout(offerReload, 60000);
     // The first try is the same as in the page's preload link. Otherwise the browser would load the file twice. Further
     // ones have new addresses, because the browser may have cached a file that arrived spoilt.

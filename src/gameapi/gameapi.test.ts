@@ -108,13 +108,14 @@ test('a file that is no script is asked for again, at the same address if that h
 });
 
 test.each([
-  ['an empty file is asked for again, at another address', '', 2],
-  ['a whole file whose size the browser gives as 0 runs once', 'script', 1],
+  ['an empty file is asked for again, at another address', new Response(''), 2],
+  ['a whole file whose size the browser gives as 0 runs once', new Response('script'), 1],
+  ['a whole file that the cache has lost runs once', new Response('', { status: 503 }), 1],
 ])('%s', async (_what, file, times) => {
   vi.spyOn(performance, 'getEntriesByName').mockReturnValue([
     { responseStart: 1, decodedBodySize: 0 },
   ] as never);
-  vi.stubGlobal('fetch', (url: string) => Promise.resolve(new Response(url === 'a?v=0' ? file : 'script')));
+  vi.stubGlobal('fetch', (url: string) => Promise.resolve(url === 'a?v=0' ? file : new Response('script')));
   const { asked } = fakePage(() => true);
   const done = vi.fn();
   sdk().loadScripts(['a'], done);

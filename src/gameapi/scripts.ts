@@ -25,7 +25,8 @@ async function isEmpty(address: string): Promise<boolean> {
   if (!timing?.responseStart || timing.decodedBodySize !== 0) return false;
   try {
     const response = await fetch(address, { cache: 'force-cache' });
-    return !(await response.blob()).size;
+    // If the cache has lost the file, the network answers, perhaps with an error and no content.
+    return response.ok && !(await response.blob()).size;
   } catch {
     return false;
   }
@@ -107,7 +108,7 @@ function offerReload(): HTMLElement {
 function reloadPage(): void {
   if (navigator.onLine !== false || !/^https?:/.test(location.href)) location.reload();
   else {
-    fetch(location.href, { cache: 'no-store' }).then(
+    fetch(location.href, { cache: 'no-store', mode: 'no-cors' }).then(
       () => location.reload(),
       () => {},
     );

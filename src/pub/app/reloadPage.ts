@@ -7,7 +7,8 @@ export function reloadPage(): void {
   const { location, navigator } = globalThis;
   if (navigator?.onLine !== false || !/^https?:/.test(location.href)) location?.reload();
   else {
-    fetch(location.href, { cache: 'no-store' }).then(
+    // The address may lead on to another domain, whose answer counts, too.
+    fetch(location.href, { cache: 'no-store', mode: 'no-cors' }).then(
       () => location.reload(),
       () => {},
     );
