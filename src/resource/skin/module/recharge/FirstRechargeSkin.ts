@@ -20,7 +20,7 @@ const tiers = <const P extends SkinData['kids']>(price: P) =>
       { is: 'image', id: 'imgBg', src: 'sc_bg_schl_jpg', x: 30, y: 84, w: 580, h: 516, touch: false },
       { is: 'group', id: 'effTitle', cx: 0, y: 21, kids: [{ is: 'image', src: 'sc_title_schl_png' }] },
       { is: 'ScaleButton', id: 'btnClose', skin: 'ButtonPopCloseSkin', right: 32, y: 2, w: 62, h: 62 },
-      { is: 'group', id: 'grpRole', x: 200, y: 96, w: 400, h: 490, touch: false, kids: [{ is: 'RewardFigure', id: 'com_god', w: 400, h: 490 }] },
+      { is: 'group', id: 'grpRole', x: 200, y: 96, w: 400, h: 490, touch: false, kids: [{ is: 'RewardFigure', id: 'com_god', w: 380, h: 490 }] },
       { is: 'image', id: 'img_ry', src: 'sc_txt_ry_png', x: 52, y: 112 },
       { ...inLine, x: 52, y: 152, scale: 1.6, gap: 2, kids: [{ is: 'image', id: 'img_cz', src: 'sc_txt_cz_png' }, ...price] },
       { is: 'image', id: 'img_wjb', src: 'sc_txt_wjb_png', x: 52, y: 232 },
