@@ -1,6 +1,7 @@
 import { type Fn, getTimer } from '#engine';
-import { AppConfig, httpGet, observer, plainText, UserAgent } from '#pub';
+import { AppConfig, httpGet, observer, PAYMENT_CANCELLED, plainText, UserAgent } from '#pub';
 import type { DtsInfo } from '#protocol/login';
+import { PltMethodCall } from './PltMethodCall.ts';
 
 /** The client's report about the player's role. */
 export interface RoleNews {
@@ -47,8 +48,6 @@ export interface Goods {
 
 /** Players often tap a buy button twice: the second tap within this time starts no payment. */
 const PAY_PAUSE_MS = 1000;
-/** Host event 30: the player has left the payment without paying. */
-const CANCELLED = 'plt_30';
 
 /** The members that the adapters of all channels have. The client calls them by name, through the bridge. */
 export class BasePlt {
@@ -86,12 +85,12 @@ export class BasePlt {
 
   /**
    * Starts a payment, unless another one was started just now. The game server tells the outcome. Some channels also
-   * report a cancelled payment, with host event 30.
+   * report a cancelled payment, with `PAYMENT_CANCELLED`.
    *
-   * An order without a player would cost money and bring nothing, so it counts as cancelled.
+   * Until `flushData` has named the player, a payment would cost money and bring nothing, so it counts as cancelled.
    */
   pay(goods: Goods, type: number, param?: unknown): void {
-    if (!this.data.roleId) return observer.post(CANCELLED);
+    if (!this.data.roleId) return observer.post(PltMethodCall.EventPreStr + PAYMENT_CANCELLED);
     const now = getTimer();
     if (now - this._lastPayTime < PAY_PAUSE_MS) return;
     this._lastPayTime = now;

@@ -28,6 +28,9 @@ export function hasPlt(name: string): boolean {
   return !!platform && guard(platform.getProp, platform, [name], `channel ${name}`) != null;
 }
 
+/** An event of the channel: the player has left the payment without paying. */
+export const PAYMENT_CANCELLED = 30;
+
 /** Listens to an event of the native app around the page, which the bridge posts on the bus. */
 export const onPlt = (event: number, fn: Fn, owner?: unknown): void => observer.on(`plt_${event}`, fn, owner);
 export const offPlt = (event: number, fn: Fn, owner?: unknown): void =>

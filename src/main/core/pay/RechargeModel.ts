@@ -7,6 +7,7 @@ import {
   netSender,
   observer,
   onPlt,
+  PAYMENT_CANCELLED,
   purchase,
   RechargeType,
 } from '#pub';
@@ -94,9 +95,6 @@ const redParents: Readonly<Record<number, readonly number[]>> = {
   314: [110, 300, 302],
   397: [301],
 };
-
-/** An event of the channel: the player has left the payment without paying. */
-const PAYMENT_CANCELLED = 30;
 
 /** An offer that was ordered, and whose payment may be under way. */
 interface OpenOrder {
