@@ -57,8 +57,8 @@ export interface News {
   /** The clock was changed. */
   timeSet(): void;
   /**
-   * The client has asked for the time. It does so when the player enters the world and when the device has woken up:
-   * what it counts down may be late.
+   * The client has asked for the time: the player has just entered the world, or his device has woken up. Countdowns
+   * that the client began before may be late.
    */
   timeAsked(): void;
   /** The player's connection has ended. */

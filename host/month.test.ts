@@ -118,7 +118,7 @@ function spendDay(resident: Resident): void {
 }
 
 /** The module in which an item is used, if it has one. */
-function placeOf(itemId: number): number | undefined {
+function moduleUsing(itemId: number): number | undefined {
   const fashion = rowsOf('fashion').find((row) => row.itemId === itemId);
   if (fashion) return fashion.type === DressType.FASHION ? Module.fashion : Module.weapon;
   if (rowsOf('wingStar').some(({ cost }) => cost[0]!.key === itemId)) return Module.wingSkin;
@@ -138,7 +138,7 @@ test('what the first purchase sells can be used by then, or says from which leve
   const sold = rowsOf('firstRecharge').flatMap(({ reward }) => reward.map(({ key }) => key));
   const useless = sold.flatMap((id) => {
     const { name, describe = '' } = rowsById('item').get(id)!;
-    const level = levelOf(placeOf(id));
+    const level = levelOf(moduleUsing(id));
     return level > levelOf(Module.firstPurchase) && !describe.includes(`${level}级开启`) ? name : [];
   });
   expect(useless).toEqual([]);
@@ -193,7 +193,7 @@ test('with an hour a day, a player uses every way to grow within a month, and th
   for (let day = 1; day <= DAYS; day++) {
     // A returning player claims the day's login gift first, and wants to use it.
     const gift = (day > 1 && loginGifts[day - 1]?.reward) || [];
-    const useless = gift.filter(({ key }) => !resident.isOpen(placeOf(key) ?? 0));
+    const useless = gift.filter(({ key }) => !resident.isOpen(moduleUsing(key) ?? 0));
     expect({ day, useless }).toEqual({ day, useless: [] });
     const { id } = resident.task;
     resident.followQuest();

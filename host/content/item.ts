@@ -61,8 +61,8 @@ export const rewardRecord = (id: number, count: number) => ({ bType: 0, id, coun
 
 /** Up to this level, materials come so shortly before their feature that nobody wonders about their use. */
 const EARLY_LEVEL = 30;
-/** The end of an item's description if the module that uses it opens late. */
-function opening(moduleId?: number): string {
+/** The end of an item's description if `menu.ts` opens the module that uses the item late. */
+function opensAt(moduleId?: number): string {
   const { openParam = [] } = menu.find(({ id }) => id === moduleId) ?? {};
   const level = Number(openParam.find(({ key }) => key === 'LEVEL')?.value ?? 0);
   return level > EARLY_LEVEL ? `，${level}级开启` : '';
@@ -83,7 +83,7 @@ export const item = (
   quality,
   itemType: Type.material,
   icon: iconOf(glyph, quality),
-  describe: describe + opening(more.useMenu),
+  describe: describe + opensAt(more.useMenu),
   stack: 999,
   ...more,
 });

@@ -298,7 +298,7 @@ test('the button counts down to the next gift and goes with the last one', () =>
 test('however long the game has loaded, the gifts are due on time', () => {
   const last = welfareModel.getXmlDataByType(welfType.Online).at(-1)!;
   const seconds = welfareModel.onlineGifts.secondsUntil(last);
-  // Only the server's time passes: its first message waits for the client, who then asks for the time.
+  // Only the server's time passes, as while the client loads. Then the client asks for the time.
   clock.step(MINUTE);
   netSender.c_1016();
   expect(welfareModel.onlineGifts.secondsUntil(last)).toBe(seconds - 60);
