@@ -9,7 +9,8 @@ const SEEN_MS = 1000;
 
 /**
  * Closes a notice with a tap beside it, which still does what it was meant for. For that the notice must have no
- * background: open it with `ui.addTo`. Call this in `onOpen`; `isOn` tells which taps aren't beside it.
+ * background: open it with `ui.addTo` or in a container. Call this in `onOpen`; `isOn` tells which taps aren't beside
+ * it.
  */
 export function closeWithTapBeside(
   notice: Component,

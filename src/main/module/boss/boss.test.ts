@@ -173,7 +173,7 @@ test('an automatic challenge waits until the player has put his screen down', ()
   const challenges = () => game.sent.filter(([name]) => name === 'c_2411');
   userModel.vipLv = 6;
   game.player.send(2405, { settings: [{ id: 704, remind: 0, autoFight: 1 }] });
-  game.tap(ui.popup(BossRemindView));
+  game.tap(ui.popup(BossRemindView).lblInfo);
   table([boss(704, { rate: 0 })]);
   table([boss(704)]);
   expect(challenges()).toEqual([]);

@@ -14,8 +14,9 @@ import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { common, commonNum, type Pair } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
+import { openNamed } from '#core/views/openNamed';
 import { classNamed } from '#core/views/classes';
-import { LAYER, ui } from '#core/views/UIMgr';
+import { ui } from '#core/views/UIMgr';
 import { HouseRed, wedRoom } from '#module/house/WedRoomModel';
 import {
   HELPERS_INVITED,
@@ -161,10 +162,10 @@ export class WedBossModel extends BaseModel {
     observer.post(STRIKES_BOUGHT);
   }
   n_9186(friend: Msg<9186>): void {
-    whenIdle(() => {
-      // Without a background, which would take the player's next tap.
-      ui.addTo(classNamed('WedBossMsgView'), { params: [friend], layoutOffset: NOTICE }, LAYER.popup);
-    });
+    // With a container the notice gets no background, which would take the player's next tap.
+    whenIdle(() =>
+      openNamed('WedBossMsgView', { params: [friend], layoutOffset: NOTICE, container: ui.popLayer }),
+    );
   }
 }
 
