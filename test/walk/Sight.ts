@@ -35,6 +35,8 @@ export interface Seen {
   window: Box;
   /** The view that the part belongs to: one on a layer, in a popup's mask or in the module frame. */
   root: DisplayObject;
+  /** The innermost control that the part belongs to. A control belongs to itself. */
+  control: DisplayObject | undefined;
 }
 
 const EVERYWHERE: Box = { left: -Infinity, top: -Infinity, right: Infinity, bottom: Infinity };
@@ -63,7 +65,7 @@ export class Sight {
     this.onMap = this.host ? [] : onMap;
   }
 
-  private look(display: DisplayObject, window: Box, root: DisplayObject): void {
+  private look(display: DisplayObject, window: Box, root: DisplayObject, outer?: DisplayObject): void {
     if (!display.visible || display.maskOf || !display.scaleX) return;
     const { PopupMaskContainer, BackplaneView } = zev();
     if (display instanceof PopupMaskContainer || display instanceof BackplaneView) {
@@ -86,18 +88,19 @@ export class Sight {
       );
     // An invisible part may still take taps.
     if (display.alpha < FAINT && !display.hasListener(Ev.TAP)) return;
-    this.seen.push({ display, window, root });
-    for (const child of childrenOf(display)) this.look(child, window, root);
+    const control = isControl(display) ? display : outer;
+    this.seen.push({ display, window, root, control });
+    for (const child of childrenOf(display)) this.look(child, window, root, control);
   }
 
   get name(): string {
     return this.view ? classOf(this.view) : 'MainView';
   }
   get controls(): Seen[] {
-    return (this.touchable ??= this.seen.filter(isControl));
+    return (this.touchable ??= this.seen.filter(isOwnControl));
   }
   get controlsOnMap(): Seen[] {
-    return this.onMap.filter(isControl);
+    return this.onMap.filter(isOwnControl);
   }
   /** The control that a tap at this point reaches. */
   controlAt({ x, y }: Point): DisplayObject | undefined {
@@ -137,7 +140,9 @@ export function isDeadAt(button: Button, { x, y }: Point): boolean {
   return app.stage.hit(x, y) === button;
 }
 
-function isControl({ display }: Pick<Seen, 'display'>): boolean {
+const isOwnControl = ({ display, control }: Seen): boolean => control === display;
+
+function isControl(display: DisplayObject): boolean {
   if (!display.touchEnabled || !answersTaps(display)) return false;
   for (let around = display.parent; around; around = around.parent) {
     if (!around.touchChildren || ('enabled' in around && !around.enabled)) return false;
@@ -167,7 +172,7 @@ export function spotsOf({ display, window }: Seen): Point[] {
 
 export function controlAt({ x, y }: Point): DisplayObject | undefined {
   let target = app.stage.hit(x, y);
-  while (target && !isControl({ display: target })) target = target.parent;
+  while (target && !isControl(target)) target = target.parent;
   return target ?? undefined;
 }
 

@@ -53,7 +53,15 @@ test.each<[string, Kid[], string[]]>([
   ['a button that answers', [button('btnA')], []],
   ['a button that does nothing', [button('btnC')], ['dead']],
   ['a button in a group that answers', [{ is: 'group', id: 'btnA', kids: [button('btnC')] }], []],
-  ['a button under a button', [button('btnA', 0), button('btnB', 30)], ['covered']],
+  ['a button under a button', [button('btnA', 0), button('btnB', 30)], ['covered', 'misled']],
+  [
+    'a picture that takes the taps on the words of a button',
+    [
+      { is: 'group', id: 'btnA', kids: [label('a', '确定')] },
+      { is: 'rect', x: 110, y: 90, w: 20, h: 40 },
+    ],
+    ['misled'],
+  ],
   [
     'a menu over the screen',
     [label('a', '生命'), button('btnA', 0), sheet(label('b', '12'), button('btnB', 0))],

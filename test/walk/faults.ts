@@ -1,6 +1,7 @@
 // Finds faults on the screen: broken texts, texts that overlap or leave the screen, covered controls, and buttons that
 // do nothing.
-import { type BitmapLabel, Button, type DisplayObject, Img, Label, List, TextInput } from '#engine';
+import { BitmapLabel, Button, Container, type DisplayObject, Img, Label, List, TextInput } from '#engine';
+import { app } from '#pub';
 import { zev } from '#host/stand/parts';
 import {
   anyRow,
@@ -32,6 +33,10 @@ export interface Fault {
 const SLACK = 5;
 /** A picture from this size on is a panel, which may hide the parts below it. */
 const PANEL = 150 * 100;
+/** The background of an open menu has at least this size. The pictures of most controls are smaller. */
+const MENU = 300 * 200;
+/** A picture up to this thickness is an ornament, such as a line or a bar, at which no player aims. */
+const ORNAMENT = 24;
 
 /** `<b>` and `<i>` are allowed, because the names of some robots and guilds contain them and have to show as typed. */
 const BROKEN =
@@ -42,6 +47,8 @@ const PICTURE_CODE = /#[\w[\]:;]+_(?:png|jpg)(?:\[[\w:;]*\])?#/g;
 const quoted = ({ text }: Label | BitmapLabel): string =>
   JSON.stringify(text.length > 24 ? `${text.slice(0, 24)}…` : text);
 const areaOf = (box: Box): number => Math.max(0, widthOf(box)) * Math.max(0, heightOf(box));
+const holds = (outer: DisplayObject, inner: DisplayObject): boolean =>
+  outer === inner || (outer instanceof Container && outer.contains(inner));
 
 function fault(
   kind: string,
@@ -116,7 +123,7 @@ function belongTogether(a: Seen, b: Seen): boolean {
  * Whether the upper part belongs to a menu or sheet with a background of its own, which lies over the screen on
  * purpose.
  */
-function isOnSheet(upper: Seen, lower: Seen): boolean {
+function isOnSheet(upper: Seen, lower: Seen, smallest = PANEL): boolean {
   let onSheet = false;
   for (let box = upper.display.parent; box && !box.contains(lower.display); box = box.parent) {
     if (box === upper.root) return false;
@@ -124,22 +131,20 @@ function isOnSheet(upper: Seen, lower: Seen): boolean {
     if (box instanceof List) onSheet = false;
     else
       onSheet ||= box.children.some(
-        (child) => child instanceof Img && child.visible && areaOf(boxOf(child)) > PANEL,
+        (child) => child instanceof Img && child.visible && areaOf(boxOf(child)) > smallest,
       );
   }
   return onSheet;
 }
 
-/** Whether a picture between the two texts hides the lower one where they overlap. */
-function isHidden(sight: Sight, lower: Seen, upper: Seen, line: Box, overlap: Box): boolean {
-  return sight.seen
-    .slice(sight.seen.indexOf(lower), sight.seen.indexOf(upper))
-    .some(({ display, window }) => {
-      if (!(display instanceof Img) || display.alpha < 0.6) return false;
-      const box = shared(boxOf(display), window);
-      const hidden = areaOf(box) > PANEL ? overlap : line;
-      return areaOf(shared(box, hidden)) > 0.95 * areaOf(hidden);
-    });
+/** Whether a picture among the parts hides a box, or at least a panel its overlap with another text. */
+function isHidden(parts: readonly Seen[], whole: Box, overlap = whole): boolean {
+  return parts.some(({ display, window }) => {
+    if (!(display instanceof Img) || display.alpha < 0.6) return false;
+    const box = shared(boxOf(display), window);
+    const hidden = areaOf(box) > PANEL ? overlap : whole;
+    return areaOf(shared(box, hidden)) > 0.95 * areaOf(hidden);
+  });
 }
 
 function* misplacedTexts(sight: Sight): Generator<Fault> {
@@ -167,7 +172,8 @@ function* misplacedTexts(sight: Sight): Generator<Fault> {
       if (widthOf(overlap) <= SLACK || heightOf(overlap) <= SLACK) continue;
       // The same words twice are a shadow or a glow.
       if (lower.seen.display.text === display.text || !belongTogether(seen, lower.seen)) continue;
-      if (isOnSheet(seen, lower.seen) || isHidden(sight, lower.seen, seen, lower.box, overlap)) continue;
+      const between = sight.seen.slice(sight.seen.indexOf(lower.seen), sight.seen.indexOf(seen));
+      if (isOnSheet(seen, lower.seen) || isHidden(between, lower.box, overlap)) continue;
       const size = `${Math.round(widthOf(overlap))} x ${Math.round(heightOf(overlap))} px`;
       const tell = (own: string, other: string) =>
         `${own} ${quoted(display)} lies on ${other} ${quoted(lower.seen.display)}, ${size}`;
@@ -194,9 +200,8 @@ function* coveredControls(sight: Sight, judged: Set<string>): Generator<Fault> {
     const upper = controls.find((other) => other.display === taker);
     if (!upper || controls.indexOf(upper) <= controls.indexOf(seen) || !belongTogether(seen, upper)) continue;
     // A row contains its buttons. A backdrop lies below other controls, or closes the menu above it.
-    const holds = (display as { contains?(other: DisplayObject): boolean }).contains?.(upper.display);
     if (
-      holds ||
+      holds(display, upper.display) ||
       isOnSheet(upper, seen) ||
       isBackdrop(seen) ||
       controls.slice(controls.indexOf(seen)).some(isBackdrop)
@@ -208,6 +213,51 @@ function* coveredControls(sight: Sight, judged: Set<string>): Generator<Fault> {
       (own, other) => `${own} lies under ${other}`,
       boxOf(display),
     );
+  }
+}
+
+/** The visible boxes at which a player may aim: a text's lines, or a picture. */
+function targetsIn({ display, window }: Seen): Box[] {
+  let boxes: Box[] = [];
+  if (display instanceof Label || display instanceof BitmapLabel) boxes = linesOf(display);
+  else if (display instanceof Img)
+    boxes = [boxOf(display)].filter((box) => Math.min(widthOf(box), heightOf(box)) > ORNAMENT);
+  const visible = shared(window, screenBox());
+  return boxes
+    .filter((box) => areaOf(shared(box, visible)) > areaOf(box) / 2)
+    .map((box) => shared(box, visible));
+}
+
+/** Finds texts and pictures of a control where a tap in the middle reaches something outside the control. */
+function* misledTapsOn(control: DisplayObject, { seen }: Sight): Generator<Fault> {
+  for (const [i, part] of seen.entries()) {
+    if (part.control !== control) continue;
+    for (const box of targetsIn(part)) {
+      const taker = app.stage.hit((box.left + box.right) / 2, (box.top + box.bottom) / 2)!;
+      // A picture with `pixelHit` lets taps through where it is transparent, but not without a browser.
+      if (holds(control, taker) || (taker instanceof Img && taker.pixelHit)) continue;
+      const upper = seen.find(({ display }) => display === taker);
+      if (upper && (!belongTogether(upper, part) || isOnSheet(upper, part, MENU))) continue;
+      if (isHidden(seen.slice(i + 1), box)) continue;
+      yield fault(
+        'misled',
+        [part.display, taker],
+        (own, other) => `A tap on ${own} reaches ${other} instead of ${pathOf(control)}`,
+        box,
+      );
+    }
+  }
+}
+
+/** Looks for such taps on all controls. As in `coveredControls`, `judged` has those that need no second look. */
+function* misledTaps(sight: Sight, judged: Set<string>): Generator<Fault> {
+  const { controls } = sight;
+  for (const { display } of controls) {
+    const situation = `parts of ${pathOf(display)} ${controls.length}`;
+    if (judged.has(situation)) continue;
+    const faults = [...misledTapsOn(display, sight)];
+    if (!faults.length) judged.add(situation);
+    yield* faults;
   }
 }
 
@@ -237,5 +287,6 @@ export const faultsOf = (sight: Sight, judged = new Set<string>()): Fault[] => [
   ...brokenTexts(sight),
   ...misplacedTexts(sight),
   ...coveredControls(sight, judged),
+  ...misledTaps(sight, judged),
   ...deadButtons(sight),
 ];

@@ -33,6 +33,7 @@ export class ManorMapView extends View('ManorMapSkin') {
       picture.y = hall.y + y;
       picture.width = picture.height = size;
       // The palace reaches beyond its sign on all sides, so it takes the taps on the sign, too.
+      hall.touchEnabled = hall.touchChildren = !isPalace;
       for (const control of isPalace ? [picture] : [picture, hall]) control.clk(() => this.enter(row), this);
     }
     this.btnGet.clk(() => ui.popup(ManorHarvestView), this);

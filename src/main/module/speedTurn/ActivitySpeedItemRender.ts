@@ -34,6 +34,10 @@ export class ActivitySpeedItemRender extends View('ActivitySpeedItemRenderSkin')
     this.dataChanged();
   }
 
+  override onCreate(): void {
+    // The empty line for the item's name lies on the cell below.
+    this.item.touchThrough = true;
+  }
   override onOpen(): void {
     this.clk(this.showTips, this);
   }

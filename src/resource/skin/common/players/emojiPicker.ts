@@ -13,6 +13,8 @@ export const emojiButton = {
 export const ChatEmojiSkin = {
   w: 640,
   h: 305,
+  // Beside the tabs one sees the screen behind.
+  through: true,
   kids: [
     { is: 'rect', color: 0x1d163c, left: 6, right: 6, top: 48, bottom: 6 },
     { is: 'image', src: '3ji_bg_9g_01_png', left: 0, right: 0, top: 42, bottom: 0, grid: [26, 20, 52, 45] },

@@ -17,7 +17,7 @@ export const AbyssEquipTipsSkin = {
     value('lblPos', 108),
     caption('等级：', 138),
     value('lblLevel', 138),
-    { is: 'group', id: 'grpStar', kids: [caption('星级：', 168), value('lblStar', 168)] },
+    { is: 'group', id: 'grpStar', touch: false, kids: [caption('星级：', 168), value('lblStar', 168)] },
     {
       ...column,
       gap: 10,

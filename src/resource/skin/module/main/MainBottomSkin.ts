@@ -101,7 +101,7 @@ export const MainBottomSkin = {
     },
     { is: 'ScaleButton', id: 'boxExit', skin: ways, icon: 'common_102_png', right: 14, bottom: 182, w: 60, h: 62, visible: false },
     { is: 'MainChatBottomView', id: 'chatView', cx: 0, bottom: 116 },
-    { is: 'ExpBar', id: 'barExp', skin: 'MainExpBarSkin', left: 0, right: 0, bottom: 0, h: 8 },
+    { is: 'ExpBar', id: 'barExp', skin: 'MainExpBarSkin', left: 0, right: 0, bottom: 0, h: 8, touch: false },
   ],
 } as const satisfies SkinData;
 

@@ -165,6 +165,8 @@ export const PetislandShopRenderSkin = {
       id: 'boxLimit',
       ...whole,
       visible: false,
+      touch: false,
+      touchKids: false,
       kids: [
         { is: 'rect', ...whole, color: COLOR.ink, alpha: 0.5 },
         { is: 'image', src: 'bq_ysk_01_png', cx: 0, cy: -20 },
