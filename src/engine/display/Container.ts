@@ -12,10 +12,6 @@ import type { Stage } from './Stage.ts';
 export class Container extends DisplayObject {
   /** Whether the children can be touched. */
   touchChildren = true;
-  /** Whether a touch on a child ends on the child. */
-  get passesTouches(): boolean {
-    return this.touchChildren && !this.switchedOff;
-  }
   protected readonly kids: DisplayObject[] = [];
 
   constructor() {
@@ -168,7 +164,7 @@ export class Container extends DisplayObject {
       if (child.maskOf) continue;
       const target = child.hit(p.x, p.y);
       if (!target) continue;
-      if (target.touchEnabled) return this.passesTouches ? target : this;
+      if (target.touchEnabled) return this.touchChildren && !this.switchedOff ? target : this;
       touched = true;
     }
     return touched ? this : null;

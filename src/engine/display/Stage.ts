@@ -110,6 +110,6 @@ export class Stage extends Container {
     return true;
   }
   override hit(x: number, y: number): DisplayObject | null {
-    return hitWithReach(() => super.hit(x, y) ?? this);
+    return hitWithReach((atX, atY) => super.hit(atX, atY) ?? this, x, y);
   }
 }

@@ -1,3 +1,4 @@
+import { Container } from './Container.ts';
 import type { DisplayObject } from './DisplayObject.ts';
 import { Ev } from './types.ts';
 
@@ -5,11 +6,10 @@ import { Ev } from './types.ts';
 const FINGER = 44;
 /** How far beyond its edge a small control takes touches at most. */
 const REACH = 16;
-/** A control of at least this height, such as the map, can spare the touches beside a small one. */
-const LARGE = 200;
 
-/** The topmost small control that the present hit test has just missed. */
+/** The small control that the present hit test has missed by the shortest distance. */
 let missed: DisplayObject | null = null;
+let shortest = Infinity;
 
 /** How far touches reach beyond an edge, in the control's own units. */
 function reachOf(size: number, scale: number): number {
@@ -19,31 +19,46 @@ function reachOf(size: number, scale: number): number {
 
 /** For controls that may be smaller than a finger: notes a touch beside them, at this point of the parent. */
 export function noteMiss(control: DisplayObject, parentX: number, parentY: number): void {
-  if (missed || !control.hasListener(Ev.TAP) || !control.touchEnabled) return;
+  if (!control.hasListener(Ev.TAP) || !control.touchEnabled) return;
   if (control.hitArea || !control.visible || !control.scaleX || !control.scaleY) return;
   const { x, y } = control.inward({ x: parentX, y: parentY });
   const { width, height, scaleX, scaleY } = control;
   // There is nothing to see of an empty text.
   if (!width || !height) return;
-  const [beside, above] = [reachOf(width, scaleX), reachOf(height, scaleY)];
-  if (x >= -beside && y >= -above && x < width + beside && y < height + above) missed = control;
+  const [reachX, reachY] = [reachOf(width, scaleX), reachOf(height, scaleY)];
+  if (x < -reachX || y < -reachY || x >= width + reachX || y >= height + reachY) return;
+  const distance = Math.hypot(Math.max(-x, 0, x - width) * scaleX, Math.max(-y, 0, y - height) * scaleY);
+  if (distance >= shortest) return;
+  missed = control;
+  shortest = distance;
+}
+
+/** Whether the whole control lies on the other object. */
+function liesOn(control: DisplayObject, other: DisplayObject): boolean {
+  if (other instanceof Container && other.contains(control)) return true;
+  const start = control.localToGlobal();
+  const end = control.localToGlobal(control.width - 1, control.height - 1);
+  return other.hitTestPoint(start.x, start.y) && other.hitTestPoint(end.x, end.y);
 }
 
 /**
- * Runs a hit test. A small control takes touches around it, too, but none that end on something above it or on a
- * neighbour.
+ * Runs a hit test. A small control takes touches around it, too, but only from what it lies on: none that end on a
+ * neighbour or on something above it.
  */
-export function hitWithReach(hit: () => DisplayObject): DisplayObject {
+export function hitWithReach(
+  hit: (x: number, y: number) => DisplayObject,
+  x: number,
+  y: number,
+): DisplayObject {
   missed = null;
-  const target = hit();
+  shortest = Infinity;
+  const target = hit(x, y);
   const control = missed as DisplayObject | null;
   if (!control) return target;
+  // Something may cover the control, or a parent take its touches.
+  const middle = control.localToGlobal(control.width / 2, control.height / 2);
+  if (hit(middle.x, middle.y) !== control) return target;
   let taker: DisplayObject | null = target;
   while (taker && !taker.hasListener(Ev.TAP) && !taker.hasListener(Ev.BEGIN)) taker = taker.parent;
-  let isInside = false;
-  for (let around = control.parent; around; around = around.parent) {
-    if (!around.passesTouches) return target;
-    isInside ||= around === taker;
-  }
-  return !taker || isInside || taker.height >= LARGE ? control : target;
+  return !taker || liesOn(control, taker) ? control : target;
 }

@@ -342,7 +342,7 @@ export class Label extends DisplayObject implements TextSource {
     super.on(Ev.TAP, this.tapLink, this);
   }
   private tapLink({ localX, localY }: TouchEvent): void {
-    // A touch beside a small text is meant for what is closest to it.
+    // A touch just beside a small text counts for its closest letters.
     const x = Math.min(Math.max(localX, 0), this.width - 1);
     const y = Math.min(Math.max(localY, 0), this.height - 1);
     const name = this.linkAt(x, y);

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import {
   Button,
   ColorRect,
+  createShape,
   type DisplayObject,
   Ev,
   Group,
@@ -169,4 +170,23 @@ test('a small text or button takes touches beside it, but none that end on its n
   expect(touched(397, 97)).toBe(row);
   plus.hitArea = { x: 0, y: 0, width: 72, height: 72 };
   expect(touched(297, 97)).toBe(row);
+});
+
+test('a touch between two small texts counts for the closer one, and one beside a popup for the text at its edge', () => {
+  const stage = new Stage();
+  const place = <T extends DisplayObject>(part: T, name: string, look: Partial<DisplayObject>): void =>
+    Object.assign(stage.addChild(part), { name }, look).clk(() => {});
+  place(createShape(1, 1), 'dimmed background', { scale: 1000 });
+  place(new Group(), 'neighbour', { x: 133, width: 200, height: 400 });
+  place(new Group(), 'icon', { x: 95, y: 75, width: 30, height: 30 });
+  place(new Label('前往'), 'upper', { x: 100, y: 100, width: 30, height: 20 });
+  place(new Label('前往'), 'lower', { x: 100, y: 130, width: 30, height: 20 });
+  const touched = (x: number, y: number) => stage.hit(x, y)?.name;
+  expect(touched(115, 97)).toBe('icon');
+  expect(touched(115, 123)).toBe('upper');
+  expect(touched(115, 127)).toBe('lower');
+  expect(touched(115, 155)).toBe('lower');
+  expect(touched(115, 170)).toBe('dimmed background');
+  expect(touched(132, 140)).toBe('lower');
+  expect(touched(134, 140)).toBe('neighbour');
 });
