@@ -76,6 +76,21 @@ test("the walk sees a name's markup take effect", () => {
   expect(faultsIn([label('a', '')], dress)).toEqual(['markup']);
 });
 
+test('the walk judges a control only once it has seen it', () => {
+  const screen = new UIComponent();
+  const words: Kid = { is: 'group', id: 'btnA', kids: [label('a', '确定')] };
+  screen.skinName = { w: 640, h: 800, kids: [words, { is: 'rect', x: 110, y: 90, w: 20, h: 40 }] };
+  ui.addChild(screen, LAYER.main);
+  screen.part<Label>('btnA').clk(() => {});
+  const judged = new Set<string>();
+  const faultsAt = (x: number): number => {
+    screen.x = x;
+    return faultsOf(new Sight(), judged).length;
+  };
+  expect({ outOfSight: faultsAt(700), inSight: faultsAt(0) }).toEqual({ outOfSight: 0, inSight: 1 });
+  screen.removeSelf();
+});
+
 test.each([
   ['stays beyond the edge', [600, 600, 600], 1],
   ['slides out, and is caught on its way back', [600, 100, 600], 0],

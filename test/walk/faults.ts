@@ -1,5 +1,5 @@
-// Finds faults on the screen: broken texts, texts that overlap or leave the screen, covered controls, and buttons that
-// do nothing.
+// Finds faults on the screen: broken texts, texts that overlap or leave the screen, covered controls, taps that reach
+// something else, and buttons that do nothing.
 import { BitmapLabel, Button, Container, type DisplayObject, Img, Label, List, TextInput } from '#engine';
 import { app } from '#pub';
 import { zev } from '#host/stand/parts';
@@ -123,7 +123,7 @@ function belongTogether(a: Seen, b: Seen): boolean {
  * Whether the upper part belongs to a menu or sheet with a background of its own, which lies over the screen on
  * purpose.
  */
-function isOnSheet(upper: Seen, lower: Seen, smallest = PANEL): boolean {
+function isOnSheet(upper: Seen, lower: Seen, minArea = PANEL): boolean {
   let onSheet = false;
   for (let box = upper.display.parent; box && !box.contains(lower.display); box = box.parent) {
     if (box === upper.root) return false;
@@ -131,13 +131,15 @@ function isOnSheet(upper: Seen, lower: Seen, smallest = PANEL): boolean {
     if (box instanceof List) onSheet = false;
     else
       onSheet ||= box.children.some(
-        (child) => child instanceof Img && child.visible && areaOf(boxOf(child)) > smallest,
+        (child) => child instanceof Img && child.visible && areaOf(boxOf(child)) > minArea,
       );
   }
   return onSheet;
 }
 
-/** Whether a picture among the parts hides a box, or at least a panel its overlap with another text. */
+/**
+ * Whether a picture among the parts hides the whole box. For a panel it is enough to hide the overlap with another text.
+ */
 function isHidden(parts: readonly Seen[], whole: Box, overlap = whole): boolean {
   return parts.some(({ display, window }) => {
     if (!(display instanceof Img) || display.alpha < 0.6) return false;
@@ -252,11 +254,12 @@ function* misledTapsOn(control: DisplayObject, { seen }: Sight): Generator<Fault
 /** Looks for such taps on all controls. As in `coveredControls`, `judged` has those that need no second look. */
 function* misledTaps(sight: Sight, judged: Set<string>): Generator<Fault> {
   const { controls } = sight;
-  for (const { display } of controls) {
-    const situation = `parts of ${pathOf(display)} ${controls.length}`;
+  for (const seen of controls) {
+    const situation = `parts of ${pathOf(seen.display)} ${controls.length}`;
     if (judged.has(situation)) continue;
-    const faults = [...misledTapsOn(display, sight)];
-    if (!faults.length) judged.add(situation);
+    const faults = [...misledTapsOn(seen.display, sight)];
+    // A row that is scrolled out of sight is judged when it comes into view.
+    if (!faults.length && spotsOf(seen).length) judged.add(situation);
     yield* faults;
   }
 }

@@ -13,6 +13,8 @@ import { HALL, MANOR_RED, type ManorBuildRow, manorModel } from './ManorModel.ts
 const BUILDING = { size: 200, x: 55, y: -164 } as const;
 /** The hall's sign is close to the upper edge, so the palace is larger and stands behind it. */
 const PALACE = { size: 300, x: 5, y: -126 } as const;
+/** Where the hall's sign takes taps: on the whole palace, down to the roof of the building below. */
+const PALACE_AREA = { x: 5, y: -126, width: 300, height: 276 };
 
 /** The map of the manor, with its buildings and the button for the harvest. */
 export class ManorMapView extends View('ManorMapSkin') {
@@ -32,9 +34,9 @@ export class ManorMapView extends View('ManorMapSkin') {
       picture.x = hall.x + x;
       picture.y = hall.y + y;
       picture.width = picture.height = size;
-      // The palace reaches beyond its sign on all sides, so it takes the taps on the sign, too.
-      hall.touchEnabled = hall.touchChildren = !isPalace;
-      for (const control of isPalace ? [picture] : [picture, hall]) control.clk(() => this.enter(row), this);
+      hall.clk(() => this.enter(row), this);
+      if (isPalace) hall.hitArea = PALACE_AREA;
+      else picture.clk(() => this.enter(row), this);
     }
     this.btnGet.clk(() => ui.popup(ManorHarvestView), this);
   }

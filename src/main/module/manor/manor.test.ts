@@ -57,7 +57,8 @@ test("the map has a sign for each building; only the hall's grows to show its bo
   expect([hall1.imgBg.height, view.hall4.lblTY.text]).toEqual([46, '12000/时']);
   game.tap(hall5.imgName);
   expect(game.toasts).toHaveLength(1);
-  game.tap(view.grpDB.children[0]!);
+  // The palace's post lies in front of the next building.
+  game.tap(hall1.listHead.rowAt(0)!);
   expect(ui.getViewByName(ManorBuildView)!.listPost.itemCount).toBe(5);
 });
 

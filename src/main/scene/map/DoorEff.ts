@@ -19,9 +19,9 @@ const NAME_PLACES: readonly Spot[] = [
   { x: -140, y: -240 },
 ];
 const ABYSS: readonly number[] = [Play.abyss, Play.crossAbyss];
-const BADGE = { y: 38, height: 56 };
+const BADGE_Y = 38;
 /** Larger than the light between the pillars, which fingers would miss. */
-const AREA = { x: -70, y: -130, width: 140, height: 160 };
+const TOUCH_AREA = { x: -70, y: -130, width: 140, height: 160 };
 
 /** A portal on the map. The whole of it takes taps. */
 export class DoorEff extends Container {
@@ -39,7 +39,7 @@ export class DoorEff extends Container {
     this.y = pos.y;
     this.touchEnabled = true;
     this.touchChildren = false;
-    this.hitArea = AREA;
+    this.hitArea = TOUCH_AREA;
     this.portal.play(eff, 0);
     if (name) this.showName(name);
     if (ABYSS.includes(userModel.playsType)) this.setAbyssLayer(asks.abyssLayer());
@@ -61,8 +61,8 @@ export class DoorEff extends Container {
     const badge = (this.badge ??= this.addChild(new (classNamed('AbyssDoorView'))()));
     badge.imgLayer.source = `sy_txt_d${layer}c_png`;
     badge.x = -badge.width / 2 - 5;
-    badge.y = BADGE.y;
-    this.hitArea = { ...AREA, height: BADGE.y + BADGE.height - AREA.y };
+    badge.y = BADGE_Y;
+    this.hitArea = { ...TOUCH_AREA, height: BADGE_Y + badge.height - TOUCH_AREA.y };
   }
 
   /** Ends the effect. Its owner takes it off the map. */

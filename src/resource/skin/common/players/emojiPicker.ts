@@ -13,7 +13,7 @@ export const emojiButton = {
 export const ChatEmojiSkin = {
   w: 640,
   h: 305,
-  // Beside the tabs one sees the screen behind.
+  // The screen behind is visible beside the tabs, and takes the taps there.
   through: true,
   kids: [
     { is: 'rect', color: 0x1d163c, left: 6, right: 6, top: 48, bottom: 6 },

@@ -93,14 +93,12 @@ export const ActivityNationManyRenderSkin = {
   kids: [{ is: 'image', src: 'czxg_panel_002_png', ...whole }, { ...words, id: 'grpMoney', y: 8 }, { ...rewards, y: 44 }, ...states(60)],
 } as const satisfies SkinData;
 
-/**
- * Cards that are joined by cords. The rows overlap by 60 pixels, so that a cord reaches the next card. A row lets touches
- * through there, to the lowest words of the card above.
- */
+/** Cards that are joined by cords. The rows overlap by 60 pixels, so that a cord reaches the next card. */
 const cord = { is: 'image', src: 'yx_lc_xian_png', w: 480, h: 24, cx: 0, touch: false } as const;
 export const LanternFestivalManyRenderSkin = {
   w: 618,
   h: 200,
+  // The row's empty upper edge lies on the lowest words of the card above.
   through: true,
   kids: [
     { ...cord, id: 'imgTopLine', y: 10 },
