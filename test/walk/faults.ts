@@ -137,16 +137,29 @@ function isOnSheet(upper: Seen, lower: Seen, minArea = PANEL): boolean {
   return onSheet;
 }
 
-/**
- * Whether a picture among the parts hides the whole box. For a panel it is enough to hide the overlap with another text.
- */
-function isHidden(parts: readonly Seen[], whole: Box, overlap = whole): boolean {
-  return parts.some(({ display, window }) => {
-    if (!(display instanceof Img) || display.alpha < 0.6) return false;
-    const box = shared(boxOf(display), window);
-    const hidden = areaOf(box) > PANEL ? overlap : whole;
-    return areaOf(shared(box, hidden)) > 0.95 * areaOf(hidden);
+/** The boxes of the opaque pictures among the parts. */
+const picturesAmong = (parts: readonly Seen[]): Box[] =>
+  parts
+    .filter(({ display }) => display instanceof Img && display.alpha >= 0.6)
+    .map(({ display, window }) => shared(boxOf(display), window));
+
+/** Whether a picture between the two texts hides the lower one where they overlap. */
+function isHidden(sight: Sight, lower: Seen, upper: Seen, line: Box, overlap: Box): boolean {
+  const { seen } = sight;
+  return picturesAmong(seen.slice(seen.indexOf(lower), seen.indexOf(upper))).some((picture) => {
+    const hidden = areaOf(picture) > PANEL ? overlap : line;
+    return areaOf(shared(picture, hidden)) > 0.95 * areaOf(hidden);
   });
+}
+
+/** Whether pictures hide the box. Several may do so together, as the tiles of an open menu. */
+function isCovered(box: Box, pictures: Box[]): boolean {
+  const corners = [0.05, 0.95].flatMap((x) =>
+    [0.05, 0.95].map((y) => ({ x: box.left + x * widthOf(box), y: box.top + y * heightOf(box) })),
+  );
+  return corners.every(({ x, y }) =>
+    pictures.some(({ left, top, right, bottom }) => x >= left && x <= right && y >= top && y <= bottom),
+  );
 }
 
 function* misplacedTexts(sight: Sight): Generator<Fault> {
@@ -174,8 +187,7 @@ function* misplacedTexts(sight: Sight): Generator<Fault> {
       if (widthOf(overlap) <= SLACK || heightOf(overlap) <= SLACK) continue;
       // The same words twice are a shadow or a glow.
       if (lower.seen.display.text === display.text || !belongTogether(seen, lower.seen)) continue;
-      const between = sight.seen.slice(sight.seen.indexOf(lower.seen), sight.seen.indexOf(seen));
-      if (isOnSheet(seen, lower.seen) || isHidden(between, lower.box, overlap)) continue;
+      if (isOnSheet(seen, lower.seen) || isHidden(sight, lower.seen, seen, lower.box, overlap)) continue;
       const size = `${Math.round(widthOf(overlap))} x ${Math.round(heightOf(overlap))} px`;
       const tell = (own: string, other: string) =>
         `${own} ${quoted(display)} lies on ${other} ${quoted(lower.seen.display)}, ${size}`;
@@ -240,7 +252,7 @@ function* misledTapsOn(control: DisplayObject, { seen }: Sight): Generator<Fault
       if (holds(control, taker) || (taker instanceof Img && taker.pixelHit)) continue;
       const upper = seen.find(({ display }) => display === taker);
       if (upper && (!belongTogether(upper, part) || isOnSheet(upper, part, MENU))) continue;
-      if (isHidden(seen.slice(i + 1), box)) continue;
+      if (isCovered(box, picturesAmong(seen.slice(i + 1)))) continue;
       yield fault(
         'misled',
         [part.display, taker],
