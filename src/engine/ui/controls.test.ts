@@ -155,7 +155,7 @@ test('a small text or button takes touches beside it, but none that end on its n
   const link = place(new Label('前往'), 100, 105, 60, 20);
   const plus = place(new Button(), 300, 100, 72, 72);
   plus.scale = 0.5;
-  // Nobody listens to this one.
+  // A button without a listener takes no touches around it.
   place(new Button(), 400, 100, 36, 36);
   const cover = place(new Group(), 100, 130, 20, 20);
   for (const control of [row, neighbour, link, plus]) control.clk(() => {});

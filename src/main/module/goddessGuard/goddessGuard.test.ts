@@ -153,7 +153,7 @@ test('after the opening a player can return to his own run until it is over, and
   expect(sceneOf(other)).toBeUndefined();
   netSender.c_4800();
   expect(sceneOf(game.player)).toBe(scene);
-  // His return is no second run for the tasks.
+  // For the tasks, a player who comes back is still in the same run.
   expect(doneToday(game.player, Module.goddessGuard)).toBe(1);
   scene.end();
   expect(isOpen()).toBe(false);

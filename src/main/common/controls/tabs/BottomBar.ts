@@ -31,7 +31,7 @@ export class BottomBar extends TabBar {
   constructor() {
     super();
     this.scroller.vertical = 'off';
-    // Another row of tabs can stand right above, behind the room.
+    // The bar's empty upper edge lets touches through, because another row of tabs can stand behind it.
     this.touchThrough = this.scroller.touchThrough = true;
   }
 
