@@ -58,7 +58,7 @@ const CROWNS: Readonly<Record<string, string>> = {
   leaf: 'flower',
   storm: 'horns',
   dawn: 'halo',
-  moon: 'cat',
+  moon: 'moon',
 };
 
 const darker = (colour: string, share: number) => hex(rgb(colour).map((v) => Math.round(v * share)));
@@ -90,6 +90,7 @@ export function goddessOf(id: number): Person {
     fringe: hairStyle?.fringe === 'parted' ? 'parted' : 'wavy',
     mouth: id % 3 ? 'smile' : 'open',
     ornament: CROWNS[element],
+    buns: hairStyle?.buns ? 'round' : undefined,
   };
 }
 

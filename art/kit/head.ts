@@ -14,6 +14,7 @@ export interface Person {
   mouth: string;
   ornament?: string;
   ears?: string;
+  buns?: string;
 }
 
 export const PEOPLE: readonly Person[] = people.people;

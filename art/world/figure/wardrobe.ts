@@ -77,7 +77,7 @@ export function playerLook(id: number, woman: boolean): Look {
 
 // oxfmt-ignore
 const WINGS: readonly (readonly Wings[])[] = [
-  [{ cut: 'flame', colour: '#f0502a', second: '#ffd24a' }, { cut: 'flame', colour: '#3f78e0', second: '#b8f0ff' }, { cut: 'flame', colour: '#8a3ad0', second: '#ffa8e8' }],
+  [{ cut: 'flame', colour: '#f0502a', second: '#ffd24a' }, { cut: 'flame', colour: '#ff9a1e', second: '#fff2a0' }, { cut: 'flame', colour: '#8a3ad0', second: '#ffa8e8' }],
   [{ colour: '#ffffff', second: '#ffd36a' }, { colour: '#4a3f78', second: '#b79af0' }, { colour: '#ffd870', second: '#ff8a5a' }],
   [{ cut: 'butterfly', colour: '#f078b0', second: '#ffe8a8' }, { cut: 'butterfly', colour: '#48b878', second: '#e8ffb0' }, { cut: 'butterfly', colour: '#4a62d8', second: '#8ff0f0' }],
   [{ cut: 'bat', colour: '#43305e', second: '#c8405a' }, { cut: 'bat', colour: '#e0a83a', second: '#fff0c0' }, { cut: 'bat', colour: '#2f6a68', second: '#7fe0a8' }],
