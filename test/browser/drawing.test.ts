@@ -97,15 +97,8 @@ test('a lost graphics context costs none of forty pictures', async () => {
 test('exceptions while something grey is drawn take no graphics memory', async () => {
   const page = await openLab('webgl');
   const result = await page.evaluate(() => {
-    const { engine, stage, renderer, frame, difference } = (window as unknown as { lab: Lab }).lab;
-    const greyLabel = (text: string, x: number, parent: InstanceType<typeof engine.Group> | typeof stage) => {
-      const group = parent.addChild(Object.assign(new engine.Group(), { x, width: 150, height: 50 }));
-      group.filters = [engine.greyFilter()];
-      group.addChild(Object.assign(new engine.Label(text), { textColor: 0xff0000 }));
-      return group;
-    };
-    greyLabel('inner', 50, greyLabel('outer', 0, stage));
-    greyLabel('beside', 200, stage);
+    const { addGreyLabels, renderer, frame, difference } = (window as unknown as { lab: Lab }).lab;
+    addGreyLabels();
     const whole = frame();
 
     const { gl, renderPipes } = (renderer as unknown as { pixi: import('pixi.js').WebGLRenderer }).pixi;
@@ -137,6 +130,41 @@ test('exceptions while something grey is drawn take no graphics memory', async (
     return { thrown, textures, changed: difference(whole, frame()) };
   });
   expect(result).toEqual({ thrown: 9, textures: 0, changed: 0 });
+});
+
+test('an exception while the area of something grey is measured costs one frame', async () => {
+  const page = await openLab('webgl');
+  const result = await page.evaluate(async () => {
+    const { addGreyLabels, frame, difference, newLab } = (window as unknown as { lab: Lab }).lab;
+    addGreyLabels();
+    const whole = frame();
+    const nextFrames: { error: string; changed: number }[] = [];
+    for (const first of [1, 2, 3]) {
+      const lab = await newLab();
+      lab.addGreyLabels();
+      const { filter } = (lab.renderer as unknown as { pixi: import('pixi.js').WebGLRenderer }).pixi;
+      const measure = filter['_calculateFilterArea'];
+      // The first exception comes before this renderer has ever drawn anything grey.
+      for (const failing of [first, 1, 2, 3]) {
+        let calls = 0;
+        filter['_calculateFilterArea'] = (...args: unknown[]) => {
+          if (++calls === failing) throw new Error('No area');
+          measure.apply(filter, args);
+        };
+        let error = '';
+        try {
+          lab.frame();
+        } catch (thrown) {
+          error = (thrown as Error).message;
+        }
+        filter['_calculateFilterArea'] = measure;
+        nextFrames.push({ error, changed: difference(whole, lab.frame()) });
+      }
+    }
+    return { nextFrames, shows: difference(whole, new Uint8ClampedArray(whole.length)) };
+  });
+  expect(result.shows).toBeGreaterThan(100);
+  expect(result.nextFrames).toEqual(Array(12).fill({ error: 'No area', changed: 0 }));
 });
 
 test(

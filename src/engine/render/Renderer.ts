@@ -9,6 +9,7 @@ import {
   type CanvasRenderer,
   type GlRenderTarget,
   type ICanvas,
+  type Texture,
 } from 'pixi.js';
 import type { Stage } from '../display/Stage.ts';
 import { Ev } from '../display/types.ts';
@@ -110,10 +111,22 @@ function endMasks({ colorMask, filter, renderTarget, stencil }: WebGLRenderer): 
   }
   stencil.setStencilMode(STENCIL_MODES.DISABLED, 0);
   colorMask.setMask(ALL_COLOURS);
-  // A skipped filter has no texture, or still names one that it gave back earlier.
-  for (const { skip, inputTexture } of filter['_filterStack'].slice(0, filter['_filterStackIndex']))
-    if (!skip) TexturePool.returnTexture(inputTexture);
   filter['_filterStackIndex'] = 0;
+  // The loop also reads entries above the old index: a filter that fails while it is applied has already left the stack.
+  for (const { inputTexture } of filter['_filterStack']) {
+    if (inputTexture && isLent(inputTexture)) TexturePool.returnTexture(inputTexture);
+  }
+}
+
+/**
+ * Whether the pool still waits for a filter's texture. An entry of the filter stack keeps its last texture after
+ * returning it. If that were returned twice, two filters would draw into it at once.
+ */
+function isLent(texture: Texture): boolean {
+  // When the screen changes its size, the pool destroys the textures that were made for the old one.
+  if (texture.destroyed) return false;
+  const buckets: Texture[][] = [...TexturePool['_buckets'].values()];
+  return !buckets.some((returned) => returned.includes(texture));
 }
 
 /** Ends what an exception has left open on a canvas without WebGL. Setting the width does that, also to the same value. */
