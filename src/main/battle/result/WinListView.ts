@@ -33,9 +33,11 @@ export class WinListView extends View('WinListSkin') {
     const layout = list.layout as TileLayout;
     layout.requestedColumnCount = columns;
     layout.gap = gap;
+    // Names can be wider than their cells. This margin keeps the outer ones whole.
+    layout.paddingLeft = layout.paddingRight = gap / 2;
     scroller.horizontal = isGrid ? 'off' : 'auto';
     scroller.vertical = isGrid ? 'auto' : 'off';
-    scroller.width = Math.min(width, columns * (CELL.width + gap) - gap);
+    scroller.width = Math.min(width, columns * (CELL.width + gap) - gap) + gap;
     scroller.height = lines * (CELL.height + GRID.gap);
     scroller.x = (this.width - scroller.width) / 2;
     scroller.y = grp_hdjl.visible ? HEADING : 2 * MARGIN;

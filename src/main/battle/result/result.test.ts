@@ -1,3 +1,4 @@
+import type { DisplayObject } from '#engine';
 import { Play } from '#core/play/playTypes';
 import { loopMgr, MovieClip, observer } from '#pub';
 import { expect, test, vi } from 'vitest';
@@ -8,6 +9,7 @@ import { runningPlay } from '../play/runningPlay.ts';
 import type { ResultVo } from './ResultVo.ts';
 import { SkipBattleView } from '../skip/SkipBattleView.ts';
 import { SkipBattleVSView } from '../skip/SkipBattleVSView.ts';
+import type { GridTipsItemView } from '#common/cells/GridTipsItemView';
 import { msgModel } from '#common/notices/MsgModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { PropUtil } from '#core/player/PropUtil';
@@ -70,6 +72,23 @@ test('attributes that have risen leave the rewards and the button of a victory f
   expect(room()).toBeGreaterThan(0);
   msgModel.showPropsTipsView(gains);
   expect(room()).toBeGreaterThan(0);
+});
+
+test.each([
+  ['a grid', 8, 4],
+  ['a row', 9, 3],
+  ['a row that scrolls', 9, 6],
+])('names that are wider than their cells show whole at both ends of %s', (_, play, count) => {
+  enter(play);
+  const { listView } = show(true, { rewards: Array.from({ length: count }, () => reward(1001, 2)) });
+  const { scroller, list } = listView;
+  const nameAt = (index: number) => (list.rowAt(index) as GridTipsItemView).lblName;
+  const edge = (part: DisplayObject, share: 0 | 1) => part.localToGlobal(share * part.width, 0).x;
+  const before = edge(nameAt(0), 0) - edge(scroller, 0);
+  list.scrollH = list.contentWidth - list.width;
+  const after = edge(scroller, 1) - edge(nameAt(count - 1), 1);
+  expect(nameAt(0).width).toBeGreaterThan(list.rowAt(0)!.width);
+  expect(Math.min(before, after), 'room beside the outer names').toBeGreaterThan(0);
 });
 
 test('a result stays while the player reads what a reward is', async () => {
