@@ -94,6 +94,7 @@ export const pictures: Content['pictures'] = {
   module_title_33_png: { text: '成 就' },
   cj_bg_jpg: { place: 'throne', veil: 0.5 },
   itemIcon_12_png: { shows: ['trophy', 'amber', 'amber'] },
+  cj_txt_jjjsch_png: { text: '称号奖励' },
   cj_txt_gztq_png: { text: '贵族2级' },
   cj_txt_nshd_png: { text: '女神好礼' },
   cj_icn_nshd_png: { shows: ['heart', 'rose', 'rose'], w: 110, h: 110 },

@@ -36,7 +36,7 @@ const specialGiftBag = [
     '超值礼包',
     1032,
     '3104:1,1003:50,2:300000',
-    "仅此一次，购买即得<font color='#ffb739'>霜华之翼</font>",
+    "仅此一次，购买后可领取<font color='#ffb739'>霜华之翼</font>",
     { UIType: zone, conditionType: '1,5', areaType: LEFT },
   ),
   bag(
