@@ -108,7 +108,8 @@ export function rob(player: Player, kind: number, enemy: Person): void {
   defeats.unshift({ kind, enemy, time: clock.now });
   defeats.splice(MAX_DEFEATS);
   send(player);
-  player.send(3451, { type: kind, name: enemy.name, robEquip: revengeKinds[kind]!.reward });
+  // The defeat has cost the player nothing, so the notice lists no items.
+  player.send(3451, { type: kind, name: enemy.name, robEquip: '' });
 }
 
 /**

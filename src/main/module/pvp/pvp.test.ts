@@ -203,10 +203,12 @@ test.each([0, 1])(
   },
 );
 
-test('the notice of an attack opens the revenge page, and a revenge with a potion uses one', async () => {
+test('the notice of an attack lists no losses and opens the revenge page; a revenge with a potion uses one', async () => {
   game.unlock();
   testSetters['robbed']!(game.player, 0);
-  ui.getViewByName(RevengeTipsView)!.btnRevenge.post('touchTap');
+  const notice = ui.getViewByName(RevengeTipsView)!;
+  expect(notice.lstItem.itemCount, 'items that the player has lost').toBe(0);
+  notice.btnRevenge.post('touchTap');
   const potions = itemModel.getCountById(1025);
   game.tap((ui.getViewByName(RevengePvpView)!.lstRevenge.rowAt(0) as RevengePvpRender).btnRevenge);
   game.tap(ui.getViewByName(RevengeAlertView)!.btnYaoShui);
