@@ -1,8 +1,10 @@
 import { once } from 'node:events';
 import { type IncomingMessage, request } from 'node:http';
+import { Script } from 'node:vm';
 import { expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { startHost } from './main.ts';
+import { renderPage } from './page/page.ts';
 
 const siteOf = (files: Record<string, string>) => ({
   files: new Map(Object.entries(files)),
@@ -15,6 +17,14 @@ const siteOf = (files: Record<string, string>) => ({
   otherChannels: '',
   vars: {},
   version: '1',
+});
+
+test('the script that retries all others arrives with the page, and no text of a setting ends it', () => {
+  const page = renderPage({ ...siteOf({}), vars: { noticeStr: "<!--<script></SCRIPT>$'" } });
+  expect(page).not.toMatch(/<script[^>]* src/);
+  const [, script] = [...page.matchAll(/<script>(.*?)<\/script/gis)].at(-1)!;
+  expect(() => new Script(script!)).not.toThrow();
+  expect(script).not.toContain('<!--');
 });
 
 test('wings that look the same on men and women are loaded once', async () => {

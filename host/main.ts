@@ -8,7 +8,7 @@ import { findDrawing } from '#art/draw/address';
 import { Painter } from '#art/draw/Painter';
 import { FileSender } from './FileSender.ts';
 import { Game } from './Game.ts';
-import { pageScript, renderPage } from './page/page.ts';
+import { renderPage } from './page/page.ts';
 import { Registry, type Service } from './Registry.ts';
 
 const MAX_BODY_BYTES = 1 << 20;
@@ -28,10 +28,10 @@ export async function startHost(site: Site, port: number, hostname = '127.0.0.1'
   const registry = await Registry.load();
   const painter = new Painter(join(root, 'dist/art'), site.artHash);
   const game = new Game(registry, site.version);
-  const pages: Record<string, string> = { '': renderPage(site), 'page.js': pageScript() };
+  const page = renderPage(site);
 
   async function find(path: string): Promise<string | Uint8Array | undefined> {
-    if (Object.hasOwn(pages, path)) return pages[path];
+    if (!path) return page;
     // A page that isn't a release (`?isFlag=0`) requests its files from folders beside itself.
     const place = path
       .replace(/^qufuResource\//, 'res/qufuResource/')
