@@ -147,11 +147,11 @@ test('a script that never comes ends in a button that reloads, offline as soon a
 });
 
 test('while a script keeps the player waiting, he can reload the page', async () => {
-  const { buttons } = fakePage(() => new Promise((arrive) => setTimeout(arrive, 90_000, true)));
+  const { buttons } = fakePage(() => new Promise((arrive) => setTimeout(arrive, 330_000, true)));
   const done = vi.fn();
   sdk().loadScripts(['a'], done);
   const offers: number[] = [];
-  for (const seconds of [59, 2, 30, 60]) {
+  for (const seconds of [299, 2, 30, 300]) {
     await vi.advanceTimersByTimeAsync(seconds * 1000);
     offers.push(buttons.length);
   }

@@ -1,7 +1,11 @@
 /** Waiting time before each further try of a script, in milliseconds. */
 const RETRIES = [500, 1500, 3000];
-/** How long a try may take before the player can reload the page. The load goes on meanwhile. */
-const PATIENCE_MS = 60_000;
+/**
+ * How long a try may take before the player can reload the page. The load goes on meanwhile. On a slow line the main
+ * package takes minutes, and a reload throws away what has arrived. With a shorter time, a player who reloads would
+ * never get in.
+ */
+const PATIENCE_MS = 300_000;
 
 const failedText = '加载失败，请检查网络后重试';
 const againText = '重新加载';
