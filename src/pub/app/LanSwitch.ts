@@ -1,4 +1,5 @@
 import './gameVars.ts';
+import { reloadPage } from './reloadPage.ts';
 
 const KEY = 'language';
 /** 1 is the original language, 2 the translation. */
@@ -18,7 +19,7 @@ export class LanSwitch {
   /** Reloads the page, as all texts are loaded at the start. */
   static change(language: Language): void {
     store()?.setItem(KEY, String(language));
-    globalThis.location?.reload();
+    reloadPage();
   }
 
   /** Applies the stored choice; runs before any texts are loaded. */

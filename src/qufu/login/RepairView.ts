@@ -1,5 +1,5 @@
 import type { PartsOf } from '#engine';
-import { DBUtils, qufuLanTxt } from '#pub';
+import { DBUtils, qufuLanTxt, reloadPage } from '#pub';
 import { QufuPopup } from '../frame/QufuPopup.ts';
 
 /** Offers to delete all downloaded files and to load them again. */
@@ -18,6 +18,10 @@ export class RepairView extends QufuPopup {
 
   private repair(): void {
     this.btnOk.enabled = false;
-    void DBUtils.clear().then(() => globalThis.location.reload());
+    void DBUtils.clear().then(() => {
+      // While the phone is offline the page stays, and the player can try again.
+      this.btnOk.enabled = true;
+      reloadPage();
+    });
   }
 }

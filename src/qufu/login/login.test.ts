@@ -1,5 +1,5 @@
 import { setReporter, Stage, stepFrame, type DisplayObject } from '#engine';
-import { app, fillTexts, observer, qufuLanTxt, Reconnection, resMgr, SkeletonItem } from '#pub';
+import { app, fillTexts, LanSwitch, observer, qufuLanTxt, Reconnection, resMgr, SkeletonItem } from '#pub';
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { loginTexts } from '#host/content/texts/login';
 import { loginTexts as moreTexts } from '#host/content/texts/loginStory';
@@ -14,6 +14,7 @@ import { setNames } from '../start/names.ts';
 import { QufuMgr } from '../start/QufuMgr.ts';
 import { JqMgr } from '../story/JqMgr.ts';
 import { LoginView } from './LoginView.ts';
+import { RepairView } from './RepairView.ts';
 import { UserServiceView } from './UserServiceView.ts';
 import { ACCOUNT_KNOWN } from './account.ts';
 
@@ -287,6 +288,26 @@ test('the question about the repair keeps taps from the start button', () => {
   tap(login.btnEnter);
   expect([started.mock.calls.length, dialogLayer.numChildren]).toEqual([0, 1]);
 });
+
+test.each([
+  ['the repair', () => tap(QufuUIMgr.ins.show(RepairView).btnOk)],
+  ['another language', () => LanSwitch.change(2)],
+])(
+  'offline, the page stays when the player chooses %s, and reloads at his next try',
+  async (_what, choose) => {
+    const reload = vi.fn();
+    const get = vi.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(new Response());
+    vi.stubGlobal('location', { href: 'http://x/', reload });
+    vi.stubGlobal('navigator', { onLine: false });
+    vi.stubGlobal('fetch', get);
+    for (const reloads of [0, 1]) {
+      choose();
+      await vi.waitFor(() => expect(get).toHaveBeenCalledTimes(reloads + 1));
+      await Promise.allSettled(get.mock.results.map(({ value }) => value as unknown));
+      expect(reload).toHaveBeenCalledTimes(reloads);
+    }
+  },
+);
 
 test.each([
   ['whose story is unfinished', false, [50]],
