@@ -1,18 +1,30 @@
-import { assets, getSkin, setAssetSource, setReporter, Stage, stepFrame, UIComponent } from '#engine';
+import {
+  assets,
+  type DisplayObject,
+  getSkin,
+  setAssetSource,
+  setReporter,
+  Stage,
+  stepFrame,
+  UIComponent,
+} from '#engine';
 import { readFileSync } from 'node:fs';
-import { expect, test } from 'vitest';
+import { beforeAll, expect, test } from 'vitest';
 import type { Content } from '#host/Content';
 import { setConfig } from '#core/tables/config';
 import { tablesOf } from '../tools/build/content.ts';
 import { watchLeaks } from './leaks.ts';
 
-test('every layout opens, goes through its states and leaves nothing behind', async () => {
+beforeAll(async () => {
   // Layouts name classes of all packages.
   await import('../.gen/qufu.ts');
   await import('../.gen/main.ts');
   // Controls in layouts may read tables, which are loaded before any screen in the game.
   const { content } = (await import('../.gen/content.ts')) as { content: Record<string, Content> };
   setConfig({ tables: tablesOf(content) });
+}, 180_000);
+
+test('every layout opens, goes through its states and leaves nothing behind', () => {
   // The layouts are read as JSON. If they were imported, the compiler would compute a type for two thousand layouts.
   const layouts = JSON.parse(readFileSync('.gen/skins.json', 'utf8')) as object;
   const stage = new Stage();
@@ -38,3 +50,26 @@ test('every layout opens, goes through its states and leaves nothing behind', as
   setReporter(reporter);
   expect(faults).toEqual([]);
 }, 180_000);
+
+test.each([
+  // Without its picture, the check box would be smaller than in the game.
+  ['GodHeightCallSkin', 'select_skipAnimation', 42, 'img_one'],
+  ['MakeMargeTipsSkin', 'lblNo', 18, 'btnAgree'],
+  ['CrossSingleBossSkin', 'btnJia', 36, 'btnChallenge'],
+])(
+  'in %s, a finger that just misses %s (%i high) spares %s, which asks no question',
+  (name, id, height, spender) => {
+    const screen = new UIComponent();
+    screen.skinName = name;
+    new Stage().addChild(screen);
+    const parts = screen as unknown as Record<string, DisplayObject>;
+    parts[id]!.height = height;
+    stepFrame();
+    const edges = [parts[id]!, parts[spender]!].map((part) => ({
+      top: part.localToGlobal(0, 0).y,
+      bottom: part.localToGlobal(0, part.height).y,
+    }));
+    const [upper, lower] = edges.sort((a, b) => a.top - b.top);
+    expect(lower!.top - upper!.bottom).toBeGreaterThanOrEqual(12);
+  },
+);

@@ -163,11 +163,11 @@ export const CrossSingleBossSkin = {
       vertical: 'off',
       kids: [{ is: 'list', id: 'rewardList', layout: 'row', gap: 18, padding: [2, 10, 0, 10], rowClass: 'GridTipsItemView' }],
     },
-    { ...caption, text: '消耗体力：', x: 30, bottom: 100 },
-    { ...value, id: 'txtTili', x: 134, bottom: 100 },
-    { is: 'ScaleButton', id: 'btnJia', skin: 'ButtonJiaSkin', x: 230, bottom: 92, w: 36, h: 36 },
+    { ...caption, text: '消耗体力：', x: 30, bottom: 105 },
+    { ...value, id: 'txtTili', x: 134, bottom: 105 },
+    { is: 'ScaleButton', id: 'btnJia', skin: 'ButtonJiaSkin', x: 230, bottom: 97, w: 36, h: 36 },
     { ...onPicture, id: 'txtOpen', size: 24, cx: 0, bottom: 44, color: COLOR.time },
-    { is: 'ScaleButton', id: 'btnChallenge', skin: 'Button1Skin', label: '挑 战', cx: 0, bottom: 20, w: 190, h: 70 },
+    { is: 'ScaleButton', id: 'btnChallenge', skin: 'Button1Skin', label: '挑 战', cx: 0, bottom: 12, w: 190, h: 70 },
   ],
 } as const satisfies SkinData;
 

@@ -149,8 +149,8 @@ export const MakeMargeTipsSkin = {
     sheet('la_qh_bg_tc_png', { cx: 0, cy: 0, w: 560, h: 420 }),
     { is: 'group', id: 'grpMC', cx: 0, cy: 0, touch: false },
     { ...onPicture, id: 'lblDes', cx: 0, cy: -20, w: 364, size: 24, align: 'center', lineSpacing: 10, wrap: true },
-    { is: 'ScaleButton', id: 'btnAgree', skin: picture('la_qh_btn_wyy_png'), cx: 0, y: 372, w: 170, h: 64 },
-    { ...onPicture, id: 'lblNo', cx: 0, y: 444, size: 18, color: COLOR.quiet },
+    { is: 'ScaleButton', id: 'btnAgree', skin: picture('la_qh_btn_wyy_png'), cx: 0, y: 362, w: 170, h: 64 },
+    { ...onPicture, id: 'lblNo', cx: 0, y: 446, size: 18, color: COLOR.quiet },
     { is: 'ScaleButton', id: 'btnClose', skin: picture('sc_btn_close_png'), x: 540, y: 86, w: 44, h: 44 },
   ],
 } as const satisfies SkinData;

@@ -6,14 +6,14 @@ import { round, side } from '#skin/module/goddess/parts';
 const cost = { is: 'CostItem2View', cx: 0, y: 0 } as const;
 const button = { is: 'ScaleButton', w: 180, h: 59, cx: 0, y: 34 } as const;
 const shine = { is: 'group', w: 180, h: 59, cx: 0, y: 34, touch: false, touchKids: false } as const;
-const call = { is: 'group', w: 200, h: 94, y: 92 } as const;
+const call = { is: 'group', w: 200, h: 94, y: 78 } as const;
 
 /** The progress towards the next reward. */
 const progress = {
   is: 'group',
   id: 'group_process',
   cx: 0,
-  y: 10,
+  y: 4,
   w: 450,
   h: 68,
   touchKids: false,
