@@ -129,8 +129,8 @@ export class MainBottomView extends View('MainBottomSkin') {
     chatView.visible = (isMain || tab === CITY_TAB) && !frame?.hasShowChat?.();
     btnCity.visible = isMain;
     backView.visible = !isMain;
-    // The sign reaches over the bar's edge, where a module has its tabs.
-    boxFull.hitArea = isMain ? null : NO_AREA;
+    // The sign reaches over the bar's edge, where all modules but the city have their tabs.
+    boxFull.hitArea = isMain || tab === CITY_TAB ? null : NO_AREA;
     this.isFrameSelecting = true;
     tabBtn.selectIndex = tab > 0 && tab <= TABS.length ? tab - 1 : -1;
     this.isFrameSelecting = false;

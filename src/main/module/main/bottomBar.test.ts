@@ -43,7 +43,7 @@ test.each(['PvpMainView', 'GodDessMain', 'WelfareView'] as const)(
   },
 );
 
-test("the bar's buttons take the taps on their words but not those above the bar, and the sign over the bag opens it", () => {
+test("the bar's buttons take the taps on their words but not those above the bar", () => {
   const welfare = ui.show(classNamed('WelfareView'));
   const corner = bar.boxGod.localToGlobal(4, 8);
   bar.stage!.touch.tap(corner.x, corner.y);
@@ -52,6 +52,10 @@ test("the bar's buttons take the taps on their words but not those above the bar
   expect(ui.getViewByName('DuanZaoView')?.isShown).toBe(true);
   game.tap(bar.backView);
   expect(ui.getViewByName('DuanZaoView')?.isShown).toBeFalsy();
+});
+
+test.each(['the main screen', 'the city'])('in %s, the sign over a full bag opens the bag', (where) => {
+  if (where === 'the city') ui.show(classNamed('MainCityView'));
   vi.spyOn(ComUtil, 'checkBagFull').mockReturnValue(true);
   observer.post(EQUIP_CHANGED);
   game.tap(bar.boxFull);
