@@ -28,7 +28,8 @@ import {
 } from './events.ts';
 import { BossConst } from './tables.ts';
 
-const NOTICE = { horizontalCenter: 0, top: 220 } as const;
+/** The notice's button is just below a guild's call for help, and the text of an open question below the notice. */
+const NOTICE = { horizontalCenter: 0, top: 254 } as const;
 
 /** The boss of the shown house. */
 export class WedBossModel extends BaseModel {

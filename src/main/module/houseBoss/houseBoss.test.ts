@@ -11,6 +11,7 @@ import { roleOf } from '#host/server/login';
 import { MARKUP_NAME } from '#host/world/robots';
 import { useField } from '#test/field';
 import { useGame } from '#test/game';
+import { showHelpNotice } from '#common/notices/FamilyBossMsgView';
 import { guest } from '#test/guest';
 import { withTable } from '#test/tables';
 import { POPUPS_CLOSED } from '#core/events';
@@ -245,13 +246,14 @@ test('only friends with a living boss are listed; visiting one leaves the own ho
   expect([ui.getViewByName(WedBossView)?.stage, view.stage]).toEqual([null, null]);
 });
 
-test('an invitation leads to the house and then to its boss; the name shows as it was typed', () => {
+test("an invitation leads to the house and then to its boss, also below a guild's call; the name shows as it was typed", () => {
   const { id } = gfModel.friendList.find(
     ({ isOpenHouse, isCross, houseBossHp }) => isOpenHouse && !isCross && houseBossHp,
   )!;
   game.player.send(9186, { id, name: MARKUP_NAME });
   const notice = ui.getViewByName(WedBossMsgView)!;
   expect(notice.txtInfo.text).toContain(MARKUP_NAME);
+  showHelpNotice([], 0);
   game.tap(notice.btnGo);
   game.frames(ENTRY + 500);
   expect([wedRoom.visitInfo?.playerId, !!ui.getViewByName(WedBossView)?.stage]).toEqual([id, true]);
