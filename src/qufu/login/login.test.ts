@@ -358,6 +358,15 @@ test('an agreement is fetched once, and again after a failure', async () => {
   expect(get.mock.calls.filter(([url]) => url === js_gameVars.privacyUrl)).toHaveLength(2);
 });
 
+test('an agreement closes with a tap on the words below it, which say so', () => {
+  const view = new UserServiceView();
+  view.show();
+  tap(view.txtGrp);
+  expect(view.stage).toBeTruthy();
+  tap(view.children.at(-1)!);
+  expect(view.stage).toBeNull();
+});
+
 test('a view closes on a tap outside, but not on the one that opened it', () => {
   class Box extends QufuComponent {}
   const { ins } = QufuUIMgr;

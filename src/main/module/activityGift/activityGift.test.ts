@@ -1,4 +1,5 @@
 import { Module } from '#core/jumps/modules';
+import { Label } from '#engine';
 import { expect, test, vi } from 'vitest';
 import { countOf, stock } from '#host/server/bag';
 import { deliver } from '#host/server/recharge/recharge';
@@ -391,7 +392,11 @@ test('a reward is chosen, the bag is paid, and the next round opens by itself', 
   game.player.send(8906, { round: 1, select: 999, nextTime: 0 });
   game.tap(bag.btnBuy);
   expect([game.toasts.length, game.orders]).toEqual([2, []]);
-  game.tap(bag.boxChoice);
+  // The words below the picture ask for a tap.
+  const words = bag.boxChoice.parent!.children.find(
+    (part) => part instanceof Label && part.text === '点击选择一件奖励',
+  );
+  game.tap(words!);
   const choice = game.opened(SelectGiftSelectView)!;
   // The list only has the rewards that can be chosen within the server's first twelve days.
   expect([choice.lstRwd.itemCount, choice.lstRwd.selectedIndex]).toEqual([9, 0]);

@@ -405,6 +405,15 @@ test('the preview tells the time, pays each day, and has as many rewards as the 
   expect(panelOn<ActivityNoticeKingFightView>(Module.activities, 'show').imgDayRed.visible).toBe(true);
 });
 
+test('the words below the round buttons of the preview open what the buttons open', () => {
+  const { lblReward, lblDayReward } = panelOn<ActivityNoticeKingFightView>(Module.activities, 'show');
+  game.tap(lblReward);
+  expect(game.opened(ActivityKingFightRwdView)).toBeTruthy();
+  ui.closeAllPopup();
+  game.tap(lblDayReward);
+  expect(game.opened(ActivityKingFightDayRwdView)).toBeTruthy();
+});
+
 test('the time until the announced war runs while its tab is open', () => {
   wars([0.5, 1], []);
   const { lblTime } = panelOn<ActivityNoticeKingFightView>(Module.activities, 'show');

@@ -168,8 +168,8 @@ class KingFightPanel extends ActivityBasePanel<DataKingFight> {
 export class ActivityNoticeKingFightView extends View('ActivityNoticeKingFightSkin', KingFightPanel) {
   override onOpen(): void {
     super.onOpen();
-    this.btnReward.clk(this.showReward, this);
-    this.btnDayReward.clk(this.showDayReward, this);
+    for (const part of [this.btnReward, this.lblReward]) part.clk(this.showReward, this);
+    for (const part of [this.btnDayReward, this.lblDayReward]) part.clk(this.showDayReward, this);
     this.btnGift.setData(IN_PREVIEW);
   }
   protected override draw(activity: DataKingFight): void {

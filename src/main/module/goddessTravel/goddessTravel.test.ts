@@ -78,6 +78,15 @@ test('a goddess sets out once for one price, and what she was promised to bring 
   expect(game.sent.filter(([id]) => id === 'c_11708')).toEqual([['c_11708', 1, goddessId]]);
 });
 
+test('the words below a picture of the map open what the picture opens', () => {
+  const [picture, words] = ui.show(GodTravelView).btnLog.children;
+  for (const part of [picture!, words!]) {
+    game.tap(part);
+    expect(game.opened(GodTravelLogView)).toBeTruthy();
+    ui.closeAllPopup();
+  }
+});
+
 test('a wait is ended for the diamonds that the question names, and the log tells what was brought', async () => {
   const map = ui.show(GodTravelView);
   const { list } = ui.popup(GodTravelInfoView);

@@ -150,6 +150,13 @@ describe('gifts of features', () => {
     expect(lines.map((line) => /#6eb84a/i.test(line))).toEqual([true, false, false]);
   });
 
+  test('the words below the button open the book of features', () => {
+    const button = ui.mainLayer.addChild(new MainModuleGiftBtnView());
+    game.tap(button.lblName);
+    expect(isOpen('MoreWaysToPlayView')).toBe(true);
+    button.removeSelf();
+  });
+
   test('the last claim takes the button away', () => {
     const button = ui.mainLayer.addChild(new MainModuleGiftBtnView());
     for (const gift of config.moduleGift.list.slice(-3)) {

@@ -40,7 +40,8 @@ export class EnterButtonView extends View('EnterButtonSkin') {
     if (this.stage) this.draw();
   }
   override onOpen(): void {
-    this.btnGrp.clk(this.enterModuld, this);
+    // Not the whole view: a tap on the bubble of a gift bag, which lies in it, would open the bag twice.
+    for (const part of [this.btnGrp, this.lblTm]) part.clk(this.enterModuld, this);
     this.draw();
   }
 

@@ -1,5 +1,5 @@
 import { Module } from '#core/jumps/modules';
-import type { DisplayObject } from '#engine';
+import { type DisplayObject, Group } from '#engine';
 import { FunctionVO, observer } from '#pub';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import '#battle/anger/AngryBarView';
@@ -113,6 +113,18 @@ test('a countdown goes on while its button is elsewhere, and a new one may wait'
   expect(label.visible).toBe(false);
   game.frames(2100);
   expect([label.visible, label.text]).toEqual([true, '27秒']);
+});
+
+test("the words below a button open its module once; a tap on its bubble is the bubble's alone", () => {
+  const bubble = Object.assign(new Group(), { width: 40, height: 40 });
+  const bubbleTapped = vi.fn();
+  bubble.clk(bubbleTapped);
+  buttonTraits.add(5103, { tip: () => bubble });
+  add(5103, 1, { endStr: '可领取' });
+  game.tap(view.getMainBtn(5103, 1)!.lblTm);
+  expect(tapped).toEqual([5103]);
+  game.tap(bubble);
+  expect({ opened: tapped, bubble: bubbleTapped.mock.calls.length }).toEqual({ opened: [5103], bubble: 1 });
 });
 
 test('the first row of a module counts, and what was taken off stays off', () => {

@@ -31,9 +31,10 @@ export const UserServiceSkin = {
           h: 635,
           kids: [{ is: 'group', id: 'txtGrp', layout: 'column', gap: 3, padding: [6, 0, 10, 0] }],
         },
-        { is: 'image', src: 'qufuclick_area_close_png', cx: 0, y: 740, touch: false },
       ],
     },
+    // Outside the window's group, which would keep the taps from the dimmed background.
+    { is: 'image', src: 'qufuclick_area_close_png', cx: 0, cy: 387, touch: false },
   ],
 } as const satisfies SkinData;
 

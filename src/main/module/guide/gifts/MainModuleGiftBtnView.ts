@@ -24,7 +24,7 @@ const isUnlocked = (): boolean => ModuleOpenUtil.checkModuleOpenById(Module.unlo
 /** The way to the book of features in the main screen's right column, until the last gift is claimed. */
 export class MainModuleGiftBtnView extends View('MainModuleGiftBtnSkin') {
   override onOpen(): void {
-    this.btn.clk(() => linkModel.doLinkTo(Module.unlockGifts), this);
+    for (const part of [this.btn, this.lblName]) part.clk(() => linkModel.doLinkTo(Module.unlockGifts), this);
     this.bindRedCtrl(GIFT_RED, { ctrl: this.btn, pos: { x: 87, y: 16 } });
     for (const event of WATCHED) observer.on(event, this.refresh, this);
     this.refresh();

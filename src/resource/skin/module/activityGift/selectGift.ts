@@ -66,8 +66,9 @@ export const SelectGiftBagSkin = {
                   id: 'boxChoice',
                   cx: 0,
                   y: 54,
-                  w: 136,
-                  h: 120,
+                  // Down to the words below the picture.
+                  w: 160,
+                  h: 146,
                   touchKids: false,
                   kids: [
                     { is: 'image', id: 'imgAdd', src: 'mrsl_btn_tj_png', cx: 0, y: 10, w: 92, h: 92 },

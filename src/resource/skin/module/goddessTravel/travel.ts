@@ -23,10 +23,11 @@ const UNDER_BAR = 76;
 const way = <const Id extends string>(id: Id, label: string, src: string) =>
   ({
     is: 'group',
+    id,
     w: 104,
     h: 100,
     kids: [
-      { is: 'image', id, src, cx: 0, y: 0, w: 84, h: 84 },
+      { is: 'image', src, cx: 0, y: 0, w: 84, h: 84 },
       { ...onPicture, text: label, size: 18, cx: 0, bottom: 0, touch: false },
     ],
   }) as const;

@@ -8,7 +8,7 @@ export const MainModuleGiftBtnSkin = {
   h: 100,
   kids: [
     { is: 'ScaleButton', id: 'btn', skin: 'Button89Skin', label: '', x: 36, w: 108, h: 104, scale: 0.7 },
-    { ...onPicture, text: '功能预告', cx: 14, y: 72, size: 18, bold: true, touch: false },
+    { ...onPicture, id: 'lblName', text: '功能预告', cx: 14, y: 72, size: 18, bold: true },
     { is: 'group', id: 'group_effect', cx: 0, cy: 0, touch: false, touchKids: false },
     { is: 'image', id: 'img_time', cx: 0, y: 98, touch: false },
     { ...onPicture, id: 'lbl_time', cx: 0, y: 100, size: 14, color: COLOR.time, visible: false },
