@@ -12,12 +12,13 @@ const MAIN_VIEW_READY = 394;
 /** The features with parts of the main screen. Others are only included if these import them. */
 const FEATURES = ['main', 'stage', 'quest', 'chat'];
 
+const startMark = 'window.startedAt = performance.now();';
 const readyMark = `\n;zev.observer.once(${MAIN_VIEW_READY}, () => (window.readyAt = performance.now()), window);`;
 
 async function bundle(input: string): Promise<string> {
   const files: Files = new Map();
   const name = await bundleInSteps(files, { input, path: 'main.js' });
-  return files.get(name) + readyMark;
+  return startMark + files.get(name) + readyMark;
 }
 
 /** The main package without the features that the main screen doesn't need. */
@@ -30,15 +31,14 @@ function withoutFeatures(): string {
   return './dist/mainScreen.ts';
 }
 
-/** Milliseconds from the arrival of the script until the main screen is ready. */
+/**
+ * Milliseconds from the first line of the script until the main screen is ready. The browser compiles the script before
+ * that line, in the background, while the player is still on the login screen.
+ */
 async function start(page: Page, root: string): Promise<number> {
   await page.goto(`${root}?stand=1&profile=late`);
   await standReady(page);
-  return page.evaluate(() => {
-    const scripts = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
-    const main = scripts.find(({ name }) => /\/main\/main_\w+\.js/.test(name))!;
-    return (window as unknown as { readyAt: number }).readyAt - main.responseEnd;
-  });
+  return page.evaluate<number>('readyAt - startedAt');
 }
 
 /** Measures how much the other features slow down the start. */
@@ -61,8 +61,8 @@ export async function mainStart(browser: Browser, root: string): Promise<Row> {
   await page.close();
   const [ours, other] = [median(times[0]), median(times[1])];
   return {
-    title: 'from the main package to its screen, against the same without the other features',
-    most: 2,
+    title: "from the main package's first line to its screen, against the same without the other features",
+    most: 1.7,
     ratio: ours / other,
     ours,
     other,
