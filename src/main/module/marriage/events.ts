@@ -1,4 +1,7 @@
-/** The partner or the state of the marriage has changed. */
+/**
+ * The server has sent the player's partner and the state of the marriage. The end of an engagement or marriage is told
+ * by `MARRIAGE_ENDED`.
+ */
 export const MARRIAGE_CHANGED = 580;
 /** The player has become engaged (always true). */
 export const ENGAGED = 582;
