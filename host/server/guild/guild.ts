@@ -17,7 +17,6 @@ import {
   membersOf,
   newGuildRecord,
   orders,
-  playerById,
 } from './records.ts';
 import {
   admit,
@@ -37,6 +36,7 @@ import { sceneOf } from '../../scene/livePlays.ts';
 import type { ServerModule } from '../../Server.ts';
 import { idOn } from '../../world/Person.ts';
 import { clock, SECOND } from '../../world/clock.ts';
+import { playerOf } from '../../world/people.ts';
 import { constant } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 import type { World } from '../../world/World.ts';
@@ -64,7 +64,7 @@ const subordinate = (player: Player, record: GuildRecord, id: number) =>
 
 /** Mails somebody what others have decided about him: he may be offline. */
 function notify(world: World, id: number, title: string, message: string): void {
-  const player = playerById(world, id);
+  const player = playerOf(world, id);
   if (player) postMail(player, { title, message });
 }
 
@@ -167,7 +167,7 @@ export const answers: ServerModule['answers'] = {
       return powerOf(player) < record.limit ? refuse(player, Refusal.weak) : join(player, record);
     apply(record, id);
     sendRequests(player);
-    if (playerById(player.world, leaderOf(record)?.id ?? 0)) return;
+    if (playerOf(player.world, leaderOf(record)?.id ?? 0)) return;
     clock.after(ROBOT_WAIT, () => {
       if (record.applicants.has(id) && !isFull(record)) join(player, record);
     });
@@ -182,7 +182,7 @@ export const answers: ServerModule['answers'] = {
       return dropApplication(record, id);
     }
     if (isFull(record)) return refuse(player, Refusal.full);
-    const other = playerById(player.world, id);
+    const other = playerOf(player.world, id);
     if (other) join(other, record);
     else admit(record, id);
   },

@@ -3,6 +3,7 @@ import type { Player } from '../../Player.ts';
 import { roleOf } from '../login.ts';
 import { sendAttributes } from '../player.ts';
 import { clock, MINUTE } from '../../world/clock.ts';
+import { playerOf } from '../../world/people.ts';
 import {
   type GuildRecord,
   guildRecordOf,
@@ -11,7 +12,6 @@ import {
   membersOf,
   personById,
   place,
-  playerById,
   playersIn,
 } from './records.ts';
 import { applications, guildChanged, memberChanged, memberList, sendAll, sendGuild } from './messages.ts';
@@ -38,7 +38,7 @@ export function sendMembership(player: Player): void {
 export function dropApplication(record: GuildRecord, id: number): void {
   if (!record.applicants.delete(id)) return;
   sendAll(record, 3206, { playerId: id });
-  const player = playerById(record.world, id);
+  const player = playerOf(record.world, id);
   if (player) sendRequests(player);
 }
 
@@ -50,7 +50,7 @@ export function admit(record: GuildRecord, id: number, post: number = Post.membe
   for (const other of guildRecordsOf(world)) dropApplication(other, id);
   place(world, id, record.guild, post);
   record.standings.set(id, { fund: 0, wholeVote: 0, joinTime: clock.now });
-  const player = playerById(world, id);
+  const player = playerOf(world, id);
   if (player) {
     sendMembership(player);
     player.tell('guildChanged');
@@ -80,7 +80,7 @@ export function remove(record: GuildRecord, id: number, byHimself = false): void
     for (const applicant of record.applicants) dropApplication(record, applicant);
   }
   tellMembers(record);
-  const player = playerById(world, id);
+  const player = playerOf(world, id);
   if (!player) return;
   if (byHimself) waitOf(player).until = clock.now + JOIN_COOLDOWN;
   sendRequests(player);

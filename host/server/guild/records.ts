@@ -5,7 +5,7 @@ import { roleOf } from '../login.ts';
 import { moneyOf } from '../player.ts';
 import type { Guild, Person } from '../../world/Person.ts';
 import { clock, DAY, HOUR } from '../../world/clock.ts';
-import { personOf } from '../../world/people.ts';
+import { personOf, playerOf } from '../../world/people.ts';
 import { constantNumber, rowsById } from '../../world/tables.ts';
 import type { World } from '../../world/World.ts';
 import { typed } from '../../world/typed.ts';
@@ -96,11 +96,8 @@ export function guildRecordOf(player: Player): GuildRecord | undefined {
 
 // ---- members ----
 
-export const playerById = (world: World, id: number): Player | undefined =>
-  [...world.players.values()].find((player) => roleOf(player).id === id);
-
 export function personById(world: World, id: number): Person | undefined {
-  const player = playerById(world, id);
+  const player = playerOf(world, id);
   return player ? personOf(player) : world.locals.find((person) => person.id === id);
 }
 
@@ -119,7 +116,7 @@ export const isFull = (record: GuildRecord): boolean =>
 
 /** Puts a player or a robot into a guild and a post, or into none. */
 export function place(world: World, id: number, guild: Guild | undefined, post: number): void {
-  const player = playerById(world, id);
+  const player = playerOf(world, id);
   Object.assign(player ? roleOf(player) : personById(world, id)!, { guild, post });
   // Players in the same scene see guild and post over his head.
   player?.tell('lookChanged');
@@ -140,7 +137,7 @@ export const lastSeen = (player: Player) => player.part('lastSeen', () => ({ tim
 export function memberRecord(record: GuildRecord, person: Person): FamilyMember {
   const { id, name, post: offer, power, head, headFrame, online, vipLv: vipLevel, vipCard: hasCard } = person;
   const { absentSince, ...standing } = standingOf(record, id);
-  const player = playerById(record.world, id);
+  const player = playerOf(record.world, id);
   const left = player ? lastSeen(player).time : clock.now - ((id % 50) ** 2 / 20 + 0.2) * HOUR;
   return {
     ...standing,

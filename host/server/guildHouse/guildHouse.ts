@@ -9,7 +9,6 @@ import {
   leaderOf,
   may,
   membersOf,
-  playerById,
   playersIn,
 } from '../guild/records.ts';
 import type { Player } from '../../Player.ts';
@@ -17,7 +16,7 @@ import type { ServerModule } from '../../Server.ts';
 import type { Person } from '../../world/Person.ts';
 import { clock, HOUR, SECOND } from '../../world/clock.ts';
 import { shuffled } from '../../world/chance.ts';
-import { personOf } from '../../world/people.ts';
+import { personOf, playerOf } from '../../world/people.ts';
 import { constant, constantNumber } from '../../world/tables.ts';
 import { award, bonusOf, type Goods, spend } from '../bag.ts';
 import { refuse } from '../chat.ts';
@@ -86,7 +85,7 @@ function handOut(record: GuildRecord, giver: Person, receiver: Person, boxId: nu
   else boxes.delete(boxId);
   logs.unshift({ ...logOf(giver, receiver, boxId, clock.now), count });
   logs.splice(LOGS_KEPT);
-  const player = playerById(record.world, receiver.id);
+  const player = playerOf(record.world, receiver.id);
   const letter = { title: '公会宝箱', message: '公会分配给您的宝箱已送达，请查收。' };
   if (player) postMail(player, { ...letter, rewards: `${boxId}:${count}` });
 }
@@ -105,7 +104,7 @@ function handOutAll(record: GuildRecord): void {
     return last < 0 ? logs.length : last;
   };
   const players = playersIn(record).map(personOf);
-  const robots = membersOf(record).filter(({ id }) => !playerById(record.world, id));
+  const robots = membersOf(record).filter(({ id }) => !playerOf(record.world, id));
   // A robot who leads the guild comes first in this list, and shouldn't serve himself before the others.
   const members = [...players.sort((a, b) => waitOf(b) - waitOf(a)), ...robots.reverse()];
   const stored = [...boxes].flatMap(([id, count]) => Array.from({ length: count }, () => id));

@@ -4,7 +4,7 @@ import type { BossDamage } from '#protocol/boss';
 import type { BossCall } from '#protocol/guildPlays';
 import { BOSS_CALLED, SCROLL, TOKEN } from '../../content/guildPlays.ts';
 import { Refusal } from '../../content/guildTables.ts';
-import { type GuildRecord, guildRecordOf, membersOf, playerById, playersIn } from '../guild/records.ts';
+import { type GuildRecord, guildRecordOf, membersOf, playersIn } from '../guild/records.ts';
 import { sendAll } from '../guild/messages.ts';
 import { grantInGuild } from '../guild/rewards.ts';
 import { aliveIn, comradesOf, Damages, hitBoss, partName, revival } from './members.ts';
@@ -17,7 +17,7 @@ import type { ServerModule } from '../../Server.ts';
 import type { Person } from '../../world/Person.ts';
 import { clock, HOUR, MINUTE, SECOND } from '../../world/clock.ts';
 import { isPlaceIn } from '../../world/places.ts';
-import { personOf } from '../../world/people.ts';
+import { personOf, playerOf } from '../../world/people.ts';
 import { constantNumber, rowsById, rowsOf } from '../../world/tables.ts';
 import type { World } from '../../world/World.ts';
 import { spend, stock } from '../bag.ts';
@@ -51,7 +51,7 @@ interface CalledBosses {
 /** A guild with robots begins with a boss that one of them has called. */
 const bossesOf = (record: GuildRecord): CalledBosses =>
   record.world.part(partName(record, 'calledBoss'), () => {
-    const [first, second] = membersOf(record).filter(({ id }) => !playerById(record.world, id));
+    const [first, second] = membersOf(record).filter(({ id }) => !playerOf(record.world, id));
     const calls = [first, second].flatMap((person, i) =>
       person ? { time: clock.now - i * 5 * HOUR, name: person.name, bossId: i + 1 } : [],
     );
@@ -120,7 +120,7 @@ function call(record: GuildRecord, caller: Person, bossId: number): void {
 }
 
 function callNext(record: GuildRecord): void {
-  const caller = membersOf(record).find(({ id }) => !playerById(record.world, id));
+  const caller = membersOf(record).find(({ id }) => !playerOf(record.world, id));
   if (!caller || calledIn(record)) return;
   call(record, caller, ((bossesOf(record).calls[0]?.bossId ?? 0) % bosses.size) + 1);
 }
@@ -171,7 +171,7 @@ function payAbsent(
   days: ReadonlyMap<number, Today>,
 ): void {
   for (const [i, { playerId }] of ranks.entries()) {
-    const player = absent.has(playerId) ? playerById(world, playerId) : undefined;
+    const player = absent.has(playerId) ? playerOf(world, playerId) : undefined;
     const rewards = player && takeReward(player, i + 1, days.get(playerId));
     if (!rewards) continue;
     const message = `您对${boss!.name}造成的伤害排名第${i + 1}，这是您的奖励。`;

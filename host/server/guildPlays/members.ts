@@ -1,7 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import type { BossDamage } from '#protocol/boss';
 import type { GuildPlayRank } from '#protocol/guildPlays';
-import { type GuildRecord, guildRecordOf, membersOf, playerById, playersIn } from '../guild/records.ts';
+import { type GuildRecord, guildRecordOf, membersOf, playersIn } from '../guild/records.ts';
 import { GuildConstant } from '#module/guild/tables';
 import type { Player } from '../../Player.ts';
 import type { SceneDescription } from '../../scene/description.ts';
@@ -10,14 +10,14 @@ import { nearestTo } from '../../scene/opponents.ts';
 import type { SharedScene } from '../../scene/SharedScene.ts';
 import type { Person } from '../../world/Person.ts';
 import { SECOND } from '../../world/clock.ts';
-import { personOf } from '../../world/people.ts';
+import { personOf, playerOf } from '../../world/people.ts';
 import { constant, constantNumber } from '../../world/tables.ts';
 import { countTask } from '../../world/tasks.ts';
 
 /** Robots of the player's guild, those with the most similar power first. */
 export function comradesOf(player: Player, count = Infinity): Person[] {
   const record = guildRecordOf(player);
-  const others = record ? membersOf(record).filter(({ id }) => !playerById(player.world, id)) : [];
+  const others = record ? membersOf(record).filter(({ id }) => !playerOf(player.world, id)) : [];
   return nearestTo(player, others, count);
 }
 

@@ -1,13 +1,12 @@
 import { Post } from '#module/guild/tables';
 import { WarReward } from '#module/guildWar/tables';
 import type { WarGuildRank, WarPlayerRank } from '#protocol/guildWar';
-import { playerById } from '../guild/records.ts';
 import type { Player } from '../../Player.ts';
 import { roleOf } from '../login.ts';
 import { postMail } from '../mail.ts';
 import { giveTitle } from '../title.ts';
 import type { Guild, Person } from '../../world/Person.ts';
-import { personOf } from '../../world/people.ts';
+import { personOf, playerOf } from '../../world/people.ts';
 import { rowsOf } from '../../world/tables.ts';
 import type { World } from '../../world/World.ts';
 import { unclaimedOf, type WarEnd, type WarMode, type WarScore } from './War.ts';
@@ -84,7 +83,7 @@ export function settle(
   const owner = rowsOf('divineRaceReward').find(({ type }) => type === WarReward.owner[column]);
   const winners: Player[] = [];
   players.forEach((own, i) => {
-    const player = playerById(world, own.person.id);
+    const player = playerOf(world, own.person.id);
     if (!player) return;
     // The player may have left his guild, or got another post, since he fought.
     const { guild, post } = roleOf(player);
