@@ -51,25 +51,29 @@ test('every layout opens, goes through its states and leaves nothing behind', ()
   expect(faults).toEqual([]);
 }, 180_000);
 
+/** If two controls stand closer together, a finger that just misses one hits the other. */
+const ROOM = 12;
+
+const edgesOf = (part: DisplayObject) => ({
+  top: part.localToGlobal(0, 0).y,
+  bottom: part.localToGlobal(0, part.height).y,
+});
+
 test.each([
-  // Without its picture, the check box would be smaller than in the game.
-  ['GodHeightCallSkin', 'select_skipAnimation', 42, 'img_one'],
-  ['MakeMargeTipsSkin', 'lblNo', 18, 'btnAgree'],
-  ['CrossSingleBossSkin', 'btnJia', 36, 'btnChallenge'],
+  // The check box is as high as its picture, which isn't loaded here.
+  { layout: 'GodHeightCallSkin', control: 'select_skipAnimation', height: 42, button: 'img_one' },
+  { layout: 'MakeMargeTipsSkin', control: 'lblNo', button: 'btnAgree' },
+  { layout: 'CrossSingleBossSkin', control: 'btnJia', button: 'btnChallenge' },
 ])(
-  'in %s, a finger that just misses %s (%i high) spares %s, which asks no question',
-  (name, id, height, spender) => {
+  'in $layout, a finger that just misses $control spares $button, which acts without a question',
+  ({ layout, control, height, button }) => {
     const screen = new UIComponent();
-    screen.skinName = name;
+    screen.skinName = layout;
     new Stage().addChild(screen);
     const parts = screen as unknown as Record<string, DisplayObject>;
-    parts[id]!.height = height;
-    stepFrame();
-    const edges = [parts[id]!, parts[spender]!].map((part) => ({
-      top: part.localToGlobal(0, 0).y,
-      bottom: part.localToGlobal(0, part.height).y,
-    }));
-    const [upper, lower] = edges.sort((a, b) => a.top - b.top);
-    expect(lower!.top - upper!.bottom).toBeGreaterThanOrEqual(12);
+    if (height) parts[control]!.height = height;
+    const [missed, spared] = [edgesOf(parts[control]!), edgesOf(parts[button]!)];
+    const gap = Math.max(missed.top - spared.bottom, spared.top - missed.bottom);
+    expect(gap).toBeGreaterThanOrEqual(ROOM);
   },
 );

@@ -28,7 +28,10 @@ import {
 } from './events.ts';
 import { BossConst } from './tables.ts';
 
-/** The notice's button is just below a guild's call for help, and the text of an open question below the notice. */
+/**
+ * A little higher, a guild's call for help would cover the notice's button; a little lower, the notice would hide the
+ * text of an open question.
+ */
 const NOTICE = { horizontalCenter: 0, top: 254 } as const;
 
 /** The boss of the shown house. */

@@ -129,7 +129,7 @@ export class MainBottomView extends View('MainBottomSkin') {
     chatView.visible = (isMain || tab === CITY_TAB) && !frame?.hasShowChat?.();
     btnCity.visible = isMain;
     backView.visible = !isMain;
-    // The sign reaches over the bar's edge, where all modules but the city have their tabs.
+    // The sign reaches over the bar's edge, where modules can have tabs. The city has none.
     boxFull.hitArea = isMain || tab === CITY_TAB ? null : NO_AREA;
     this.isFrameSelecting = true;
     tabBtn.selectIndex = tab > 0 && tab <= TABS.length ? tab - 1 : -1;
