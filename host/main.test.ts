@@ -19,12 +19,14 @@ const siteOf = (files: Record<string, string>) => ({
   version: '1',
 });
 
-test('the script that retries all others arrives with the page, and no text of a setting ends it', () => {
+test('the page contains the script that retries all others, and no text of a setting breaks it', () => {
   const page = renderPage({ ...siteOf({}), vars: { noticeStr: "<!--<script></SCRIPT>$'" } });
   expect(page).not.toMatch(/<script[^>]* src/);
-  const [, script] = [...page.matchAll(/<script>(.*?)<\/script/gis)].at(-1)!;
-  expect(() => new Script(script!)).not.toThrow();
+  // For the browser, too, the script ends at the first "</script", unless "<!--" and "<script" stand before that.
+  const [script] = /var pageData.*?(?=<\/script)/is.exec(page)!;
+  expect(() => new Script(script)).not.toThrow();
   expect(script).not.toContain('<!--');
+  expect(script).toContain('loadStartUp();');
 });
 
 test('wings that look the same on men and women are loaded once', async () => {

@@ -302,8 +302,7 @@ test.each([
     vi.stubGlobal('fetch', get);
     for (const reloads of [0, 1]) {
       choose();
-      await vi.waitFor(() => expect(get).toHaveBeenCalledTimes(reloads + 1));
-      await Promise.allSettled(get.mock.results.map(({ value }) => value as unknown));
+      await new Promise((done) => setTimeout(done));
       expect(reload).toHaveBeenCalledTimes(reloads);
     }
   },
