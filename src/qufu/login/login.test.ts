@@ -362,7 +362,9 @@ test('an agreement closes with a tap on the words below it, which say so', () =>
   view.show();
   tap(view.txtGrp);
   expect(view.stage).toBeTruthy();
-  tap(view.children.at(-1)!);
+  // Pictures aren't loaded in this test, and one without a size takes no taps.
+  Object.assign(view.imgClose, { width: 200, height: 30 });
+  tap(view.imgClose);
   expect(view.stage).toBeNull();
 });
 

@@ -1,5 +1,4 @@
 import { Module } from '#core/jumps/modules';
-import { Label } from '#engine';
 import { expect, test, vi } from 'vitest';
 import { countOf, stock } from '#host/server/bag';
 import { deliver } from '#host/server/recharge/recharge';
@@ -393,10 +392,7 @@ test('a reward is chosen, the bag is paid, and the next round opens by itself', 
   game.tap(bag.btnBuy);
   expect([game.toasts.length, game.orders]).toEqual([2, []]);
   // The words below the picture ask for a tap.
-  const words = bag.boxChoice.parent!.children.find(
-    (part) => part instanceof Label && part.text === '点击选择一件奖励',
-  );
-  game.tap(words!);
+  game.tap(bag.lblChoice);
   const choice = game.opened(SelectGiftSelectView)!;
   // The list only has the rewards that can be chosen within the server's first twelve days.
   expect([choice.lstRwd.itemCount, choice.lstRwd.selectedIndex]).toEqual([9, 0]);

@@ -40,7 +40,7 @@ export class EnterButtonView extends View('EnterButtonSkin') {
     if (this.stage) this.draw();
   }
   override onOpen(): void {
-    // Not the whole view: a tap on the bubble of a gift bag, which lies in it, would open the bag twice.
+    // Not the whole view: it contains the bubble of a gift bag, and a tap on that would open the bag twice.
     for (const part of [this.btnGrp, this.lblTm]) part.clk(this.enterModuld, this);
     this.draw();
   }

@@ -34,7 +34,7 @@ export const UserServiceSkin = {
       ],
     },
     // Outside the window's group, which would keep the taps from the dimmed background.
-    { is: 'image', src: 'qufuclick_area_close_png', cx: 0, cy: 387, touch: false },
+    { is: 'image', id: 'imgClose', src: 'qufuclick_area_close_png', cx: 0, cy: 387, touch: false },
   ],
 } as const satisfies SkinData;
 

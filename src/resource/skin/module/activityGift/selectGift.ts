@@ -66,7 +66,7 @@ export const SelectGiftBagSkin = {
                   id: 'boxChoice',
                   cx: 0,
                   y: 54,
-                  // Down to the words below the picture.
+                  // Also takes taps on `lblChoice`, which lies over its foot.
                   w: 160,
                   h: 146,
                   touchKids: false,
@@ -76,7 +76,7 @@ export const SelectGiftBagSkin = {
                     { is: 'image', id: 'imgFresh', src: 'mrsl_icn_sx_png', cx: 50, y: 0, w: 36, h: 36 },
                   ],
                 },
-                { ...value, text: '点击选择一件奖励', cx: 0, y: 178, size: 18 },
+                { ...value, id: 'lblChoice', text: '点击选择一件奖励', cx: 0, y: 178, size: 18 },
               ],
             },
           ],
