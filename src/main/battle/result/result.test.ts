@@ -75,20 +75,21 @@ test('attributes that have risen leave the rewards and the button of a victory f
 });
 
 test.each([
-  ['a grid', 8, 4],
-  ['a row', 9, 3],
-  ['a row that scrolls', 9, 6],
+  ['a grid', Play.supremeDungeon, 4],
+  ['a row', Play.goddessTrial, 3],
+  ['a row that scrolls', Play.goddessTrial, 6],
 ])('names that are wider than their cells show whole at both ends of %s', (_, play, count) => {
   enter(play);
   const { listView } = show(true, { rewards: Array.from({ length: count }, () => reward(1001, 2)) });
   const { scroller, list } = listView;
   const nameAt = (index: number) => (list.rowAt(index) as GridTipsItemView).lblName;
-  const edge = (part: DisplayObject, share: 0 | 1) => part.localToGlobal(share * part.width, 0).x;
-  const before = edge(nameAt(0), 0) - edge(scroller, 0);
+  const leftOf = (part: DisplayObject) => part.localToGlobal(0, 0).x;
+  const rightOf = (part: DisplayObject) => part.localToGlobal(part.width, 0).x;
+  expect(nameAt(0).width, 'the width of a name').toBeGreaterThan(list.rowAt(0)!.width);
+  expect(leftOf(nameAt(0)), 'the left edge of the first name').toBeGreaterThan(leftOf(scroller));
+  // Scrolls to the end, if the list is wider than its window.
   list.scrollH = list.contentWidth - list.width;
-  const after = edge(scroller, 1) - edge(nameAt(count - 1), 1);
-  expect(nameAt(0).width).toBeGreaterThan(list.rowAt(0)!.width);
-  expect(Math.min(before, after), 'room beside the outer names').toBeGreaterThan(0);
+  expect(rightOf(nameAt(count - 1)), 'the right edge of the last name').toBeLessThan(rightOf(scroller));
 });
 
 test('a result stays while the player reads what a reward is', async () => {
