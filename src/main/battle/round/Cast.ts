@@ -110,7 +110,8 @@ export class Cast {
     const [frame, ms] = pairOf(row.castTime);
     if (ms) caster.pause(true, frame, ms);
     this.countSkill(caster, row.skillId);
-    const list = passiveRow(action.passive, action.passiveLevel)?.effect ?? row.effect;
+    const ofPassive = passiveRow(action.passive, action.passiveLevel)?.effect;
+    const list = ofPassive?.length ? ofPassive : row.effect;
     const effect = list?.find(({ key }) => key === act) ?? list?.[0];
     if (!effect || !isShown(caster) || isMissed(moves)) return;
     if (row.floatingWord) this.showWord(caster, row);

@@ -3,6 +3,7 @@ import { loopMgr, observer } from '#pub';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { setEffects } from '#test/effects';
 import { OPEN, useScene } from '#test/scene';
+import { withTable } from '#test/tables';
 import type { FightAction, FightHit } from '#protocol/scene';
 import { config, confMgr, setConfig } from '#core/tables/config';
 import { Goddess } from '#scene/unit/Goddess';
@@ -146,6 +147,22 @@ test('a team that hides its goddesses reads no skill names, whoever casts', () =
   hides.mockReturnValue(false);
   round.playRound(act(1, []));
   expect(banner).toHaveBeenCalledOnce();
+});
+
+test('a passive without effects of its own leaves those of the skill, and its banner', () => {
+  setConfig({
+    tables: {
+      skill: [row(1, { floatingWord: 'a,b', effect: [{ key: 'act0', value: 1 }] })],
+    } as never,
+  });
+  withTable('passiveskill', [row(9, { effect: [] })]);
+  const banner = vi.spyOn(battleAsks, 'skillBanner').mockReturnValue();
+  const effects = vi.spyOn(EffectPlay, 'play').mockReturnValue(undefined as never);
+  round.playRound(act(1, [hit(77, -10, 990)], { passive: 9, passiveLevel: 1 }));
+  expect({ banners: banner.mock.calls, effect: effects.mock.calls[0]?.[0] }).toEqual({
+    banners: [[1]],
+    effect: 1,
+  });
 });
 
 test.each([

@@ -9,7 +9,7 @@ import { playOf } from '#battle/play/playRecords';
 import { answerScene } from '#scene/asks';
 import { answerMain } from '#core/mainScreen/asks';
 import { goddessModel } from './GoddessModel.ts';
-import { goddessUpModel, SkillGrowth } from './GoddessUpModel.ts';
+import { goddessUpModel } from './GoddessUpModel.ts';
 
 /** Added to the resource of a body, this gives the larger figure that screens show. */
 const LARGE_FIGURE = 10_000;
@@ -57,12 +57,12 @@ answerBattle({
     const row = config.goddess?.get(id);
     return (row && goddessModel.getFightPropsById(row, heroModel)[ATTACK]) ?? 0;
   },
-  /** The skills that the goddess casts. Skills that grow with her stars are passive and don't count. */
+  /** Her open skills. The fight leaves out those that have no row in the table `skill`: they are passive. */
   goddessSkills(id) {
     const record = goddessModel.getGoddessByID(id);
     return goddessUpModel
       .getSkillInfos(id, 2, record)
-      .filter(({ type, isSkillOpen }) => type === SkillGrowth.level && (isSkillOpen || !record))
+      .filter(({ isSkillOpen }) => isSkillOpen || !record)
       .map(({ skillId, level }) => ({ id: skillId, level }));
   },
 });

@@ -140,6 +140,19 @@ test('skills open and grow with levels or stars', () => {
   expect(goddessStarModel.getMaxLevel(1, 0)).toBe(config.goddess.get(1)!.levelHighest);
 });
 
+test('a goddess also casts a skill that her stars have opened', () => {
+  const great = goddessUpModel.getSkillStr(1)[1]!;
+  withTable('goddessSkill', [{ ...great, type: 2, skillLevel: '1,3,5' }]);
+  const skills = (star: number) => {
+    changed(1, { star });
+    return battleAsks.goddessSkills(1);
+  };
+  expect({ without: skills(0), withThree: skills(3) }).toEqual({
+    without: [],
+    withThree: [{ id: great.skillID, level: 2 }],
+  });
+});
+
 test.each([
   ['jewelryRed', { fights: [true, true], rests: [false, false] }],
   ['tarotRed', { fights: [true, true], rests: [false, false] }],
