@@ -77,7 +77,7 @@ export class DailyActCalendarRender extends Row('DailyActCalendarRenderSkin')<{ 
     }
 
     const further = (config.calendar.getCfgListByProp('type', calendarType.MoreTime) ?? [])
-      .filter(({ param }) => ModuleOpenUtil.checkModuleCfgOpenById(param))
+      .filter(({ param }) => ModuleOpenUtil.checkModuleCfgOpenById(Number(param)))
       .sort((a, b) => a.sort - b.sort);
     this.list.setDataArr(further.map((row) => (plays[calendarType.MoreTime]?.includes(row) ? { row } : {})));
   }

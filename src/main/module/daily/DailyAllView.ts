@@ -27,13 +27,13 @@ export class DailyProgressRender extends Row('DailyProgressRenderSkin')<DailyBox
   private describe(): void {
     const { data } = this;
     ui.popup(DailyTaskBoxTipView, {
-      params: [data.id, data.reward, dailyTaskModel.stateOfBox(data), ChestKind.daily],
+      params: [data.id, data.reward ?? [], dailyTaskModel.stateOfBox(data), ChestKind.daily],
     });
   }
 
   protected override dataChanged(): void {
     const state = dailyTaskModel.stateOfBox(this.data);
-    this.itemView.setData(this.data.reward[0]);
+    this.itemView.setData(this.data.reward?.[0]);
     this.itemView.lblName.visible = false;
     this.imgTip.visible = state === RewardState.ready;
     this.imgHas.visible = state === RewardState.claimed;

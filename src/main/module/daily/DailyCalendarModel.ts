@@ -30,7 +30,8 @@ export class DailyCalendarModel extends BaseModel {
 
   /** The guild war is another module while it is fought between servers. */
   moduleOf({ param }: CalendarRow): number {
-    return param === GUILD_WAR.module && harbourAsks.isCrossWar() ? GUILD_WAR.crossModule : param;
+    const module = Number(param);
+    return module === GUILD_WAR.module && harbourAsks.isCrossWar() ? GUILD_WAR.crossModule : module;
   }
 
   /** The plays of a weekday by their slot. */
@@ -42,7 +43,8 @@ export class DailyCalendarModel extends BaseModel {
   }
   checkFourTypeOpen(weekday: number, row: CalendarRow | undefined): boolean {
     if (!row || !ModuleOpenUtil.checkModuleOpenById(this.moduleOf(row))) return false;
-    const days = row.param === GUILD_WAR.module ? this.getKingTimeDays() : row.time.split(',').map(Number);
+    const days =
+      Number(row.param) === GUILD_WAR.module ? this.getKingTimeDays() : row.time.split(',').map(Number);
     return days.includes(weekday);
   }
 

@@ -106,6 +106,7 @@ export class DailyTaskModel extends BaseModel {
   /** Sorted: claimable tasks, running ones, finished ones; in each group those first that can be done now. */
   getListByTab(tab: number): TaskEntry[] {
     return config.dailyTask.list
+      .map((row) => ({ ...row, moduleID: Number(row.moduleID) }))
       .filter((row) => (tab === TaskGroup.all || row.type === tab) && isListed(row))
       .map((row) => this.entryOf(row))
       .sort((a, b) => a.status - b.status || b.openStatus - a.openStatus || a.sortId - b.sortId);

@@ -96,6 +96,22 @@ describe('tasks', () => {
     expect(list.rowAt(0)!.btn_goto.enabled).toBe(true);
   });
 
+  test('a task whose table has its module as a text leads there', () => {
+    const row = crossBossTask('');
+    withTable('dailyTask', [{ ...row, moduleID: String(row.moduleID) }]);
+    const visit = vi.spyOn(linkModel, 'linkToCrossBossView').mockReturnValue();
+    game.tap(ui.show(DailyAllView).list.rowAt(0)!.btn_goto);
+    expect(visit).toHaveBeenCalledOnce();
+  });
+
+  test('a chest without a reward of its own shows its points', () => {
+    withTable('dailyBox', [{ id: 1, need: 30 }]);
+    const chest = ui.show(DailyAllView).listBox.rowAt(0)!;
+    game.tap(chest);
+    const { lbl_value, list_rwd } = ui.getViewByName(DailyTaskBoxTipView)!;
+    expect([chest.txt.text, lbl_value.text, list_rwd.itemCount]).toEqual(['30度', '累计30点日常点可领取', 0]);
+  });
+
   test('a task without a limit never becomes claimable', () => {
     const row = config.dailyTask.getCfgByProp('number', 0)!;
     withTable('dailyTask', [row]);
@@ -182,7 +198,14 @@ describe('the calendar', () => {
     expect(calendarModel.getKingTimeDays()).toEqual(weekdays);
   });
 
-  test('a slot with several plays leads to the one that it shows', () => {
+  test.each([
+    ['numbers', Number],
+    ['texts', String],
+  ])('a slot with several plays leads to the one that it shows, with module ids that are %s', (_, idAs) => {
+    withTable(
+      'calendar',
+      config.calendar.list.map((row) => ({ ...row, param: idAs(row.param) })),
+    );
     vi.spyOn(harbourAsks, 'isCrossWar').mockReturnValue(true);
     vi.spyOn(dailyAsks, 'crossWarTime').mockReturnValue(svrTmModel.serverTime + DAY);
     const doLinkTo = vi.spyOn(linkModel, 'doLinkTo').mockReturnValue(true);

@@ -1,6 +1,6 @@
 import type { GoddessInfo } from '#protocol/goddess';
 import type { Pair } from '#core/tables/config';
-import type { CostSource } from '#core/items/costs';
+import type { CostSource, KVData } from '#core/items/costs';
 import type { Row } from '#core/tables/Table';
 import type { PropPair, WornTarot } from './goddessAsks.ts';
 
@@ -112,7 +112,7 @@ export interface GoddessAbilityRow extends Row {
   /** Tells with which number the ability grows, such as the level of the guild. Missing if there is none. */
   readonly type?: number;
   /** What the ability gives for each point of this number. */
-  readonly factor?: string;
+  readonly factor?: string | readonly KVData[];
   /** A text with the number {0} and the gain {1}. */
   readonly desc1?: string;
 }

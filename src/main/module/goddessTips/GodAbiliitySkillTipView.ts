@@ -1,4 +1,5 @@
 import { coloured, ColorUtil, fill, lanTxt, markup, StringUtil } from '#pub';
+import { firstCost } from '#core/items/costs';
 import { PropUtil } from '#core/player/PropUtil';
 import { View } from '#core/views/View';
 import { type GoddessAbilityRow, goddessModel, type GoddessRow } from '#module/goddess/GoddessModel';
@@ -68,7 +69,7 @@ export class GodAbiliitySkillTipView extends View('GodAbiliitySkillTipSkin') {
     if (!desc1 || count === undefined) return '';
     const gain =
       type === BY_GUILD
-        ? `${(Number.parseFloat(factor) * count) / 100}%`
+        ? `${((firstCost(factor)?.key ?? 0) * count) / 100}%`
         : PropUtil.multProp(factor, count, '{0} {1}', ' ');
     return StringUtil.substitute(desc1, count, gain);
   }

@@ -188,9 +188,10 @@ test('the tip of an ability tells its condition, its next level, and nothing fur
   change(1, { star: 5 });
   expect(read(openAbility())).toEqual({ ...plain, level: '等级：3级' });
   vi.spyOn(familyFacts, 'guildLevel').mockReturnValue(6);
-  expect(
-    tip.getPropDes({ ...goddessModel.getAbilities(1)[0]!, type: 17, factor: '25', desc1: '{0}级 {1}' }),
-  ).toBe('6级 1.5%');
+  for (const factor of ['25', [{ key: 25, value: 0 }]])
+    expect(
+      tip.getPropDes({ ...goddessModel.getAbilities(1)[0]!, type: 17, factor, desc1: '{0}级 {1}' }),
+    ).toBe('6级 1.5%');
 });
 
 test('the popup turns to the next goddess, and shows no level of one whom the player lacks', () => {
