@@ -13,6 +13,7 @@ import { Component } from '#core/views/Component';
 import { openNamed } from '#core/views/openNamed';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
+import type { GoddessAttireRow } from '#module/goddess/GoddessModel';
 import { godDressModel } from '#module/goddessGear/GodDressModel';
 import { SHOP_CHANGED, SHOP_COUNTS_CHANGED, SHOP_REFRESH_CHANGED } from '#module/shop/events';
 import { Shop, type ShopEntry, shopModel } from '#module/shop/ShopModel';
@@ -97,10 +98,13 @@ export class GodShopView extends View('GodShopSkin', GoddessShop) {
   }
 }
 
-/** Whether the player has the attire that an item activates. A second piece of that item would be of no use. */
-const hasAttire = (itemId: number): boolean =>
-  godDressModel.getDressIsActive(godDressModel.itemId2GodId(itemId) ?? 0) ||
-  itemModel.getCountById(itemId) > 0;
+/** Whether the player has the attire that an item activates, or all pieces for it. More would be of no use. */
+function hasAttire(itemId: number): boolean {
+  const attires = config.goddessAttire.list.filter(({ cost }) => firstCost(cost)?.key === itemId);
+  const isDone = ({ id, cost }: GoddessAttireRow): boolean =>
+    godDressModel.getDressIsActive(id) || ComUtil.checkItemIsEnough(firstCost(cost), false);
+  return attires.length > 0 && attires.every(isDone);
+}
 
 /** The shop for attires, with a featured offer at the top. */
 export class GodSkinShopView extends View('GodSkinShopSkin', GoddessShop) {

@@ -7,6 +7,7 @@ import { SHARD } from '#host/content/goddess';
 import { withTable } from '#test/tables';
 import { RewardTipsView } from '#common/notices/RewardTipsView';
 import { STATE_AGAIN } from '#core/events';
+import { firstCost } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { config, type Pair } from '#core/tables/config';
@@ -185,6 +186,24 @@ test('the featured attire is bought after a confirmation, and only once', async 
   game.tap(view.grpBuy);
   expect(game.sent).toEqual([['c_3511', 1]]);
   expect(game.toasts.at(-1)).toContain('已拥有该装扮');
+});
+
+test('the attire shop sells the pieces of an attire until the player has all, and other items always', () => {
+  const view = page<GodSkinShopView>(0);
+  const goods = () =>
+    view.list_shop.dataProvider!.source.map(({ shopCifg }) => firstCost(shopCifg.item)!.key);
+  const [piece, other] = goods();
+  const attire = config.goddessAttire.list.find(({ cost }) => cost?.[0]?.key === piece)!;
+  withTable('goddessAttire', [{ ...attire, cost: [{ key: piece!, value: 3 }] }]);
+  const sells = (pieces: number) => {
+    game.hold(piece!, pieces);
+    game.hold(other!, pieces);
+    return [piece, other].map((id) => goods().includes(id!));
+  };
+  expect({ withTwo: sells(2), withThree: sells(3) }).toEqual({
+    withTwo: [true, true],
+    withThree: [false, true],
+  });
 });
 
 test('the featured attire of a goddess whom the player lacks is not for sale, like those in the list below', () => {

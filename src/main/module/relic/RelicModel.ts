@@ -7,6 +7,7 @@ import { BaseModel } from '#core/BaseModel';
 import { costs, type KVData } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';
 import { PropUtil } from '#core/player/PropUtil';
+import { itemIdsOf } from '#core/red/redItems';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
@@ -72,6 +73,8 @@ type Props = KVData<string, number>[];
 const pairsOf = (source?: string): Props => ComUtil.convertFormulaKVData<string>(source);
 const sum = (values: readonly number[]): number => values.reduce((all, one) => all + one, 0);
 
+/** What relics cost after their activation. */
+const STEP_COSTS = ['relicLevel_new.cost', 'relicStar_new.cost', 'relicAdvanced.cost'] as const;
 /** The kind of item that the activation popup shows. */
 const ACTIVATED_RELIC = 2;
 
@@ -158,10 +161,16 @@ export class RelicModel extends BaseModel {
   getBaseData(relicId: number): RelicInfo | undefined {
     return this.relics.find(({ id }) => id === relicId);
   }
-  /** Whether the player has the relic that this item activates, or the item. Another one would have no use. */
-  hasRelicOf(itemId: number): boolean {
+  /**
+   * Whether an item only activates a relic, and the player has that relic or all pieces for it. More would be of no use.
+   * `waiting` pieces aren't in the bag yet.
+   */
+  hasRelicOf(itemId: number, waiting = 0): boolean {
     const row = config.relic.getCfgByProp('itemId', itemId);
-    return !!row && (!!this.getBaseData(row.id) || itemModel.getCountById(row.itemId) > 0);
+    if (!row || STEP_COSTS.some((column) => itemIdsOf(column, this).includes(itemId))) return false;
+    const activation = [...costs(row.cost), ...costs(row.condition)];
+    const pieces = activation.find(({ key }) => key === itemId)?.value ?? 1;
+    return !!this.getBaseData(row.id) || itemModel.getCountById(itemId) + waiting >= pieces;
   }
   getPartData(relicId: number, partId: number): RelicPartInfo | undefined {
     return this.parts.find((part) => part.relicId === relicId && part.partId === partId);

@@ -28,11 +28,14 @@ function lineOf(dealType: number, left: number, limit: number): Markup | undefin
   return fill(lanTxt.k_1076, left, limit, left > 0 ? ColorUtil.GREEN_S : ColorUtil.RED_S);
 }
 
-/** Whether the player has the relic that an item activates. The item may still be in the warehouse. */
-const hasRelic = (itemId: number): boolean =>
-  relicModel.hasRelicOf(itemId) ||
-  (!!config.relic.getCfgByProp('itemId', itemId) &&
-    lotteryModel.getHouseByType(HUNT).some(({ id }) => id === itemId));
+/** Whether the player has the relic that an item activates, or all pieces for it. Some may still be in the warehouse. */
+function hasRelic(itemId: number): boolean {
+  const found = lotteryModel.getHouseByType(HUNT).filter(({ id }) => id === itemId);
+  return relicModel.hasRelicOf(
+    itemId,
+    found.reduce((sum, { count }) => sum + count, 0),
+  );
+}
 
 /** The shop in which players spend the points of their hunts. */
 export class LotteryShopView extends View('LotteryShopSkin') {

@@ -269,6 +269,19 @@ test('the shop doesn’t sell a relic that the player has, or has left in the wa
   expect(first().shopCifg.item).toBe('1005:1');
 });
 
+test('the shop sells the pieces of a relic until the player has all, and always what its stars cost', () => {
+  const sells = (inBag: number) => {
+    game.hold(12_017, inBag);
+    const goods = ui.popup(LotteryShopView).list_shop.dataProvider!.source as ShopEntry[];
+    return goods.some(({ shopCifg }) => shopCifg.item === '12017:1');
+  };
+  withTable('relic', [{ ...config.relic.getCfgByProp('itemId', 12_017)!, cost: '12017:3' }]);
+  game.player.send(3802, { ...state, bonus: [{ bType: 0, id: 12_017, count: 1, extraParam: 0 }] });
+  expect({ withTwo: sells(1), withThree: sells(2) }).toEqual({ withTwo: true, withThree: false });
+  withTable('relicStar_new', [{ id: 1, relicId: 7, star: 1, cost: '12017:5' }]);
+  expect(sells(2)).toBe(true);
+});
+
 test("the hunt's points buy goods", () => {
   const { list_shop } = ui.popup(LotteryShopView);
   game.tap((list_shop.rowAt(5) as LotteryShopRender).img_icon1);
