@@ -224,7 +224,7 @@ export class FaZhenModel extends BaseModel {
 
   override bindRedCheck(): void {
     const triggers = [FORMATION_CHANGED, FORMATION_CHAIN_CHANGED, UNLOCK_TASK_PROGRESS, CONDITIONS_CHANGED];
-    redMgr.bindCheck(FORMATION_RED, [ITEMS_CHANGED, ...triggers], this.checkRed, this);
+    redMgr.bindCheck(FORMATION_RED, [[ITEMS_CHANGED, 'formation.cost'], ...triggers], this.checkRed, this);
   }
   /** Without an id, as on the module's button, the dot is about the chain and all formations. */
   private checkRed(id?: number): boolean {

@@ -2,8 +2,10 @@ import { beforeEach, expect, test } from 'vitest';
 import { FORMATION_STONE } from '#host/content/formation';
 import { attributesOf } from '#host/server/player';
 import { useGame } from '#test/game';
+import { redsOf } from '#test/reds';
 import { withTable } from '#test/tables';
 import type { Prop2Render } from '#common/attributes/Prop2Render';
+import { Currency } from '#core/items/currencies';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
@@ -113,6 +115,17 @@ test('the first tab lights for the formations, and not for their chain', () => {
   expect(lit()).toEqual([true, true]);
   for (const id of [3, 4, 5, 6, 7]) setStage(id, 20);
   expect(lit()).toEqual([false, true]);
+});
+
+test('the dot of a formation that costs a currency follows the purse', () => {
+  withTable('formation', [{ ...config.formation.get(5)!, cost: `${Currency.diamond}:100` }]);
+  const reds = redsOf(faZhenModel);
+  const isRed = (diamonds: number) => {
+    game.hold(Currency.diamond, diamonds);
+    game.frames(300);
+    return reds.getKeyState(FORMATION_RED, 5);
+  };
+  expect([isRed(99), isRed(100)]).toEqual([false, true]);
 });
 
 test('only an active formation goes into battle', () => {

@@ -80,7 +80,8 @@ export class ScripturesModel extends BaseModel {
   }
 
   override bindRedCheck(): void {
-    const triggers = [SCRIPTURES_CHANGED, ITEMS_CHANGED, PEERAGE_CHANGED, CONDITIONS_CHANGED];
+    const items = [ITEMS_CHANGED, 'passive.itemID', 'passiveskill.cost'] as const;
+    const triggers = [items, SCRIPTURES_CHANGED, PEERAGE_CHANGED, CONDITIONS_CHANGED];
     redMgr.bindCheck(SCRIPTURE_RED, triggers, this.checkRed, this);
   }
   /** Whether something can be done in this slot; without a number, whether in any slot. */

@@ -3,7 +3,7 @@ import { Tween } from '#engine';
 import { fill, lanTxt, MovieClip, observer, purchase, request } from '#pub';
 import type { LearnedScripture } from '#protocol/scripture';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
-import { COMBAT_CHANGED, ITEMS_CHANGED } from '#core/events';
+import { COMBAT_CHANGED, CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
 import { firstCost } from '#core/items/costs';
 import { linkModel } from '#core/jumps/LinkModel';
 import { common, config } from '#core/tables/config';
@@ -49,7 +49,7 @@ export class ScripturesView extends View('ScripturesSkin') {
     observer.on(SCRIPTURES_CHANGED, this.showAll, this);
     observer.on(PEERAGE_CHANGED, this.showAll, this);
     observer.on(COMBAT_CHANGED, this.showCombat, this);
-    observer.on(ITEMS_CHANGED, this.showSelected, this);
+    for (const event of [ITEMS_CHANGED, CURRENCY_CHANGED]) observer.on(event, this.showSelected, this);
     this.cells.forEach((ctrl, i) => {
       ctrl.clk(() => this.select(i + 1), this);
       this.bindRedCtrl(SCRIPTURE_RED, { ctrl, pos: DOT }, i + 1);

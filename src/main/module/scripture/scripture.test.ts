@@ -1,9 +1,12 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { FIRST_BOOK } from '#host/content/scripture';
 import { countOf, give } from '#host/server/bag';
 import { attributesOf } from '#host/server/player';
 import { useGame } from '#test/game';
+import { redsOf } from '#test/reds';
+import { withTable } from '#test/tables';
 import { netSender } from '#pub';
+import { Currency } from '#core/items/currencies';
 import { itemModel } from '#core/items/ItemModel';
 import { userModel } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';
@@ -13,7 +16,7 @@ import { ScripturesInfoView } from './ScripturesInfoView.ts';
 import { ScripturesLearnView } from './ScripturesLearnView.ts';
 import { scripturesModel } from './ScripturesModel.ts';
 import { ScripturesView } from './ScripturesView.ts';
-import { skillOfBook } from './tables.ts';
+import { SCRIPTURE_RED, skillOfBook } from './tables.ts';
 
 const game = useGame(import.meta.dirname, { profile: 'late', also: ['nobility'] });
 beforeEach(() => {
@@ -86,6 +89,24 @@ test('a book at its highest level can only be removed', () => {
     false,
     false,
     '已达最大等级',
+  ]);
+});
+
+test('a level that costs a currency follows the purse: its dot, and the glow of the button', () => {
+  const { itemId, level } = scripturesModel.scriptures[1]!.info!;
+  const next = { ...skillOfBook(itemId, level + 1)!, cost: [{ key: Currency.diamond, value: 100 }] };
+  withTable('passiveskill', [next]);
+  const { btnUp } = openPage();
+  const reds = redsOf(scripturesModel);
+  vi.spyOn(scripturesModel, 'checkHighEquipByPos').mockReturnValue(false);
+  const marks = (diamonds: number) => {
+    game.hold(Currency.diamond, diamonds);
+    game.frames(300);
+    return { dot: reds.getKeyState(SCRIPTURE_RED, 1), glow: btnUp.showEffect };
+  };
+  expect([marks(99), marks(100)]).toEqual([
+    { dot: false, glow: false },
+    { dot: true, glow: true },
   ]);
 });
 
