@@ -1,4 +1,4 @@
-import { costs } from '#core/items/costs';
+import { costs, firstCost } from '#core/items/costs';
 import { type ChoiceRow, ChoiceType } from '#module/activityGift/tables';
 import type { Content } from '../Content.ts';
 import { clock, DAY } from '../world/clock.ts';
@@ -31,7 +31,7 @@ export const tables: Content['tables'] = {
       id: 101 + i,
       type: ChoiceType.choice,
       day,
-      reward: costs(reward),
+      reward: firstCost(reward),
     })),
   ],
   common: [{ id: 7500, value: '1036' }],

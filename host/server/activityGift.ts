@@ -1,7 +1,7 @@
 import { Module } from '#core/jumps/modules';
 import { PaySource } from '#activity/ActivityType';
 import type { NodeCfg } from '#activity/records/rows';
-import type { CostSource } from '#core/items/costs';
+import { type CostSource, costs } from '#core/items/costs';
 import {
   type ChoiceRow,
   ChoiceType,
@@ -178,7 +178,7 @@ export const offers: ServerModule['offers'] = (player) => {
     const round = i + 1;
     const isOpen = (): boolean => round === bag.round;
     const select = isOpen() ? bag.select : bag.chosen.get(round);
-    const goods = [...reward, ...(choices.get(select ?? 0)?.reward ?? [])];
+    const goods = [...costs(reward), ...costs(choices.get(select ?? 0)?.reward)];
     return {
       type: BAG_ORDER,
       param: round,

@@ -4,8 +4,8 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { ActivityChecker } from '../ActivityChecker.ts';
 import type { ActivityKey } from '../ActivityType.ts';
 import { DataActivity } from '../records/DataActivity.ts';
-import type { NodeCfg } from '../records/rows.ts';
 import { setPuzzleTask, setRmbGift } from '../promotions/contentReaders.ts';
+import type { PricedCfg } from './drawCheckers.ts';
 import { DualTrackInvestStateChecker, InvestStateChecker } from './investCheckers.ts';
 import { CostLimitStateChecker } from './shopCheckers.ts';
 import { ContinueRechargeStateChecker } from './tallyCheckers.ts';
@@ -21,7 +21,7 @@ ActivityChecker.addKind('show', { checker: new KingFightTaskStateChecker() });
 ActivityChecker.addKind('PuzzleTask', { read: setPuzzleTask });
 ActivityChecker.addKind('DirectBuyGift', { read: setRmbGift });
 
-type Rows = Omit<NodeCfg, 'id'>[];
+type Rows = Omit<PricedCfg, 'id'>[];
 const TOO_MUCH = '1003:99999';
 const [MET, UNMET] = [{ condition: 'LEVEL:100' }, { condition: 'LEVEL:101' }];
 const puzzle: Rows = [
@@ -49,6 +49,7 @@ const cases: [ActivityKey, Rows, content: object, states: number[]][] = [
   ['show', [{ type: 1, number: 2 }, { type: 3, number: 1 }, { type: 3, number: 1 }, { type: 4, number: 1 }], { states: { 2: 1 } }, [0, 1, 0, 1]],
   ['Cornucopia', [{ consume: 10 }, { consume: 10 }, { consume: 11 }], { consumeNum: 10, states: { 1: 2 } }, [2, 1, 0]],
   ['LuckyTurntable', [{}, { cost: '24:0' }, { cost: '24:99999' }], {}, [0, 1, 0]],
+  ['LuckyTurntable', [{ costItemKv: [], costItem: '24:0' }, { costItemKv: { key: 24, value: 99999 }, cost: '24:0' }], {}, [1, 0]],
   ['LuckyTurntableGroup', [{}, {}], { remainNum: 1, states: { 1: 2 } }, [2, 1]],
   ['PuzzleTask', puzzle, { info: [{ type: 12, progress: 6 }, { type: 3, progress: 4 }] }, [1, 0, 0, 0]],
   ['PuzzleTask', puzzle, { states: { 1: 2, 4: 1 } }, [2, 0, 1, 1]],

@@ -1,7 +1,9 @@
-import { firstCost } from '#core/items/costs';
+import { type CostSource, firstCost } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';
+import type { Pair } from '#core/tables/config';
 import { type ActivityKey, ActivityStateType } from '../ActivityType.ts';
 import type { ActivityNode } from '../records/ActivityNode.ts';
+import type { NodeCfg } from '../records/rows.ts';
 import type { ActivityDiamondsTurntableSvrCfg } from '../promotions/ActivityDiamondsTurntableSvrCfg.ts';
 import { ActivityStateChecker, canIf, isClaimed } from './ActivityStateChecker.ts';
 import { checkMoney } from './shopCheckers.ts';
@@ -15,6 +17,16 @@ const WITH_EARNED_SPINS: readonly ActivityKey[] = [
   'ChargeGoldTurn',
 ];
 
+export interface PricedCfg extends NodeCfg {
+  readonly costItemKv?: CostSource;
+  readonly costItem?: CostSource;
+}
+/** The price of a spin on a lucky wheel. The column's name depends on the server. */
+export function spinCost({ cfg }: ActivityNode): Pair | undefined {
+  const { costItemKv, costItem, cost }: PricedCfg = cfg;
+  return firstCost(costItemKv) ?? firstCost(costItem) ?? firstCost(cost);
+}
+
 /** The rows of a wheel are "ready to claim" while the player can spin. */
 export class TurntableStateChecker extends ActivityStateChecker {
   override execute(node: ActivityNode): void {
@@ -23,7 +35,7 @@ export class TurntableStateChecker extends ActivityStateChecker {
       const { costItemKv = [] } = cfg as Partial<ActivityDiamondsTurntableSvrCfg>;
       node.state = canIf(costItemKv.length > 0 && costItemKv.every(checkMoney));
     } else if (activityType === 'LuckyTurntable') {
-      const cost = firstCost(cfg.cost);
+      const cost = spinCost(node);
       const canSpin = !!cost && !isClaimed(node) && itemModel.getCountById(WHEEL_POINTS) >= cost.value;
       node.state = canSpin ? Can : node.serverState;
     } else if (WITH_EARNED_SPINS.includes(activityType)) {

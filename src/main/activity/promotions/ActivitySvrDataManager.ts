@@ -1,4 +1,5 @@
 import { guard } from '#engine';
+import { type CostSource, costs } from '#core/items/costs';
 import { Registry } from '#core/Registry';
 import type { DataActivity } from '../records/DataActivity.ts';
 import { DataBase } from '../records/DataBase.ts';
@@ -13,6 +14,21 @@ import { recordKeys } from './recordKeys.ts';
 interface RecordClass {
   readonly CfgKey: string;
   new (): ActivityBaseCfg;
+}
+
+/** A record's rewards and price, which servers send as texts, as pairs, or in both forms. */
+interface Priced extends ActivityBaseCfg {
+  reward?: CostSource;
+  rewardKV?: CostSource;
+  rewardKv?: CostSource;
+  price?: CostSource;
+  priceKv?: CostSource;
+}
+/** Some panels read the texts, others the pairs. */
+function addMissingForms(record: Priced): void {
+  record.reward ??= record.rewardKV;
+  record.rewardKv ??= costs(record.reward);
+  record.priceKv ??= costs(record.price);
 }
 
 /** Turns the server's JSON into records. Each key has its own table in `DataBase`. */
@@ -43,6 +59,7 @@ export class ActivitySvrDataManager {
     const cls = this.getDataClass(key);
     for (const json of [JSON.parse(text) as object | object[]].flat()) {
       const record = new cls().create(json);
+      if (cls === ActivityBaseCfg) addMissingForms(record);
       this.sources.set(record, json);
       if (record.id > 0) DataBase.ins.insertData(key, record.id, record);
       else console.error(JSON.stringify(json));

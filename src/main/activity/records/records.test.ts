@@ -9,6 +9,7 @@ import { convertLvlStr } from '../amounts.ts';
 import { crossActModel } from '../CrossActModel.ts';
 import { ActivityDiamondsTurntableSvrCfg } from '../promotions/ActivityDiamondsTurntableSvrCfg.ts';
 import type { ActivityTimeOMSvrCfg } from '../promotions/ActivityTimeOMSvrCfg.ts';
+import { recordKeys } from '../promotions/recordKeys.ts';
 import { countDown, leftTimeStr, showTimeLine } from '../timeLabel.ts';
 import { DataBase } from './DataBase.ts';
 import { DataTable } from './DataTable.ts';
@@ -35,6 +36,19 @@ test("the server's texts hold a list or one record; one without an id is dropped
   ]);
   expect(DataBase.ins.findData('activityTimeTask', 1)).toMatchObject({ id: 1, own: 3 });
   expect(game.faults.splice(0)).toEqual(['{"id":0}']);
+});
+
+test('rewards and prices of records can be read as texts and as pairs, whichever of them the server sends', () => {
+  const pairs = [{ key: 1003, value: 5 }];
+  const records = [{ id: 1, reward: '1003:5', price: '1003:5' }, null, { id: 2, rewardKV: pairs }, { id: 3 }];
+  game.player.send(5801, {
+    texts: recordKeys.map((key) => (key === 'directBuyGift' ? JSON.stringify(records) : '')),
+  });
+  const [text, list, none] = [1, 2, 3].map((id) => DataBase.ins.findData('directBuyGift', id));
+  expect(text).toMatchObject({ reward: '1003:5', rewardKv: pairs, priceKv: pairs });
+  expect(list).toMatchObject({ reward: pairs, rewardKv: pairs, priceKv: [] });
+  expect(none).toMatchObject({ rewardKv: [], priceKv: [] });
+  expect(game.faults.splice(0)).toEqual(['null']);
 });
 
 test("a broken text of the server doesn't lose the others", () => {

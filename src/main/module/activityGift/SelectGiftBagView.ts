@@ -1,6 +1,7 @@
 import { Ev } from '#engine';
 import { CDUtil, fill, lanTxt, markup, observer, request } from '#pub';
 import { countDownTo } from '#common/controls/texts/countDownTo';
+import { costs, firstCost } from '#core/items/costs';
 import { gridModel } from '#core/items/GridModel';
 import { buyOffer, NO_END, priceText } from '#core/pay/offers';
 import { commonNum, config } from '#core/tables/config';
@@ -45,12 +46,14 @@ export class SelectGiftBagView extends View('SelectGiftBagSkin') {
   }
   private updateOpenView({ round, select }: { readonly round: number; readonly select: number }): void {
     CDUtil.ins.remove(this.lblLock);
-    const rewards = config.rechargeChoise.getCfgByProp(['type', 'round'], [ChoiceType.round, round])?.reward;
+    const rewards = costs(
+      config.rechargeChoise.getCfgByProp(['type', 'round'], [ChoiceType.round, round])?.reward,
+    );
     [this.item0, this.item1, this.item2].forEach((cell, i) => {
-      cell.visible = cell.inLayout = !!rewards?.[i];
-      cell.setData(rewards?.[i] ?? null);
+      cell.visible = cell.inLayout = !!rewards[i];
+      cell.setData(rewards[i] ?? null);
     });
-    const [chosen] = choiceOf(select)?.reward ?? [];
+    const chosen = firstCost(choiceOf(select)?.reward);
     this.btnBuy.showEffect = this.itemSelect.visible = this.imgFresh.visible = !!chosen;
     this.itemSelect.setData(chosen ?? null);
     this.itemSelect.lblName.visible = false;
@@ -69,7 +72,7 @@ export class SelectGiftBagView extends View('SelectGiftBagSkin') {
 
 export class SelectGiftSelectRender extends Row('SelectGiftSelectRenderSkin')<ChoiceRow> {
   protected override dataChanged(): void {
-    this.itemView.setData(this.data.reward[0] ?? null);
+    this.itemView.setData(firstCost(this.data.reward) ?? null);
   }
 }
 
@@ -101,7 +104,7 @@ export class SelectGiftSelectView extends View('SelectGiftSelectSkin') {
     return this.lstRwd.selectedItem as ChoiceRow | undefined;
   }
   private updateSelectItemView(): void {
-    const reward = this.selected?.reward[0];
+    const reward = firstCost(this.selected?.reward);
     this.itemView.setData(reward ?? null);
     this.lblDesc.textFlow = markup(reward && gridModel.getGridVo(reward.key)?.cfg.describe);
   }

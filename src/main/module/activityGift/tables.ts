@@ -1,6 +1,5 @@
 import type { NodeCfg } from '#activity/records/rows';
 import type { CostSource } from '#core/items/costs';
-import type { Pair } from '#core/tables/config';
 import type { Row } from '#core/tables/Table';
 
 /** A pack that is free or costs items or money. */
@@ -62,7 +61,7 @@ export interface RebateCfg extends NodeCfg {
 /** The fixed rewards of the gift bag in one round, or a reward that the player can choose. */
 export interface ChoiceRow extends Row {
   readonly type: number;
-  readonly reward: readonly Pair[];
+  readonly reward: CostSource;
   readonly round?: number;
   /** The server's day from which the reward can be chosen. */
   readonly day?: number;

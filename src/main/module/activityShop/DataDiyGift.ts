@@ -22,7 +22,9 @@ export class ActivityDiyGiftSvrCfg extends ActivityBaseCfg {
     return this.getKvArrByStr(this.reward);
   }
   get pooList(): Pair[][] {
-    return (this.pooled ??= (this.pools?.split(';') ?? []).map((pool) => this.getKvArrByStr(pool)));
+    return (this.pooled ??= (this.pools ? this.pools.split(';') : []).map((pool) =>
+      this.getKvArrByStr(pool),
+    ));
   }
   getPoolByPos(slot: number): Pair[] {
     return this.pooList[slot] ?? [];

@@ -31,6 +31,7 @@ import { ActivityLimitShopLinkView } from './ActivityLimitShopLinkView.ts';
 import { ActivityLimitGroupRwdView, type ActivityLimitShopView } from './ActivityLimitShopView.ts';
 import { type ActivityPuzzleTaskRender, ActivityPuzzleTaskView } from './ActivityPuzzleTaskView.ts';
 import type { ActivityShopRender, ActivityShopView } from './ActivityShopView.ts';
+import { ActivityDiyGiftSvrCfg, type DataDiyGift } from './DataDiyGift.ts';
 import { DataPuzzleTask } from './DataPuzzleTask.ts';
 import type { ActivityMysteryShopView, ActivityShopDiscountView } from './shopPanels.ts';
 
@@ -348,6 +349,13 @@ test('the popup begins with what this pack has saved, on a slot that exists', ()
     true,
     '请从上方选择一件奖励',
   ]);
+});
+
+test('a pack without slots can be bought at once', () => {
+  const activity = activityModel.getDataByType<DataDiyGift>('DiyGift')!;
+  activity.createNodeList([new ActivityDiyGiftSvrCfg().create({ id: 1, reward: '1:5', pools: '' })]);
+  const { btnDiy, btnGet } = packOn(panelOn<ActivityDiyGiftView>(Module.activities, 'DiyGift'), 0);
+  expect([btnDiy.visible, btnGet.visible]).toEqual([false, true]);
 });
 
 test('a pack takes no money after the play time', async () => {

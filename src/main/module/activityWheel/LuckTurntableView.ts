@@ -1,12 +1,12 @@
 import { fill, lanTxt, observer } from '#pub';
 import { ActivityChecker } from '#activity/ActivityChecker';
 import { ActivityStateType } from '#activity/ActivityType';
+import { spinCost } from '#activity/checkers/drawCheckers';
 import type { ActivityNode } from '#activity/records/ActivityNode';
 import type { DataActivity } from '#activity/records/DataActivity';
 import { toRecharge } from '#activity/parts/toRecharge';
 import { shownByPanel } from '#activity/rewardPopups';
 import { CURRENCY_CHANGED, ITEMS_CHANGED } from '#core/events';
-import { firstCost } from '#core/items/costs';
 import { itemModel } from '#core/items/ItemModel';
 import type { Pair } from '#core/tables/config';
 import { ComUtil } from '#core/util/ComUtil';
@@ -134,21 +134,26 @@ export class ActivityLuckTurntableView extends LuckWheel {
       observer.on(event, () => this.activity && this.draw(this.activity), this);
   }
   protected override show(activity: DataActivity): void {
-    this.lblTurn.text = lanTxt.activityWheelPoints;
+    this.lblTurn.text = this.cost ? lanTxt.activityWheelPoints : '';
     super.show(activity);
   }
 
   protected override get round(): number {
     return 1;
   }
+  private get openSlot(): ActivityNode | undefined {
+    return this.activity?.children.find((node) => isRandom(node) && !isWon(node));
+  }
   private get cost(): Pair | undefined {
-    return firstCost(this.activity?.children.find((node) => isRandom(node) && !isWon(node))?.cfg.cost);
+    return this.openSlot && spinCost(this.openSlot);
   }
   protected override get spinsText(): string {
     const { cost } = this;
     return cost ? `${itemModel.getCountById(cost.key)}/${cost.value}` : '';
   }
   protected override get canTurn(): boolean {
+    // Without a price, the server decides.
+    if (!this.cost) return this.openSlot?.state === ActivityStateType.Can;
     return ComUtil.checkItemIsEnough(this.cost, false);
   }
   protected override get hint(): RechargeHint | undefined {
@@ -158,7 +163,8 @@ export class ActivityLuckTurntableView extends LuckWheel {
     return { before: lanTxt.activityWheelEach, amount: 1, after: lanTxt.activityWheelOnePoint };
   }
   protected override refuse(): void {
-    ComUtil.checkItemIsEnough(this.cost);
+    if (this.cost) ComUtil.checkItemIsEnough(this.cost);
+    else ui.showMsg(lanTxt.activityWheelNoSpins);
   }
 }
 

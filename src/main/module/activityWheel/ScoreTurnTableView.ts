@@ -1,6 +1,7 @@
 import { coloured, fill, lanTxt } from '#pub';
 import { ActivityChecker } from '#activity/ActivityChecker';
 import { shownByPanel } from '#activity/rewardPopups';
+import { gridModel } from '#core/items/GridModel';
 import { ui } from '#core/views/UIMgr';
 import { View } from '#core/views/View';
 import { ScoreTurnItemRender } from './cells.ts';
@@ -42,8 +43,10 @@ export class ActivityScoreTurnTableView extends View(
 
   protected override show(activity: DataScoreTurnTable): void {
     super.show(activity);
+    // An item that no table has keeps its place empty: the pointer counts it, too.
+    const rewards = gridModel.getGridVoList(activity.record?.rewardKv) ?? [];
     this.fillWheel(
-      activity.record?.weightArr.map(({ reward }) => ({ item: reward })) ?? [],
+      rewards.map((item) => ({ item })),
       ScoreTurnItemRender,
     );
     const points = activity.record?.convertScore?.value ?? 0;

@@ -10,6 +10,7 @@ import { panelOn } from '#test/activities';
 import { guest } from '#test/guest';
 import { activityModel } from '#activity/ActivityModel';
 import type { ActivityKey } from '#activity/ActivityType';
+import { ActivityIntegralDrawSvrCfg } from '#activity/promotions/ActivityIntegralDrawSvrCfg';
 import type { DataActivity } from '#activity/records/DataActivity';
 import { AlertRwdGetView } from '#common/rewards/AlertRwdGetView';
 import { itemModel } from '#core/items/ItemModel';
@@ -48,6 +49,20 @@ test('a lucky wheel turns before it shows the won slot, and a second tap spins n
   game.frames(TURN);
   expect([panel.lblRoundInfo.text, panel.lblCount.text]).toEqual(['第1轮：1/8', '15/10']);
   expect(game.opened(AlertRwdGetView)?.rewardList.itemCount).toBe(1);
+});
+
+test('a lucky wheel without a price spins if the server allows it, else it says why not', () => {
+  const activity = rowsIn(activityOf('LuckyTurntable'), [{ id: 1, turntableType: 1 }]);
+  const spins = (state: number): unknown[] => {
+    activity.takeContent(JSON.stringify({ states: { 1: state } }));
+    activity.checkNodes();
+    game.tap(panelOn<ActivityLuckTurntableView>(Module.activities, 'LuckyTurntable').btnTurn);
+    return [game.sentOf('c_5805').length, game.toasts.length];
+  };
+  expect([spins(0), spins(1)]).toEqual([
+    [0, 1],
+    [1, 1],
+  ]);
 });
 
 test('a player who leaves while the wheel turns is told once what he has won', () => {
@@ -231,6 +246,18 @@ test('the score wheel gives points for each draw and tells the chances', async (
   game.tap(panel.btn1);
   await game.answer(true);
   expect([countOf(game.player, 41), panel.listLog.itemCount]).toEqual([110, 16]);
+});
+
+test('an unknown item leaves its place on the score wheel empty', () => {
+  const record = new ActivityIntegralDrawSvrCfg().create({
+    id: 1,
+    reward: '1:5,987654:1,2:5',
+    weight: '1,1,1',
+  });
+  rowsIn(activityOf('ScoreTurntable'), [record]);
+  const { grpItem } = panelOn<ActivityScoreTurnTableView>(Module.bargains, 'ScoreTurntable');
+  const items = grpItem.children.map((cell) => (cell as ScoreTurnItemRender).item.info?.cfg.id);
+  expect(items).toEqual([1, undefined, 2]);
 });
 
 const rowsIn = <A extends DataActivity>(activity: A, rows: readonly object[]): A => {
