@@ -131,7 +131,9 @@ export class EscortModel extends BaseModel {
     observer.post(ROB_LOGS_CHANGED);
   }
   n_3111(result: Msg<3111>): void {
-    showDuelResult(Play.escortRobbery, result, { name: result.name });
+    // After a skipped robbery the player is in neither of the two plays.
+    const play = userModel.playsType === Play.escortFight ? Play.escortFight : Play.escortRobbery;
+    showDuelResult(play, result, { name: result.name });
   }
 
   /** Tells the server that the player has watched or skipped the replay of a robbery. */

@@ -1,6 +1,7 @@
 import { netSender, observer } from '#pub';
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { Dart } from '#protocol/escort';
+import { BattleOver } from '#battle/report/BattleOver';
 import { RewardTipsView } from '#common/notices/RewardTipsView';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
@@ -179,6 +180,15 @@ test('a player who skips robberies sees the splash and then the result', async (
   await fightResult(game);
   expect(game.sentOf('c_3116').map(([, , skip]) => skip)).toEqual([1]);
 });
+test('a report of the play for escorts ends like a robbery, and its result leads out of the play', async () => {
+  enterPlay(game.player, Play.escortFight);
+  BattleOver.over(0, 7);
+  expect(game.sentOf('c_3116')).toEqual([['c_3116', 7, 0]]);
+  game.player.send(3111, { win: 1, skip: 0, name: 'Bo', bonus: null });
+  (await fightResult(game)).close();
+  expect(userModel.playsType).toBe(Play.stage);
+});
+
 test('a robbery that the connection has cut off ends as it was worked out', async () => {
   const { playerId, playerName } = dart();
   netSender.c_3110(playerId);

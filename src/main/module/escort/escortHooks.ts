@@ -11,10 +11,11 @@ import { escortModel } from './EscortModel.ts';
 import { ESCORT_ENDED } from './events.ts';
 import { EscortState } from './tables.ts';
 
-playRecords.add(Play.escortRobbery, {
-  reportEnd: (_, reportId, isSkip) => escortModel.robberyEnds(reportId, isSkip),
-  backTo: () => Module.escort,
-});
+for (const play of [Play.escortRobbery, Play.escortFight])
+  playRecords.add(play, {
+    reportEnd: (_, reportId, isSkip) => escortModel.robberyEnds(reportId, isSkip),
+    backTo: () => Module.escort,
+  });
 
 answerAssistant({
   escortIsReady: () =>
