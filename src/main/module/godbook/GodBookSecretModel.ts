@@ -1,9 +1,9 @@
 import { Module } from '#core/jumps/modules';
-import { lanTxt, observer, purchase } from '#pub';
+import { lanTxt, netSender, observer, purchase } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { skillFacts } from '#common/tips/skill/skillFacts';
 import { BaseModel } from '#core/BaseModel';
-import { CONDITIONS_CHANGED, ITEMS_CHANGED } from '#core/events';
+import { CONDITIONS_CHANGED, ITEMS_CHANGED, NEXT_DAY } from '#core/events';
 import { itemModel } from '#core/items/ItemModel';
 import { PropUtil, type PropVo } from '#core/player/PropUtil';
 import { redMgr } from '#core/red/RedMgr';
@@ -29,6 +29,11 @@ export class GodBookSecretModel extends BaseModel {
   bookUpId = 0;
   private points: readonly number[] = [];
 
+  constructor() {
+    super();
+    observer.on(NEXT_DAY, this.askForCount, this);
+  }
+
   override bindRedCheck(): void {
     const events = [BOOK_CHANGED, SECRET_COUNT_CHANGED, CONDITIONS_CHANGED];
     redMgr.bindCheck(BookRed.secret, [...events, [ITEMS_CHANGED, 'godBookUp.itemId']], () =>
@@ -36,6 +41,10 @@ export class GodBookSecretModel extends BaseModel {
     );
   }
 
+  /** Asks for the upgrades that are left today, if the player can make any. */
+  askForCount(): void {
+    if (godBookModel.getBookAllOpen(Module.godBookSecrets, false)) netSender.c_6317();
+  }
   n_6318({ dailyUpCount, points }: Msg<6318>): void {
     this.update(dailyUpCount, points);
     observer.post(SECRET_CHANGED);

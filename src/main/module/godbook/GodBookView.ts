@@ -1,6 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import { Ev } from '#engine';
-import { MovieClip, netSender, observer, purchase, request } from '#pub';
+import { MovieClip, observer, purchase, request } from '#pub';
 import { ARROW_DOTS } from '#common/controls/arrowDots';
 import { ExplainPlayView } from '#common/frame/ExplainPlayView';
 import { ITEMS_CHANGED } from '#core/events';
@@ -17,6 +17,7 @@ import { type GodBookSmallItemView, smallIconOf } from './bookParts.ts';
 import { BOOK_CHANGED, BOOK_SKILL_CHANGED, BOOK_STAGE_ROSE } from './events.ts';
 import type { GodBookBigItemView } from './GodBookBigItemView.ts';
 import { godBookModel } from './GodBookModel.ts';
+import { godBookSecretModel } from './GodBookSecretModel.ts';
 import { BookRed } from './tables.ts';
 
 /** The kind of reach gifts that belongs to the god books. */
@@ -48,7 +49,7 @@ export class GodBookView extends View('GodBookSkin') {
     observer.on(BOOK_SKILL_CHANGED, this.updatePower, this);
     observer.on(ITEMS_CHANGED, this.showButtons, this);
     this.showBook(godBookModel.getCanBookId() ?? 1);
-    if (godBookModel.getBookAllOpen(Module.godBookSecrets, false)) netSender.c_6317();
+    godBookSecretModel.askForCount();
   }
   override destroy(): void {
     this.entrance.stop();

@@ -164,5 +164,5 @@ test('secret upgrades are made from the popup and from the bag, up to the daily 
     false,
   ]);
   game.skip(DAY);
-  expect(godBookSecretModel.dailyUpCount).toBe(10);
+  expect([godBookSecretModel.dailyUpCount, game.sentOf('c_6317').length]).toEqual([10, 1]);
 });
