@@ -39,6 +39,9 @@ export class OtherModel extends BaseModel {
   getOtherGodInfo(playerId: number): PlayerGoddesses | undefined {
     return this.goddesses.get(playerId);
   }
+  storeDetails(details: PlayerDetails): void {
+    this.details.set(details.playerId, details);
+  }
   /** An attribute of another player; 0 if it isn't known. */
   getOtherProp(playerId: number, propId: number): number {
     const key = config.propertytype.get(propId)?.key;
@@ -75,7 +78,7 @@ export class OtherModel extends BaseModel {
   // ---- messages ----
 
   n_6602(details: Msg<6602>): void {
-    this.details.set(details.playerId, details);
+    this.storeDetails(details);
     // The screen is already open for real players; for an invented speaker it opens with the answer.
     if (details.playerId < FIRST_REAL_ID)
       ui.show(classNamed('OtherRoleInfoView'), { params: [details], isReCall: true });

@@ -6,6 +6,7 @@ import { View } from '#core/views/View';
 import { OtherCompareInfoView } from './OtherCompareInfoView.ts';
 import { OtherEquipInfoView } from './OtherEquipInfoView.ts';
 import { OtherGoddessInfoView } from './OtherGoddessInfoView.ts';
+import { otherModel } from './OtherModel.ts';
 
 /** The details of another player: equipment, goddesses, and a comparison of power. */
 export class OtherRoleInfoView extends View('OtherInfoSkin') {
@@ -15,6 +16,8 @@ export class OtherRoleInfoView extends View('OtherInfoSkin') {
     const playerId = typeof player === 'number' ? player : player.playerId;
     // Until the answer arrives, the pages show the details that the client already has.
     if (typeof player === 'number') netSender.c_6601(playerId);
+    // Invented speakers may share one id, so the stored details can be another's.
+    else otherModel.storeDetails(player);
     this.tabBtn.pageParams = () => [playerId];
     const pages = [OtherEquipInfoView, OtherGoddessInfoView, OtherCompareInfoView];
     this.tabBtn.init(pages, this.stackView, this.showOpt.tab);

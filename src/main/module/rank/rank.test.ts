@@ -168,6 +168,16 @@ test('the details of an invented speaker open at once, and the chat keeps them',
   expect(chatModel.getCacheFlaseChat('路人甲')).toMatchObject({ name: '路人甲', sex: 1 });
 });
 
+test('speakers to whom the server has given one id each show their own details', () => {
+  const [first, second] = ['甲', '乙'].map((name) => {
+    netSender.c_6603(1, name);
+    return { ...chatModel.getCacheFlaseChat(name)!, playerId: 7 };
+  });
+  NetRsp.ins.post(Object.assign(new NetVO(6602), second));
+  const { stackView } = ui.show(OtherRoleInfoView, { params: [first!] });
+  expect(stackView.children.find((page) => page instanceof OtherEquipInfoView)!.lblName.text).toBe('甲');
+});
+
 test('a player of whom the server sends only looks and attributes is shown with those', () => {
   const playerId = 77_777;
   const view = ui.addTo(OtherEquipInfoView, { params: [playerId] }, LAYER.popup);
