@@ -1,4 +1,4 @@
-import { AppConfig, callPlt, DateUtil, fill, HtmlUtil, httpGet, lanTxt, observer } from '#pub';
+import { AppConfig, callPlt, DateUtil, fill, HtmlUtil, httpGet, httpPhpGet, lanTxt, observer } from '#pub';
 import { BaseModel } from '#core/BaseModel';
 import { userModel } from '#core/player/UserModel';
 import { config } from '#core/tables/config';
@@ -148,7 +148,10 @@ export class CommentModel extends BaseModel {
         if (code !== 107) ui.showMsg(lanTxt.commentOffline);
         resolve(false);
       };
-      httpGet(url, arrive, null, fail);
+      const signKey = js_gameVars.signKeys?.comment;
+      // In test mode the relay signs.
+      if (signKey && !js_gameVars.useTest) httpPhpGet(this.address, query, signKey, arrive, null, fail);
+      else httpGet(url, arrive, null, fail);
     });
   }
   private get address(): string {

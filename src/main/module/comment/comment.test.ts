@@ -1,10 +1,12 @@
 import { Module } from '#core/jumps/modules';
+import { createHash } from 'node:crypto';
 import { expect, test, vi } from 'vitest';
 import { Ev } from '#engine';
 import { lanTxt } from '#pub';
 import { useGame } from '#test/game';
 import { DAY, HOUR } from '#host/world/clock';
 import { config } from '#core/tables/config';
+import { userModel } from '#core/player/UserModel';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { LAYER, ui } from '#core/views/UIMgr';
 import { CommentaryView } from './CommentaryView.ts';
@@ -95,6 +97,22 @@ test("a report of a reply has its comment's id and the selected reason", async (
   expect(send.mock.calls.map((call) => call.slice(1, 4))).toEqual([
     [id, 0, 2],
     [replies[0]!.id, id, 2],
+  ]);
+});
+
+test('a request is signed if the page has the key of the service', async () => {
+  const asked = vi.spyOn(globalThis, 'fetch');
+  const addressWith = async (signKeys?: Record<string, string>): Promise<URL> => {
+    vi.stubGlobal('js_gameVars', { ...js_gameVars, signKeys });
+    commentModel.send_107(1);
+    await answered();
+    return new URL(String(asked.mock.lastCall![0]), 'http://s');
+  };
+  const plain = await addressWith();
+  const signed = await addressWith({ comment: 'key' });
+  expect([plain.searchParams.has('sign'), signed.searchParams.get('sign')]).toEqual([
+    false,
+    createHash('md5').update(`107${userModel.playerid}1key`).digest('hex'),
   ]);
 });
 
