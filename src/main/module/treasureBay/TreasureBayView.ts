@@ -158,7 +158,7 @@ export class TreasureBayView extends View('TreasureBaySkin') {
   private showLayout(isOpen: boolean): void {
     const open = [this.boxMc, this.btnList, this.boxOpen, this.boxBottom, this.btnPlunder, this.btnRefresh];
     for (const part of [...open, this.boxShelling, this.imgCannon, this.imgCrossHair]) part.visible = isOpen;
-    for (const part of [this.boxTm, this.boxLock, this.btnReservation0]) part.visible = !isOpen;
+    for (const part of [this.boxTm, this.boxLock]) part.visible = !isOpen;
     this.boxMain.visible = false;
     this.updateTaskBtnStatue();
   }

@@ -375,8 +375,9 @@ test('a guild that a player has founded has ships, too, and a place in the ranki
   expect(guilds!.some(({ familyId }) => familyId === guild!.id)).toBe(true);
 });
 
-test('one of tomorrow’s ships can be reserved, and is escorted when its day comes', async () => {
-  const view = ui.popup(TreasureReservationView);
+test('while ships are at sea, one of tomorrow’s can be reserved, and is escorted when its day comes', async () => {
+  game.tap(ui.show(TreasureBayView).btnReservation0);
+  const view = ui.getViewByName(TreasureReservationView)!;
   game.tap(view.shipInfo1.btnEscort);
   game.tap(view.shipInfo0.btnEscort);
   expect([game.sentOf('c_8836'), game.toasts]).toEqual([[['c_8836', 1, 2]], ['预约次数不足']]);

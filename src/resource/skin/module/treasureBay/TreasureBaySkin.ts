@@ -94,6 +94,8 @@ export const TreasureBaySkin = {
         { ...onPicture, id: 'lblEndLeftTm', size: 18, cx: 0, cy: 0 },
       ],
     },
+    // No ship floats in this corner.
+    { is: 'ScaleButton', id: 'btnList', skin: listButton, right: 6, y: 296, w: 78, h: 92 },
     {
       is: 'group',
       id: 'boxBottom',
@@ -182,7 +184,6 @@ export const TreasureBaySkin = {
     { is: 'group', ...inBar(4), touch: false, kids: [{ ...captionInBar, text: '评论' }] },
     barButton('btnTask', 'cbw_btn_xcb_png', '修复宝船', 5),
     barButton('btnOpenTask', 'cbw_btn_xcb_png', '修复宝船', 5),
-    { is: 'ScaleButton', id: 'btnList', skin: listButton, ...inBar(6) },
     barButton('btnReservation0', 'cbw_btn_yy_png', '预约', 6),
     barButton('btnJoin', 'cbw_btn_hpgj_png', '火炮攻击', 7),
   ],
