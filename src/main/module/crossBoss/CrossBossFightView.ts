@@ -233,7 +233,8 @@ export class CrossBossFightView extends View('CrossBossFightSkin', FightDisplay)
     this.radar.setMonsterUnits(this.model.infos ?? []);
   }
   private updateBossStatus(): void {
-    this.radar.setDianState();
+    // A boss can revive in another place, or for another camp.
+    this.radar.setMonsterUnits(this.model.infos ?? []);
     const hasCamps = this.model.activityType === Mode.camps;
     const kind = hasCamps ? this.listKind : 0;
     this.btbSwitch.visible = hasCamps;

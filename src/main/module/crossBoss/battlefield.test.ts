@@ -1,7 +1,8 @@
 import { Currency } from '#core/items/currencies';
-import { observer, request } from '#pub';
+import { ColorUtil, observer, request } from '#pub';
 import { expect, test, vi } from 'vitest';
 import { CrossBuyBuffView } from '#battle/buffs/CrossBuyBuffView';
+import { DotKind, RadarUnit } from '#battle/display/Radar';
 import { msgModel } from '#common/notices/MsgModel';
 import { EXIT_WANTED } from '#core/events';
 import { Play } from '#core/play/playTypes';
@@ -134,6 +135,19 @@ test('the list leads to a living boss and counts down for a dead one', () => {
   const info = { ...crossBossModel.crossPk.getBossInfo(free[0]!.id)!, status: 1, rebirthTime: 1 };
   game.player.send(8853, { info });
   expect(row(0).txtState.text).toBe('');
+});
+
+test('the radar shows a boss where he revives, in the colour of his new camp', () => {
+  const { view, free } = enter();
+  const { id } = free[0]!;
+  const { mapWidth, mapHeight } = map.data.curMapVO!;
+  const create = vi.spyOn(RadarUnit, 'create');
+  const info = { ...crossBossModel.crossPk.getBossInfo(id)!, campId: 2, x: mapWidth / 8, y: mapHeight / 8 };
+  game.player.send(8853, { info });
+  const { width, height, children } = view.roleLayer;
+  const dots = children.filter((dot) => dot instanceof RadarUnit && dot.onlyId === id);
+  expect(dots).toMatchObject([{ x: Math.floor(width / 8), y: Math.floor(height / 8), visible: true }]);
+  expect(create).toHaveBeenCalledWith(ColorUtil.RED, id, DotKind.boss);
 });
 
 test('the owner of a boss is paid and stays; his counters rise', async () => {

@@ -14,6 +14,7 @@ import { getTimer, type List } from '#engine';
 import type { LeagueFight, LeaguePlayer } from '#protocol/league';
 import { netSender, observer } from '#pub';
 import { NEXT_TEAM_ENTERED } from '#battle/events';
+import { BattleWinView } from '#battle/result/BattleWinView';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
@@ -21,6 +22,7 @@ import { STATE_AGAIN } from '#core/events';
 import type { Component } from '#core/views/Component';
 import { ui } from '#core/views/UIMgr';
 import { goddessModel } from '#module/goddess/GoddessModel';
+import { leavePlay } from '#module/main/exits';
 import { GodMatchFightView, type WinGodMatchView } from './GodMatchFightView.ts';
 import { type GodMatchGuessRender, GodMatchGuessView, GodMatchTouzhuView } from './GodMatchGuessView.ts';
 import { GodMatchLogView, type GodMatchLogRender } from './GodMatchLogView.ts';
@@ -281,6 +283,18 @@ test('a match is replayed with all of its teams, and its result leads back', asy
     false,
     true,
   ]);
+});
+
+test('a replay can be left before it ends, and shows no result', async () => {
+  goTo(3, '14:00');
+  const { lst } = ui.show(GodMatchLogView);
+  game.tap((lst.rowAt(0) as GodMatchLogRender).btnPlay);
+  game.frames(3000);
+  void leavePlay();
+  await game.answer(true);
+  game.frames(60_000);
+  expect(userModel.playsType).toBe(Play.stage);
+  expect([game.opened(GodMatchFightView), game.opened(BattleWinView)]).toEqual([undefined, undefined]);
 });
 
 const reportOf = (att: number | undefined, def: number | undefined, battleResult: number) => {

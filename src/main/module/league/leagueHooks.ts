@@ -31,8 +31,6 @@ playRecords.add(Play.goddessMatch, {
   },
   winPage: WinGodMatchView,
   backTo: () => Module.league,
-  // A replay can be left without a question: nothing is lost.
-  exit: { atOnce: () => true },
 });
 
 observer.on(
