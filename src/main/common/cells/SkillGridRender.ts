@@ -67,21 +67,17 @@ export class SkillGridRender extends Row('SkillGridSkin')<SkillStep> {
 
 /** A skill that is only shown: grey until it is learnt, and round when it is the one that the stage's energy gives. */
 export class SkillGridBase extends SkillGridRender {
-  private get isBonus(): boolean {
-    return this.data?.id === skillFacts.chapter()?.id;
-  }
-
   protected override dataChanged(): void {
     const { id, level } = this.data;
+    const isBonus = id === skillFacts.chapter()?.id;
     this.show(ResNameUtil.getSkilIcon(id), skillFacts.row(id)?.name ?? '', 0);
     this.txtSkillName.textColor = level ? Name.learnt : Name.dull;
-    this.grpCir.visible = this.isBonus;
-    this.grpRec.visible = !this.isBonus;
+    this.grpCir.visible = isBonus;
+    this.grpRec.visible = !isBonus;
     for (const part of [this.icon, this.bg, this.imgCir]) part.filters = level ? null : ColorUtil.FILTER_GRAY;
   }
-  protected override onGrid(): void {
-    if (!this.isBonus) super.onGrid();
-  }
+  /** A tap replays the demonstration around the skill. A tip would open below that. */
+  protected override onGrid(): void {}
   protected override onSelect(): void {}
   protected override bindRed(): void {}
 }

@@ -28,6 +28,7 @@ import { NewGodView } from './gift/NewGodView.ts';
 import { GODDESS_BOX, ROLE_TAB } from './parts.ts';
 import { GodZhuFuView } from './story/banners.ts';
 import { MainGodActView } from './story/MainGodActView.ts';
+import { NewSkilleView } from './story/NewSkilleView.ts';
 
 const player = useNewcomer(import.meta.dirname);
 const { game } = player;
@@ -142,6 +143,16 @@ test('modules that open at once show their cards one by one, with time to play b
   expect(ui.popups).toEqual([]);
   game.frames(2000);
   expect([!!card.stage, card.lbl_name.text !== first]).toEqual([true, true]);
+});
+
+test("a tap on a new skill's icon replays the demonstration and opens no tip", () => {
+  game.login('stocked');
+  const { grid, com_role } = ui.popup(NewSkilleView, { params: [1002] });
+  game.frames(2000);
+  const before = com_role.numChildren;
+  game.tap(grid);
+  expect({ before, after: com_role.numChildren }).toEqual({ before: 0, after: 2 });
+  expect(ui.getViewByName('RoleSkillTipsView')?.stage).toBeFalsy();
 });
 
 test("a skill's banner ignores a second opening, and gives way to the next cast", () => {

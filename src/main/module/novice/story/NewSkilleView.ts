@@ -29,11 +29,6 @@ export class NewSkilleView extends View('NewSkilleSkin') {
   private lastPlay = -Infinity;
   private stillFrames = 0;
 
-  override onCreate(): void {
-    // Here the cell replays the skill, and opens no tip.
-    this.grid.touchChildren = false;
-  }
-
   override onOpen(skillId: number): void {
     const skill = skillModel.getSkillById(skillId);
     const level = skill?.level || 1;
