@@ -36,6 +36,7 @@ export class WeddingView extends View('WeddingSkin') {
     this.btnOk.clk(this.goOn, this);
     this.btnDetail.visible = this.changeFriend.visible = false;
     this.listRing.setDataArr(list);
+    this.lblFree.visible = this.lblFree.inLayout = list.some((row) => !priceOf(row));
     const dearest = Math.max(0, ...list.map(priceOf));
     this.listRing.selectedIndex = Math.max(
       0,

@@ -23,6 +23,7 @@ import { mainAsks } from '#core/mainScreen/asks';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
+import { config } from '#core/tables/config';
 import type { Component } from '#core/views/Component';
 import { ui } from '#core/views/UIMgr';
 import { chatAsks } from '#module/chat/chatAsks';
@@ -436,6 +437,17 @@ test('those whose wedding is in the news are not on the wall, nor partners of a 
   expect(send.mock.calls).toMatchObject([[1024, { msg: { notice: { noticeId: MarriageNotice.taken } } }]]);
   roleOf(game.player).partner = partner;
   expect(couplesOf(world).flat()).not.toContain(partner);
+});
+
+test('the wedding page promises a free ring only if there is one', () => {
+  const promises = () => open<WeddingView>().lblFree.visible;
+  const withFree = promises();
+  ui.closeAllModule();
+  withTable(
+    'marriageRing',
+    config.marriageRing.list.filter(({ cost }) => cost[0]!.value),
+  );
+  expect({ withFree, without: promises() }).toEqual({ withFree: true, without: false });
 });
 
 test('a declaration is a ticked one or typed, never both', () => {

@@ -85,7 +85,18 @@ export const WeddingSkin = {
       ],
     },
     { ...well, cx: 0, bottom: 403, w: 330, h: 30 },
-    { ...onPicture, text: '左右滑动查看全部婚戒，其中一枚免费', size: 18, cx: 0, bottom: 408 },
+    {
+      is: 'group',
+      cx: 0,
+      bottom: 408,
+      layout: 'row',
+      gap: 0,
+      touch: false,
+      kids: [
+        { ...onPicture, text: '左右滑动查看全部婚戒', size: 18 },
+        { ...onPicture, id: 'lblFree', text: '，其中一枚免费', size: 18 },
+      ],
+    },
     {
       is: 'scroller',
       cx: 0,
