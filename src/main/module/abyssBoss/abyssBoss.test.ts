@@ -263,7 +263,7 @@ test('a new stage sets the reminders of its bosses, except those that the player
   const { remindList } = ui.popup(AbyssBossRemindView);
   const row = remindList.rowAt(10)!;
   remindList.scrollV = row.y;
-  game.tap(row.box1);
+  game.tap(row.boxLbl1);
   observer.post(LIFE_STAGE_CHANGED);
   expect(game.sentOf('c_8007').at(-1)).toEqual(['c_8007', 2833, 0, 0]);
 });

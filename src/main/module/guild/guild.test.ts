@@ -203,7 +203,7 @@ test('the leader passes his post on to a vice leader', () => {
   const view = ui.getViewByName(FamilyPassView)!;
   game.tap(view.btn_ok);
   expect([view.checkbox2.visible, game.toasts]).toEqual([false, ['请选择要传位的副会长']]);
-  game.tap(view.chekbox1);
+  game.tap(view.lbl_name1);
   game.tap(view.btn_ok);
   expect(familyModel.familyInfo).toMatchObject({ offer: Post.member, leaderName: view.lbl_name1.text });
 });

@@ -187,7 +187,7 @@ test('worn orange pieces are listed on request, and resolved by wearer and part'
   press(open(LegendView, 2));
   const view = ui.popup(ResolveEquipView, { params: [5, ORANGE] });
   const inBag = view.lstEquips.itemCount;
-  game.tap(view.boxCheck);
+  game.tap(view.lblCheck);
   const row = view.lstEquips.rowAt(inBag) as ResolveRender;
   expect([row.lblType.text, row.lblCount.text]).toEqual(['[主角穿戴]', `x${worthOf(4)}`]);
   game.tap(row.btnResolve);

@@ -24,6 +24,9 @@ export class WedNoticeAlertView extends View('WedNoticeAlertSkin') {
     this.untick();
     for (const box of this.boxes) box.on(Ev.CHANGE, () => this.ticked(box), this);
     this.input.on(Ev.FOCUS_IN, this.untick, this);
+    for (const event of [Ev.FOCUS_IN, Ev.CHANGE, Ev.FOCUS_OUT])
+      this.input.on(event, this.protectTyping, this);
+    this.protectTyping();
     this.btnGo.clk(this.publish, this);
   }
 
@@ -35,6 +38,12 @@ export class WedNoticeAlertView extends View('WedNoticeAlertSkin') {
     this.untick();
     box.selected = true;
     this.input.text = '';
+  }
+
+  /** A tap that only ends the typing mustn't tick a box, which would delete the player's words. */
+  private protectTyping(): void {
+    const { focused, text } = this.input;
+    for (const box of this.boxes) box.touchEnabled = !(focused && text);
   }
 
   private publish(): void {

@@ -456,15 +456,17 @@ test('a declaration is a ticked one or typed, never both', () => {
   game.tap(view.btnGo);
   expect(game.toasts).toEqual([lanTxt.k_2386]);
   view.input.text = 'typed';
-  game.tap(view.box1);
-  game.tap(view.box2);
+  game.tap(view.lblDes1);
+  game.tap(view.lblDes2);
   expect([view.input.text, view.box1.selected, view.box2.selected]).toEqual(['', false, true]);
   game.tap(view.btnGo);
   ui.popup(WedNoticeAlertView);
-  game.tap(view.box3);
-  view.input.setFocus();
+  game.tap(view.lblDes3);
+  game.tap(view.input);
   expect(view.box3.selected).toBe(false);
-  view.input.text = 'own';
+  view.input.type('own');
+  // This tap only ends the typing.
+  game.tap(view.lblDes3);
   game.tap(view.btnGo);
   expect(game.fieldsOf('c_8517')).toEqual([
     [1, '世界那么大，我只想和你一起冒险'],

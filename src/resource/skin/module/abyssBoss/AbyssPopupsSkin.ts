@@ -34,7 +34,7 @@ export const AbyssBossRemindRenderSkin = {
   kids: [
     { ...caption, id: 'txtInfo1', x: 0, w: 190, cy: 0, align: 'center', multiline: false },
     { ...value, id: 'txtInfo2', x: 190, w: 130, cy: 0, align: 'center' },
-    { is: 'checkBox', id: 'box1', skin: 'CheckBox1Skin', x: 334, cy: 0 },
+    { is: 'checkBox', id: 'box1', skin: 'CheckBox1Skin', x: 334, cy: 0, w: 130 },
     { ...value, id: 'boxLbl1', text: '复活时提醒', size: 18, x: 372, cy: 0, touch: false },
     { ...value, id: 'txtNo', text: '条件未达成', size: 18, color: COLOR.quiet, x: 372, cy: 0, visible: false },
     { is: 'image', src: 'qftf_icn_x_png', left: 0, right: 0, bottom: 0, h: 2 },

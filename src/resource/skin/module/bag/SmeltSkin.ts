@@ -69,7 +69,7 @@ export const SmeltEquipsSkin = {
   ],
 } as const satisfies SkinData;
 
-const box = { is: 'checkBox', skin: 'CheckBoxSkin', label: '', y: 144, w: 47, h: 46 } as const;
+const box = { is: 'checkBox', skin: 'CheckBoxSkin', label: '', y: 144, w: 96, h: 46 } as const;
 const colour = { ...value, size: 22, y: 154 } as const;
 
 export const SmeltHelperSkin = {

@@ -87,7 +87,7 @@ export const ResolveEquipSkin = {
     { ...caption, text: '拥有', x: 34, y: 588 },
     { is: 'image', id: 'imgIcon', x: 82, y: 582, w: 36, h: 36 },
     { ...value, id: 'lblCount', x: 124, y: 588 },
-    { is: 'checkBox', id: 'boxCheck', skin: 'CheckBox1Skin', label: '', x: 330, y: 583 },
+    { is: 'checkBox', id: 'boxCheck', skin: 'CheckBox1Skin', label: '', x: 330, y: 583, w: 186 },
     { ...value, id: 'lblCheck', text: '显示已穿戴装备', x: 374, y: 588 },
     { ...well, x: 22, y: 630, w: 506, h: 116 },
     { ...caption, text: '获取途径', x: 40, y: 676 },

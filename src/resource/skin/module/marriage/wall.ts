@@ -70,7 +70,7 @@ export const WedNoticeRenderSkin = {
 
 const box = <const N extends 1 | 2 | 3>(n: N) =>
   [
-    { is: 'checkBox', id: `box${n}`, skin: 'CheckBox2Skin', x: 36, y: 258 + n * 58 },
+    { is: 'checkBox', id: `box${n}`, skin: 'CheckBox2Skin', x: 36, y: 258 + n * 58, w: 486 },
     { ...value, id: `lblDes${n}`, x: 82, y: 254 + n * 58, w: 440, h: 46, size: 18, lineSpacing: 4, wrap: true, valign: 'middle', touch: false },
   ] as const;
 
