@@ -35,7 +35,10 @@ answerGoddess({
   attireRed: (id) => godDressModel.checkGodDressRedByGodId(id),
 });
 answerGoddessTips({
-  jewelryProps: (id) => godJewelryItemModel.getGodJewelryProp(id),
+  jewelryProps: (id) => [
+    ...godJewelryItemModel.getGodJewelryProp(id),
+    ...godJewelryItemModel.getGodJewelryGodProp(id),
+  ],
   dressProps: (id) => godDressModel.getDressProp(id),
 });
 answerRank({

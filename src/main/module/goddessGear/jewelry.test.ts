@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { jewelryId } from '#host/content/goddessGear';
+import { GodPropDetailView } from '#common/goddess/GodPropDetailView';
 import { itemModel } from '#core/items/ItemModel';
 import { redMgr } from '#core/red/RedMgr';
 import { ui } from '#core/views/UIMgr';
@@ -44,6 +45,13 @@ test.each([
     { key: 'ATT', value },
     props[1],
   ]);
+});
+
+test("the sources of a goddess's attributes include what her jewelry gives herself", () => {
+  withTable('goddessJewelry', [{ id: idOf(113), prop: 'ATT:30', goddessProp: 'ATT:4' }]);
+  wear(113);
+  const { lstProp2 } = ui.popup(GodPropDetailView, { params: [0, 1] });
+  expect(lstProp2.dataProvider!.source.map(({ value }) => value)).toEqual([34]);
 });
 
 test.each([
