@@ -74,7 +74,7 @@ const goddess = goddesses.map(([id, name, quality, godType, lineup]): GoddessRow
   attackRate: 70 + 15 * quality,
   talentSkill: 6400 + godType,
   headPortraitRes: `godHead_${id}_png`,
-  halfPng: `goddess_halfBody_${id}_png`,
+  halfPng: `goddess_halfBody_${id}`,
   monsterId: GODDESS_UNIT + id,
   mirrorId: GODDESS_UNIT + id,
   levelHighest: 20,

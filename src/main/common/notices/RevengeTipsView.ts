@@ -1,6 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import { fill } from '#pub';
-import { config, tableOf } from '#core/tables/config';
+import { config } from '#core/tables/config';
 import type { GridKey } from '#core/items/gridSource';
 import { gridModel } from '#core/items/GridModel';
 import { linkModel } from '#core/jumps/LinkModel';
@@ -14,11 +14,8 @@ export interface RobNotice {
   readonly robEquip?: readonly GridKey[] | string | null;
 }
 
-/**
- * The half-length picture of the goddess who reports the robbery, without `_png`. The goddesses' model replaces this
- * by one that fights beside the hero.
- */
-export const speaker = { halfPng: (): string => String(tableOf('goddess')?.list[0]?.['halfPng'] ?? '') };
+/** The half-length picture of the goddess who reports the robbery, without `_png`. The goddesses' feature sets it. */
+export const speaker = { halfPng: (): string | undefined => undefined };
 
 const HEIGHT = { plain: 173, withItems: 255 };
 /**

@@ -98,7 +98,7 @@ export class GodDessStoryView extends View('GodDessStorySkin') {
     this.img_name.source = `ns_gs_name_h_${id}_png`;
     this.img_bigType.source = `ns_gs_zy0${godType}_png`;
     this.img_god.source = `ns_gs_${id}_jpg`;
-    this.img_half.source = halfPng;
+    this.img_half.source = halfPng ? `${halfPng}_png` : null;
     this.lbl_zu.text = race;
     this.lbl_birthday.text = born;
     this.lbl_godName.text = name;

@@ -70,6 +70,7 @@ test('a level without a text has no row and no dot; a goddess without a story ha
     goddessStoryModel.checkGoddessStoryRed(1),
     warn.mock.calls.length,
   ]).toEqual([1, false, 1]);
+  expect(view.img_half.source).toBe('goddess_halfBody_1_png');
   ui.show(GodDessStoryView, { params: [7] });
   expect([view.list_story.itemCount, view.group_profile.visible]).toEqual([0, false]);
   warn.mockRestore();

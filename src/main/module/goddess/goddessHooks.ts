@@ -1,4 +1,5 @@
 import { answerGoddessTips } from '#common/goddess/goddessFacts';
+import { speaker } from '#common/notices/RevengeTipsView';
 import { answerTips } from '#common/tips/tipFacts';
 import { config } from '#core/tables/config';
 import { conditionValues } from '#core/conditions/conditionValues';
@@ -35,6 +36,12 @@ answerGoddessTips({
 answerTips({ goddessTypeName: (godType) => goddessModel.getGoddessTypeName({ godType }) });
 itemModel.hasGoddess = (id) => !!goddessModel.getGoddessByID(id);
 itemModel.hasGoddessDress = (id) => goddessModel.getAllGoddess().some(({ skins }) => skins?.includes(id));
+
+/** The first goddess in the team reports a robbery; without a team, the first one of the lists. */
+speaker.halfPng = () => {
+  const first = goddessModel.getFightGodess().find((slot) => slot?.godId);
+  return (config.goddess?.get(first?.godId) ?? goddessModel.getSortGodCfgs(1)[0])?.halfPng;
+};
 
 conditionValues.add('GODPOWER', () => goddessModel.getAllGodFight());
 conditionValues.add('REDGOD', () => goddessModel.redGoddesses);

@@ -3,10 +3,12 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { testSetters } from '#host/server/player';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
+import { RevengeTipsView } from '#common/notices/RevengeTipsView';
 import { conditionValue } from '#core/conditions/conditionValues';
 import { config } from '#core/tables/config';
 import { CLIENT_READY, VIP_CHANGED } from '#core/events';
 import { userModel } from '#core/player/UserModel';
+import { ui } from '#core/views/UIMgr';
 import { battleAsks } from '#battle/asks';
 import { skillRow } from '#battle/skill/rows';
 import { heroModel } from '#core/player/HeroModel';
@@ -113,6 +115,14 @@ test("lists show the team first, then the player's other goddesses, then those t
     [1, 7],
     [5, 4, 2],
   ]);
+});
+
+test.each([
+  ['by the first goddess in the team', [0, 7, 1], 7],
+  ['without a team by the first goddess of the lists', [0, 0, 0], 5],
+])('a robbery is reported %s', (_, configIds, id) => {
+  game.player.send(1470, { configIds });
+  expect(ui.popup(RevengeTipsView).imgBg.source).toBe(`goddess_halfBody_${id}_png`);
 });
 
 test.each([
