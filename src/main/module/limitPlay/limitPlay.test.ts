@@ -142,3 +142,12 @@ test('the list follows the schedule, and a row leads to its play', () => {
   game.tap(dragon().btnGo);
   expect(way).toHaveBeenCalledOnce();
 });
+
+test('the list closes when it leads to the attacker of the city, also if the player is there already', () => {
+  enterLate();
+  game.player.send(1052, { portId: 0, battleType: Play.city });
+  const view = ui.show(LimitPlayView);
+  const index = view.lstPlay.dataProvider!.source.findIndex(({ type }) => type === LimitType.cityAttack);
+  game.tap((view.lstPlay.rowAt(index) as LimitPlayRender).btnGo);
+  expect(view.stage).toBeNull();
+});

@@ -9,10 +9,10 @@ import type { Player } from '#scene/unit/Player';
 import { MoveUtil } from '#scene/move/MoveUtil';
 import { map, myPlayer } from '#scene/world';
 import { mainAsks } from '#core/mainScreen/asks';
-import { limitedEntries } from '#core/mainScreen/limitedEntries';
+import { limitedEntries, LimitType } from '#core/mainScreen/limitedEntries';
 import { Play } from '#core/play/playTypes';
+import { ui } from '#core/views/UIMgr';
 
-const CITY_ATTACK = 5;
 /** The scene needs a moment before the hero can walk on a new map. */
 const SCENE_READY_MS = 100;
 /** The hero stops at this distance from the enemy. */
@@ -69,4 +69,7 @@ function walkToFight(hero: Player, enemy: Spot, enemyId: () => number): void {
 }
 
 export const cityWalk = new CityWalk();
-limitedEntries.add(CITY_ATTACK, () => cityWalk.gotoAtkCity());
+limitedEntries.add(LimitType.cityAttack, () => {
+  ui.closeAllModule();
+  cityWalk.gotoAtkCity();
+});
