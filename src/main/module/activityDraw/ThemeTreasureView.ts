@@ -1,7 +1,6 @@
 import { Module } from '#core/jumps/modules';
 import type { Group, Img, Label } from '#engine';
 import { fill, lanTxt, loopMgr, markup, type Markup, MovieClip, observer, StringUtil } from '#pub';
-import type { TreasureLog } from '#protocol/activityDraw';
 import type { Msg } from '#protocol/wire';
 import { ActivityBasePanel } from '#activity/ActivityBasePanel';
 import { ActivityChecker } from '#activity/ActivityChecker';
@@ -56,7 +55,7 @@ abstract class TreasurePanel extends ActivityBasePanel<ThemeTreasure> {
   /** The rewards on the board. */
   protected shown: readonly GridVo[] = [];
   /** Drawn rewards that weren't shown yet. */
-  private rewards: readonly Pair[] = [];
+  protected rewards: readonly Pair[] = [];
   /** The light's present step and its last one. */
   private light = { at: 0, end: 0 };
 
@@ -132,7 +131,7 @@ abstract class TreasurePanel extends ActivityBasePanel<ThemeTreasure> {
     loopMgr.clear(this.step, this);
     this.showRewards();
   }
-  private showRewards(): void {
+  protected showRewards(): void {
     const { rewards } = this;
     this.rewards = [];
     showActivityRewards(rewards);
@@ -151,10 +150,16 @@ export class ThemeTreasureView extends View('ThemeTreasureSkin', TreasurePanel) 
     this.lblLinkRwd.clk(this.showPrizes, this);
     this.txtRate.clk(this.showChances, this);
     observer.on(TREASURE_LOG, this.showLog, this);
-    this.showLog(ThemeTresureCtrl.ins.logs);
+    this.showLog();
   }
-  private showLog(logs: readonly TreasureLog[]): void {
-    const lines = logs.flatMap(({ name, itemId, count }): Markup[] => {
+  protected override showRewards(): void {
+    super.showRewards();
+    this.showLog();
+  }
+  private showLog(): void {
+    // The log would name the player's prize while the light still runs.
+    if (this.rewards.length) return;
+    const lines = ThemeTresureCtrl.ins.logs.flatMap(({ name, itemId, count }): Markup[] => {
       const item = gridModel.getGridVo({ key: itemId, value: count });
       return item ? [fill(lanTxt.activityDrawLog, name, namedGoods(item))] : [];
     });

@@ -55,6 +55,7 @@ test('the first draw of a day is free even without money, the next one leads to 
   expect(panel.lblFree.visible).toBe(true);
   game.tap(panel.btnOne);
   await game.settle();
+  expect(panel.listLog.itemCount, 'the log keeps the prize secret while the light runs').toBe(lines);
   game.frames(3000);
   expect(game.sent).toEqual([['c_5805', 2801, 280_100, 1, 0]]);
   expect([panel.lblFree.visible, opened(AlertRwdGetView)?.rewardList.itemCount]).toEqual([false, 1]);
