@@ -140,7 +140,7 @@ export class WedRoomKeeperView extends View('WedRoomKeeperSkin') {
     this.grpUp.visible = this.btnAct.visible = false;
     this.imgMax.visible = true;
     this.imgBar.width = BAR_WIDTH;
-    this.lblBar.textFlow = fill(lanTxt.k_4, exp, exp);
+    this.lblBar.textFlow = exp ? fill(lanTxt.k_4, exp, exp) : '';
   }
 
   private updateSkillInfo({ buffId, buffReward, buffDes }: HomeRow, FURNITURE_LV: number): void {

@@ -243,6 +243,7 @@ test('a housekeeper shows the bonus of his level, and before he is hired that of
     return view.lblSkillLvl.text;
   };
   expect([at(), at(0), at(2)]).toEqual(['1级', '0级', '2级']);
+  expect({ top: at(99), experience: view.lblBar.text }).toEqual({ top: '99级', experience: '' });
 });
 
 test('the buttons act on the shown housekeeper, also after a change of the group', async () => {
