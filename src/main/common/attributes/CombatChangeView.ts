@@ -11,6 +11,7 @@ import { View } from '#core/views/View';
 const places: readonly (readonly [view: keyof ZevClasses, bottom: number])[] = [
   ['FaZhenView', 450],
   ['FaZhenChainView', 450],
+  ['AchieveTaskView', 480],
   ['AchieveView', 480],
   ['LegendView', 450],
   ['RedLegendView', 450],

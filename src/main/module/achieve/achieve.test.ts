@@ -7,6 +7,7 @@ import { setLevel, testSetters } from '#host/server/player';
 import { endWaits, netSender } from '#pub';
 import { titleModel } from '#module/title/TitleModel';
 import { useGame } from '#test/game';
+import { placeOver } from '#common/attributes/CombatChangeView';
 import { config } from '#core/tables/config';
 import { linkModel } from '#core/jumps/LinkModel';
 import { ui } from '#core/views/UIMgr';
@@ -35,6 +36,8 @@ test('points fly from a claimed task before the level counts them', () => {
 });
 
 test('a level that is reached adds its attributes to the player', () => {
+  open();
+  expect(placeOver(), 'his new power shows between two claim buttons').toBe(480);
   const { combat } = userModel;
   Object.assign(
     game.player.part('achieve', () => ({})),
