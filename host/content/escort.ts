@@ -89,7 +89,7 @@ export const texts = {
   k_1217: `掠夺${who}的${dragon}${result}`,
   k_1218: `${who}来袭，保卫${dragon}${result}`,
   escortClaim: '领取奖励',
-  escortNotNow: '飞龙正在比赛，无法更换',
+  escortNotNow: '领取比赛奖励后才能更换飞龙',
   escortIsBest: '已经是品质最高的飞龙',
   escortNoEnemy: '没有可以反击的对手',
   escortEnemy: `可反击：${who}`,

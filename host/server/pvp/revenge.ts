@@ -150,10 +150,10 @@ function strike(player: Player, defeat: Defeat, potions: number, call?: Call): v
     settles: true,
   };
   const hasBegun = startDuel(player, play, (win, _, skip) => {
-    // Somebody else may have won during the fight. Then the player has got back what is his.
+    // Somebody else may have won during the fight. Then the player has his reward already.
     const isFirst = win && !defeat.avenged;
     const bonus = win && (isFirst || call) ? grant(player, revengeKinds[defeat.kind]!.reward) : [];
-    if (isFirst && call?.caller) giveBack(call.caller, defeat, roleOf(player).name);
+    if (isFirst && call?.caller) payRevenge(call.caller, defeat, roleOf(player).name);
     defeat.avenged ||= win;
     if (!call) defeat.isFought = false;
     if (win) countTask(player, Module.revenge);
@@ -174,13 +174,13 @@ function obstacleTo({ helped, isFought }: Defeat): number | undefined {
 }
 function help(player: Player, defeat: Defeat, helper: Person): void {
   defeat.helped = true;
-  clock.after(HELP_MS, () => giveBack(player, defeat, helper.name));
+  clock.after(HELP_MS, () => payRevenge(player, defeat, helper.name));
 }
-/** Gives a player back what somebody else has recaptured for him. */
-function giveBack(player: Player, defeat: Defeat, helper: string): void {
+/** Pays a player for a revenge that somebody else has taken for him. */
+function payRevenge(player: Player, defeat: Defeat, helper: string): void {
   if (defeat.avenged) return;
   defeat.avenged = true;
-  const message = `${helper}替你击败了对手，夺回了你的东西。`;
+  const message = `${helper}替你击败了对手，这是你的复仇奖励。`;
   postMail(player, { title: '复仇成功', message, rewards: revengeKinds[defeat.kind]!.reward });
   countTask(player, Module.revenge);
   send(player);
