@@ -405,6 +405,13 @@ test('the preview tells the time, pays each day, and has as many rewards as the 
   expect(panelOn<ActivityNoticeKingFightView>(Module.activities, 'show').imgDayRed.visible).toBe(true);
 });
 
+test('the daily reward has a dot even if no number of pieces is given', () => {
+  for (const { cfg } of activityModel.getDataByType('show')!.children)
+    Object.assign(cfg, { allNumber: undefined });
+  const { imgDayRed, imgRed } = panelOn<ActivityNoticeKingFightView>(Module.activities, 'show');
+  expect([imgDayRed.visible, imgRed.visible]).toEqual([true, false]);
+});
+
 test('the words below the round buttons of the preview open what the buttons open', () => {
   const { lblReward, lblDayReward } = panelOn<ActivityNoticeKingFightView>(Module.activities, 'show');
   game.tap(lblReward);

@@ -34,7 +34,7 @@ const { DayLogin } = ActivityKingFightTaskType;
 const { Can, Complete } = ActivityStateType;
 
 interface KingFightCfg extends NodeCfg {
-  /** How many players of the server can claim the reward. */
+  /** How many players of the server can claim the reward. The daily reward needs no such limit. */
   readonly allNumber: number;
 }
 /** A task before the war. */
@@ -48,7 +48,7 @@ export class KingFightNode extends ActivityNode<KingFightCfg> {
     return this.cfg.allNumber - this.serverProgress;
   }
   get canClaim(): boolean {
-    return this.state === Can && this.left > 0;
+    return this.state === Can && (this.isDaily || this.left > 0);
   }
   get isDaily(): boolean {
     return this.cfg.type === DayLogin;
