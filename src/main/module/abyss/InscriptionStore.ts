@@ -127,9 +127,8 @@ export class InscriptionStore extends BaseModel {
   /** What may go into a hole: of its type, not on this page yet, and of no kind that the part's other holes have. */
   getMingWensByNoPage(page: number, type: number, pos: number, hole: number): MingWenDetail[] {
     const used = new Set(this.getMingWensByPage(page).flatMap(({ inscriptions }) => inscriptions));
-    const kinds = this.getPosMwInfos(pos, page).map(
-      (info, at) => at !== hole && info && inscriptionRow(info)?.type1,
-    );
+    const others = this.getPosMwInfos(pos, page).flatMap((info, at) => (at !== hole && info) || []);
+    const kinds = others.map((info) => inscriptionRow(info)?.type1);
     return this.details.filter((detail) => {
       const row = inscriptionRow(detail);
       return !used.has(detail.index) && row?.type === type && !kinds.includes(row.type1);

@@ -1,10 +1,12 @@
 import { Module } from '#core/jumps/modules';
 import { expect, test, vi } from 'vitest';
 import { useGame } from '#test/game';
+import { withTable } from '#test/tables';
 import { netSender } from '#pub';
 import { gridModel } from '#core/items/GridModel';
 import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
+import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { inscriptionId, WASH_STONE } from '#host/content/abyss';
 import { AbyssEquipMainView } from './AbyssEquipMainView.ts';
@@ -45,6 +47,11 @@ test('a hole takes its type, what the page does not use, and no second of a kind
   const candidates = (page: number, hole: number) => abyssEquip.getMingWensByNoPage(page, 1, 1, hole);
   const kinds = (hole: number) => new Set(candidates(0, hole).map((info) => inscriptionRow(info)!.type1));
   expect([kinds(0), kinds(2)]).toEqual([new Set([1, 2, 3]), new Set([2, 3])]);
+  withTable(
+    'equipHuntingInscription',
+    config.equipHuntingInscription.list.map((row) => (row.type1 === 3 ? { ...row, type1: undefined } : row)),
+  );
+  expect(kinds(2)).toEqual(new Set([2, undefined]));
   expect([0, 1].map((page) => candidates(page, 0).some(({ index }) => index === 1))).toEqual([false, true]);
 });
 

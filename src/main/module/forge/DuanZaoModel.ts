@@ -33,6 +33,10 @@ const AMPLIFIER = 5;
 
 type Props = KVData<string, number>[];
 
+function fitsSlot(gem: GemStoneRow, type: number): boolean {
+  return gem.type ? gem.type === type : !!gem.addProp === (type === AMPLIFIER);
+}
+
 /** The attributes that a node of the master of souls offers. If there are several, the player chooses one. */
 export const choicesOf = (node: SoulNodeRow): Props => [...costs<KVData<string, number>>(node.prop)];
 
@@ -175,23 +179,23 @@ export class DuanZaoModel extends BaseModel {
       0,
     );
   }
-  /** The attributes that a gem gives in a part. The amplifying gem of that part raises them. */
-  getGemProps(pos: number, gem: GemStoneRow): Props {
-    const amplifier = gem.type === AMPLIFIER ? undefined : this.getGemInfoByPosAndType(pos, AMPLIFIER);
+  /** The attributes that the gem in a slot gives. The amplifying gem of that part raises them, except its own. */
+  getGemProps(pos: number, type: number): Props {
+    const amplifier = type === AMPLIFIER ? undefined : this.getGemInfoByPosAndType(pos, AMPLIFIER);
     const rise = amplifier?.addProp ?? 0;
-    return PropUtil.getPropKvDatas(gem.prop).map(({ key, value }) => ({
+    return PropUtil.getPropKvDatas(this.getGemInfoByPosAndType(pos, type)?.prop).map(({ key, value }) => ({
       key,
       value: value + Math.floor((value * rise) / WHOLE),
     }));
   }
   getGemPropsByPos(pos: number): Props {
-    return this.getGemsByPos(pos).flatMap((gem) => this.getGemProps(pos, gem));
+    return GEM_TYPES.flatMap((type) => this.getGemProps(pos, type));
   }
   /** Gems of a type that lie in the store, the best first. */
   getStoredGems(type: number): GemStoneRow[] {
     const rows = config.gemStone?.list ?? [];
     return rows
-      .filter((gem) => gem.type === type && this.getGemItemCount(gem.id) > 0)
+      .filter((gem) => fitsSlot(gem, type) && this.getGemItemCount(gem.id) > 0)
       .sort((a, b) => b.level - a.level);
   }
   /** Whether the store has something better for a slot. */

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import type { ForgeInfo } from '#protocol/forge';
 import { give } from '#host/server/bag';
 import { useGame } from '#test/game';
+import { withTable } from '#test/tables';
 import { conditionValue } from '#core/conditions/conditionValues';
 import { config } from '#core/tables/config';
 import { equipModel } from '#core/items/EquipModel';
@@ -144,13 +145,26 @@ test('souls have levels of their own, which conditions count', () => {
 test('the amplifier raises the other gems of its part alone, rounded down for each value', () => {
   const gem = (type: number, level: number) =>
     config.gemStone.list.find((row) => row.type === type && row.level === level)!;
-  const gems = [gem(4, 1), gem(5, 5)].map(({ id, type }) => ({ type, gemId: id }));
+  const gems = [gem(4, 1), gem(5, 5)].map(({ id, type }) => ({ type: type!, gemId: id }));
   game.player.send(1152, { forges: [forge(1, 0, { gems }), forge(2, 0, { gems: gems.slice(0, 1) })] });
-  const value = (pos: number, type: number) =>
-    duanZaoModel.getGemProps(pos, duanZaoModel.getGemInfoByPosAndType(pos, type)!)[0]!.value;
+  const value = (pos: number, type: number) => duanZaoModel.getGemProps(pos, type)[0]!.value;
   // 15% of 24 are 3.6.
   expect([value(1, 4), value(2, 4), value(1, 5)]).toEqual([27, 24, 100]);
   expect(conditionValue('GEMLEVEL')).toBe(7);
+});
+
+test('of gems without a type only amplifiers fit the last slot, and do not raise themselves', () => {
+  const { id } = duanZaoModel.getStoredGems(5)[0]!;
+  game.player.send(1152, { forges: [forge(1, 0, { gems: [{ type: 5, gemId: id }] })] });
+  const own = duanZaoModel.getGemProps(1, 5);
+  withTable(
+    'gemStone',
+    config.gemStone.list.map((row) => ({ ...row, type: undefined })),
+  );
+  const amplifies = (type: number) =>
+    new Set(duanZaoModel.getStoredGems(type).map(({ addProp }) => !!addProp));
+  expect([amplifies(4), amplifies(5)]).toEqual([new Set([false]), new Set([true])]);
+  expect(duanZaoModel.getGemProps(1, 5)).toEqual(own);
 });
 
 test('after the last of the best gems is inlaid, a second tap does not swap in a worse one', () => {

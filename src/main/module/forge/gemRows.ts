@@ -78,17 +78,22 @@ export class StrengGemLockRender extends Row('StrengGemLockRenderSkin')<GemSlot>
     const gem = duanZaoModel.getGemInfoByPosAndType(pos, gemStoneType);
     this.boxGem.visible = !!gem;
     this.boxLock.visible = !gem;
-    if (gem) this.showGem(pos, gem);
+    if (gem) this.showGem(gem);
     else this.lblLock.text = `${duanZaoModel.getGemNameByType(gemStoneType)}:\t${lanTxt.k_1645}`;
     const last = gem ? this.lblProp : this.lblLock;
     this.width = last.x + last.width;
   }
-  private showGem(pos: number, gem: GemStoneRow): void {
+  private showGem(gem: GemStoneRow): void {
     const { lblLvl, lblProp } = this;
-    this.imgIcon.source = iconOf(gem.type);
+    const { pos, gemStoneType } = this.data;
+    this.imgIcon.source = iconOf(gemStoneType);
     this.imgBg.source = ResNameUtil.getStrItemColorById(gem.quality);
     lblLvl.text = `${gem.name}:`;
-    const props = PropUtil.getFormatPropStr(duanZaoModel.getGemProps(pos, gem), PropUtil.format_2, '\t');
+    const props = PropUtil.getFormatPropStr(
+      duanZaoModel.getGemProps(pos, gemStoneType),
+      PropUtil.format_2,
+      '\t',
+    );
     const rise = gem.addProp ? `\t${StringUtil.substitute(lanTxt.k_2929, gem.addProp / 100)}` : '';
     lblProp.textFlow = [...(typeof props === 'string' ? [{ text: props }] : props), { text: rise }];
     lblProp.x = lblLvl.x + lblLvl.width + GAP;

@@ -22,8 +22,8 @@ export interface StrengthenMasterRow extends Row {
 
 export interface GemStoneRow extends Row {
   readonly name: string;
-  /** The number of the slot that the gem fits, 1 to 5. */
-  readonly type: number;
+  /** The number of the slot that the gem fits, 1 to 5. Without it only amplifiers have a slot of their own. */
+  readonly type?: number;
   readonly icon: string;
   readonly quality: number;
   readonly level: number;
