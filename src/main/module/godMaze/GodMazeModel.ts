@@ -283,7 +283,7 @@ export class GodMazeModel extends BaseModel {
 
   getExploreValue(id: number): number {
     const field = fieldOf(id);
-    return field ? (this.mazeInfo?.[field] ?? 0) : 0;
+    return field ? (this.mazeInfo?.[field] ?? 0) : userModel.getCurrencyCountId(id);
   }
   setExploreValue(id: number, count: number): void {
     const { mazeInfo } = this;

@@ -371,11 +371,13 @@ test.each([
   [88, 200, false],
   [59, -5, false],
   [64, 20, false],
+  [70, 5, false],
 ])('currency %i that changes by %i: told %s', (id, gain, told) => {
   const before = godMazeModel.getExploreValue(id);
   const shown = () => game.toasts.length + ui.popups.length + ui.tipLayer.children.length;
   const quiet = shown();
-  godMazeModel.setExploreValue(id, before + gain);
+  const info = { id, num: before + gain, changeNum: gain, operate: 0 };
+  game.player.send(1026, { infos: [info], notify: 0 });
   game.frames(50);
   expect([godMazeModel.getExploreValue(id) - before, itemModel.getCountById(id), shown() > quiet]).toEqual([
     gain,
