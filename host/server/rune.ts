@@ -3,6 +3,7 @@ import { costs } from '#core/items/costs';
 import { WHOLE } from '#core/tables/rates';
 import type { BonusData } from '#protocol/item';
 import type { RuneBagInfo, RuneSlotInfo } from '#protocol/rune';
+import { SLOTS } from '#module/rune/tables';
 import { runeId, tables } from '../content/rune.ts';
 import type { Player } from '../Player.ts';
 import type { ServerModule } from '../Server.ts';
@@ -16,7 +17,12 @@ import { towerFloorOf } from './tower.ts';
 
 const { runeUp, runeResonance } = tables;
 const rows = rowsById('rune');
-const floors = constant(203).split(',').map(Number);
+
+/** The floors of the tower that open the slots. If the table names fewer, the last one counts for the others, too. */
+function slotFloors(): number[] {
+  const floors = constant(203).split(',').map(Number);
+  return SLOTS.map((pos) => floors[pos - 1] ?? floors.at(-1)!);
+}
 
 interface State {
   slots: Map<number, RuneSlotInfo>;
@@ -148,7 +154,7 @@ export const answers: ServerModule['answers'] = {
   c_2004(player, id, level, pos) {
     const { slots, bag } = stateOf(player);
     const [rune] = alike(bag, id, level);
-    if (!rune || towerFloorOf(player) < (floors[pos - 1] ?? Infinity)) return;
+    if (!rune || towerFloorOf(player) < (slotFloors()[pos - 1] ?? Infinity)) return;
     const { type } = rows.get(id)!;
     if ([...slots.values()].some((slot) => slot.pos !== pos && rows.get(slot.runeId)!.type === type)) return;
     const old = slots.get(pos);

@@ -4,9 +4,10 @@ import { grant } from '#host/server/bag';
 import { equipsOf, wornPiece } from '#host/server/equip/equip';
 import { attributesOf } from '#host/server/player';
 import { wornRunesOf } from '#host/server/rune';
+import { rowsById } from '#host/world/tables';
 import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
-import { observer } from '#pub';
+import { netSender, observer } from '#pub';
 import { AlertRwdGetView } from '#common/rewards/AlertRwdGetView';
 import type { SelectResolveRender } from '#common/frame/resolveCells';
 import { conditionValue } from '#core/conditions/conditionValues';
@@ -47,6 +48,12 @@ test('slots open with the floor; only the first closed one has a label, and a la
   expect(game.toasts).toEqual(['该槽位需达到符文之塔60层开启']);
   game.player.send(2706, { curLvl: 50, kstz: 0 });
   expect([page.rune8.imgLock.visible, page.rune9.lblLock.text]).toEqual([false, '符文之塔\n60层开启']);
+});
+
+test('if the table names fewer floors than slots, the last one opens the others, too', () => {
+  vi.spyOn(rowsById('common'), 'get').mockReturnValueOnce({ id: 203, value: '1,5' });
+  netSender.c_2004(runeId(6, 5), 3, 9);
+  expect(wornRunesOf(game.player).map(({ pos }) => pos)).toContain(9);
 });
 
 test('a slot is offered its own type and those that no slot has, the best first', () => {
