@@ -31,7 +31,10 @@ const names = [
   ['铂金', 'bj', 5, 10],
   ['钻石', 'zs', 1, 9999],
 ] as const;
-export const divisions: readonly LadderRow[] = names.map(([name, icon, stages, stars], i) => {
+interface Division extends LadderRow {
+  readonly stages: number;
+}
+export const divisions: readonly Division[] = names.map(([name, icon, stages, stars], i) => {
   const rewarded = stages > 1 ? [stages - 1, 1] : [1];
   const rankReward = Array.from({ length: 10 }, (_, place) => ({
     key: place + 1,

@@ -26,7 +26,7 @@ export class GoodFriendListView extends View('GoodFriendSkin') {
     friends.sort((a, b) => Math.sign(a.offlineTime) - Math.sign(b.offlineTime) || b.power - a.power);
     this.listGood.setDataArr(friends);
     this.lbl_noThing.visible = !friends.length;
-    this.lblCount.textFlow = fill(lanTxt.friendCount, friends.length, gfModel.getMaxNum(ListKind.friends));
+    this.lblCount.textFlow = fill(lanTxt.friendCount, friends.length, gfModel.getMaxText(ListKind.friends));
   }
 }
 

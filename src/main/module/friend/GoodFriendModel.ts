@@ -97,8 +97,14 @@ export class GoodFriendModel extends BaseModel {
   checkIsPb(playerId: number): boolean {
     return chatModel.hasPingBi(playerId);
   }
+  /** The longest length of a list. Without a row for it, only the server sets a limit. */
   getMaxNum(kind: number): number {
-    return commonNum(LIMITS[kind]!);
+    return commonNum(LIMITS[kind]!) || Infinity;
+  }
+  /** The same limit as the screens write it. */
+  getMaxText(kind: number): number | string {
+    const limit = this.getMaxNum(kind);
+    return limit < Infinity ? limit : lanTxt.k_900;
   }
   getIsMax(kind: number): boolean {
     const { length } = kind === ListKind.friends ? this.friendList : chatModel.pingBiList;

@@ -21,7 +21,7 @@ export class GoodPbView extends View('GoodPbSkin') {
     this.lblCount.textFlow = fill(
       lanTxt.friendBlockedCount,
       pingBiList.length,
-      gfModel.getMaxNum(ListKind.blocked),
+      gfModel.getMaxText(ListKind.blocked),
     );
   }
 }

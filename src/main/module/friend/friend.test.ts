@@ -63,6 +63,16 @@ test('a found player can be added; with a full list only the button that adds al
   expect(game.toasts.slice(0, 3)).toEqual([lanTxt.k_1343, lanTxt.friendAdded, lanTxt.k_1342]);
 });
 
+test('without a limit in the table the list of friends is never full', () => {
+  withTable('common', []);
+  const { page } = open<GoodFriendListView>(FriendPage.friends);
+  const { length } = gfModel.friendList;
+  expect({ isFull: asks.friendsFull(), count: page.lblCount.text }).toEqual({
+    isFull: false,
+    count: `当前好友数量:${length}/无限制`,
+  });
+});
+
 test('of several players who were found one after the other can be added', () => {
   const { page } = open<GoodAddFriendView>(FriendPage.add);
   const strangers = gfModel.focusFriend.map((player) => ({ ...player, id: player.id + 1_000_000 }));

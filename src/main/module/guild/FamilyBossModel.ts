@@ -117,7 +117,7 @@ export class FamilyBossModel extends BaseModel {
   }
   /** How many called bosses can still pay the player today. */
   get rewardsLeft(): number {
-    return Math.max(0, commonNum(GuildConstant.bossRewards) - this.rewarded);
+    return Math.max(0, (commonNum(GuildConstant.bossRewards) || Infinity) - this.rewarded);
   }
   getFamilybossRed(): boolean {
     return this.callsForAttention(config.guildBoss?.list ?? []);

@@ -174,7 +174,7 @@ export const GuildConstant = {
   revivalCost: 32_011,
   /** The goddesses who can be called into the trial, each with her price in diamonds. */
   trialGoddesses: 32_012,
-  /** How many called bosses pay a player in a day. */
+  /** How many called bosses pay a player in a day. A server without this row sets no limit. */
   bossRewards: 32_013,
   /** Seconds that a called goddess stays. */
   trialStay: 536,

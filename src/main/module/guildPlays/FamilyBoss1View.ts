@@ -174,11 +174,9 @@ export class FamilyBoss1View extends View('FamilyBoss1Skin') {
     const shown = (left: number) => coloured(left, left ? ColorUtil.GREEN_S : ColorUtil.RED_S);
     const rewards = commonNum(GuildConstant.bossRewards);
     this.txtCount.textFlow = fill(
-      lanTxt.guildBossLeft,
-      shown(calls),
-      times,
-      shown(boss.rewardsLeft),
-      rewards,
+      '{0}{1}',
+      fill(lanTxt.guildBossCallsLeft, shown(calls), times),
+      rewards ? fill(lanTxt.guildBossRewardsLeft, shown(boss.rewardsLeft), rewards) : '',
     );
   }
 

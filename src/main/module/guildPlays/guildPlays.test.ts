@@ -21,7 +21,7 @@ import { userModel } from '#core/player/UserModel';
 import { redMgr } from '#core/red/RedMgr';
 import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
-import { familyModel, GuildActivity, GuildRed, Post } from '#module/guild/FamilyModel';
+import { familyModel, GuildActivity, GuildConstant, GuildRed, Post } from '#module/guild/FamilyModel';
 import { familySLModel } from '#module/guild/FamilySLModel';
 import { mailModel } from '#module/mail/MailModel';
 import { fightResult, useField } from '#test/field';
@@ -216,6 +216,18 @@ test('called bosses pay a member five times a day; then they no longer call him'
     isCalled: ui.popups.some((one) => one instanceof FamilyBossMsgView),
     hasDot: boss.getFamilybossRed(),
   }).toEqual({ isCalled: false, hasDot: false });
+});
+
+test('without a limit of rewards in the table every called boss has a dot, and only the calls are counted', () => {
+  testSetters['guildCall']!(game.player, 1);
+  const count = (): string => ui.show(FamilyBoss1View).txtCount.text;
+  expect(count()).toMatch(/^今日可召唤：\d\/\d　可领奖：5\/5$/);
+  withTable(
+    'common',
+    config.common.list.filter(({ id }) => id !== GuildConstant.bossRewards),
+  );
+  expect(count()).toMatch(/^今日可召唤：\d\/\d$/);
+  expect(boss.getFamilybossRed()).toBe(true);
 });
 
 test('a called boss who falls after midnight takes no reward of the new day, as the fight began on the day before', async () => {

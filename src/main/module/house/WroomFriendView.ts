@@ -26,7 +26,7 @@ export class WroomFriendView extends View('WroomFriendSkin') {
     this.list.setDataArr(friends);
     this.scroller.visible = friends.length > 0;
     this.grpNo.visible = !friends.length;
-    this.lblCount.textFlow = fill(lanTxt.k_1394, friends.length, gfModel.getMaxNum(ListKind.friends));
+    this.lblCount.textFlow = fill(lanTxt.k_1394, friends.length, gfModel.getMaxText(ListKind.friends));
   }
 }
 

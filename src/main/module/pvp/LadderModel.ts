@@ -62,7 +62,10 @@ export class LadderModel extends BaseModel {
    * Turns the server's stage, which counts up, into the shown one, which counts down: 1 is the highest of a division.
    */
   transStage(dan: number, stage: number): number {
-    return Math.max(1, (config.ladder.get(dan)?.stages ?? stage) - stage + 1);
+    const row = config.ladder.get(dan);
+    // A table that doesn't say how many stages there are still names those that have a reward.
+    const stages = row?.stages ?? Math.max(...(row?.rewardID ?? []).map(({ key }) => key));
+    return Math.max(1, stages - stage + 1);
   }
   startFight(): void {
     request(1206).c_3306();

@@ -11,6 +11,7 @@ import { doneToday } from '#host/world/tasks';
 import { fightResult, useField } from '#test/field';
 import { useGame } from '#test/game';
 import { guest } from '#test/guest';
+import { withTable } from '#test/tables';
 import { netSender, observer } from '#pub';
 import type { Msg } from '#protocol/wire';
 import { Module } from '#core/jumps/modules';
@@ -22,6 +23,7 @@ import { linkModel } from '#core/jumps/LinkModel';
 import { followTextLink } from '#core/jumps/textLinks';
 import { Play } from '#core/play/playTypes';
 import { userModel } from '#core/player/UserModel';
+import { config } from '#core/tables/config';
 import { ui } from '#core/views/UIMgr';
 import { assistantAsks } from '#module/assistant/assistantAsks';
 import { leavePlay } from '#module/main/exits';
@@ -163,6 +165,14 @@ test('claimable divisions come first, and a claimed one goes down', () => {
     2,
     0,
   ]);
+});
+
+test('without the number of stages the highest one with a reward is the first', () => {
+  withTable(
+    'ladder',
+    config.ladder.list.map((row) => ({ ...row, stages: undefined })),
+  );
+  expect([1, 2, 4, 5].map((stage) => ladderModel.transStage(2, stage))).toEqual([4, 3, 1, 1]);
 });
 
 test('closed plays are not ready, and the encounters show their notice', () => {

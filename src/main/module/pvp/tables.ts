@@ -4,7 +4,7 @@ import type { Row } from '#core/tables/Table';
 export interface LadderRow extends Row {
   readonly name: string;
   readonly icon: string;
-  readonly stages: number;
+  readonly stages?: number;
   /** How many stars a stage has. */
   readonly stars: number;
   readonly reward?: readonly string[];

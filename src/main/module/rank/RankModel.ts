@@ -20,8 +20,11 @@ export interface RankingRow extends Row {
   readonly title: readonly Pair[];
   /** The word before a ranked value, such as "power". */
   readonly valueName: string;
-  /** The ranking's position on the rank screen; 0 for a ranking that only its own feature shows. */
-  readonly uiSort: number;
+  /**
+   * The ranking's position on the rank screen. A ranking without one is only shown by its own feature, unless no ranking
+   * has one.
+   */
+  readonly uiSort?: number;
 }
 /** A standard of a ranking: once any player has reached it, all players can claim its reward. */
 export interface StandardRow extends Row {

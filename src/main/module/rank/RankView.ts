@@ -29,9 +29,11 @@ export class RankView extends View('RankSkin') {
 
   override onOpen(type?: number): void {
     const { list_type } = this;
-    this.types = config.rankingList.list
-      .filter(({ id, uiSort }) => uiSort || id === type)
-      .sort((a, b) => a.uiSort - b.uiSort);
+    const rankings = config.rankingList.list;
+    const hasPlaces = rankings.some(({ uiSort }) => uiSort);
+    this.types = rankings
+      .filter(({ id, uiSort }) => uiSort || id === type || !hasPlaces)
+      .sort((a, b) => (a.uiSort ?? 0) - (b.uiSort ?? 0) || a.id - b.id);
     observer.on(
       RANK_ARRIVED,
       (arrived: number) => arrived === rankModel.curRankType && this.showRanking(),

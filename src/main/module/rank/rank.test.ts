@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest';
 import type { Label } from '#engine';
 import { AppConfig, NetRsp, netSender, NetVO, observer } from '#pub';
 import { useGame } from '#test/game';
+import { withTable } from '#test/tables';
 import { giveFashion } from '#host/server/dress/dress';
 import { roleOf } from '#host/server/login';
 import { LookKind } from '#host/server/look';
@@ -58,6 +59,16 @@ test('a ranking is fetched once until its refresh, and a row leads to the player
   game.skip(10 * MINUTE);
   rankModel.rankList(RankType.power);
   expect(asked().at(-1)).toBe(RankType.power);
+});
+
+test('if the table places no ranking, all are there', () => {
+  const ids = config.rankingList.list.map(({ id }) => id).sort((a, b) => a - b);
+  withTable(
+    'rankingList',
+    config.rankingList.list.map((row) => ({ ...row, uiSort: undefined })),
+  );
+  const { list_type } = ui.show(RankView);
+  expect(list_type.dataProvider!.source.map(({ id }) => id)).toEqual(ids);
 });
 
 test('rankings and details show a player in the fashion that he wears', () => {

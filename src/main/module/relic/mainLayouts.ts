@@ -101,7 +101,8 @@ export function capHint({ id, star }: Pick<RelicInfo, 'id' | 'star'>): Markup {
 function showStars(view: RelicMainView, id: number, star: number): void {
   view.lbl_star.text = star;
   view.txt_Max.textFlow = capHint({ id, star });
-  view.txt_Max.visible = view.imgMax.visible = relicModel.getRelicMaxLev(id);
+  const hasCap = relicModel.getRelicLimitLev(star) < Infinity;
+  view.txt_Max.visible = view.imgMax.visible = hasCap && relicModel.getRelicMaxLev(id);
   view.bindRedCtrl(RelicRed.star, view.grp_star, id);
 }
 

@@ -106,6 +106,13 @@ test('at the cap of its stars a relic has no dot and sends nothing, until it gai
   expect(game.sent).toEqual([['c_2104', 3]]);
 });
 
+test('without a cap in the table every level can follow, and no hint names one', () => {
+  withTable('common', []);
+  const view = open(3);
+  tell(3, { level: 20 });
+  expect([view.btnActive.label, view.txt_Max.visible]).toEqual(['升级', false]);
+});
+
 test.each([
   [0, 'dddddddddd', '升星'],
   [9, 'yyyyyyyyyd', '升星'],

@@ -77,7 +77,7 @@ declare module '#core/tables/config' {
 }
 
 export const HOLES = [1, 2, 3, 4, 5] as const;
-/** The level cap without a star, and what each star adds to it. */
+/** The level cap without a star, and what each star adds to it. A server without this row has no cap. */
 const LEVEL_CAPS = 12_001;
 
 export const isRare = (relicId: number): boolean => !!config.relic.get(relicId)?.relicType;
@@ -85,7 +85,9 @@ export const partIdsOf = (relicId: number): number[] =>
   costs(config.relic.get(relicId)?.relicPartsId).map(({ key }) => key);
 
 export function levelCapAt(star: number): number {
-  const [base = 0, step = 0] = common(LEVEL_CAPS).split(',').map(Number);
+  const caps = common(LEVEL_CAPS);
+  if (!caps) return Infinity;
+  const [base = 0, step = 0] = caps.split(',').map(Number);
   return base + step * star;
 }
 const atLevel = <K>(relicId: number, column: 'prop' | 'cost', level: number): KVData<K, number>[] =>

@@ -4,8 +4,8 @@ import { svrTmModel } from '#core/time/SvrTmModel';
 import { skillModel } from '#module/skill/SkillModel';
 import { Deal, REFRESHED, Shop, type ShopRow } from './tables.ts';
 
-function fitsJob(jobDecide: string): boolean {
-  const [first = 0, stage] = jobDecide.split(':').map(Number);
+function fitsJob(jobDecide: string | number): boolean {
+  const [first = 0, stage] = `${jobDecide}`.split(':').map(Number);
   if (stage === undefined) return userModel.reinStage >= first;
   return skillModel.transId === first && userModel.reinStage >= stage;
 }

@@ -64,6 +64,7 @@ test.each<[Partial<ShopRow>, boolean]>([
   [{ off: 11, type: 2 }, true],
   [{ jobDecide: '2' }, true],
   [{ jobDecide: '3' }, false],
+  [{ jobDecide: 2 }, true],
   [{ jobDecide: '1:2' }, true],
   [{ jobDecide: '2:1' }, false],
   [{ merge: '1,5' }, true],

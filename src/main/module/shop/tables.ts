@@ -28,7 +28,7 @@ export interface ShopRow extends Row {
   /** The last day of the server on which they are shown. */
   readonly off?: number;
   /** The least stage of the player's job, "2", or a job and its least stage, "1:2". */
-  readonly jobDecide?: string;
+  readonly jobDecide?: string | number;
   /** The first number says how often the server must have been merged. */
   readonly merge?: string;
 }

@@ -36,7 +36,7 @@ export interface PrivilegeRow extends Row {
   /** Sent by mail after each purchase. */
   readonly reward: readonly Pair[];
   /** The card's benefits, with markup, separated by "|". */
-  readonly desc: string;
+  readonly desc?: string;
 }
 declare module '#core/tables/config' {
   interface ConfigRows {

@@ -15,4 +15,4 @@ export function buyLabel(card: number): string {
 }
 
 export const privilegeLines = (card: number): string[] =>
-  monthCardModel.privilegeOf(card)?.desc.split('|') ?? [];
+  monthCardModel.privilegeOf(card)?.desc?.split('|') ?? [];

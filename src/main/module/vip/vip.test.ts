@@ -3,6 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { DateUtil, observer } from '#pub';
 import { deliver } from '#host/server/recharge/recharge';
 import { useGame } from '#test/game';
+import { withTable } from '#test/tables';
 import { RewardTipsView } from '#common/notices/RewardTipsView';
 import { conditionValue } from '#core/conditions/conditionValues';
 import { MAIN_VIEW_READY } from '#core/events';
@@ -10,6 +11,7 @@ import { itemModel } from '#core/items/ItemModel';
 import { linkModel } from '#core/jumps/LinkModel';
 import { BUTTON_ADD, BUTTON_REMOVE } from '#core/mainScreen/buttons';
 import { redMgr } from '#core/red/RedMgr';
+import { config } from '#core/tables/config';
 import { svrTmModel } from '#core/time/SvrTmModel';
 import { FindUIPathUtil } from '#core/views/FindUIPathUtil';
 import { ui } from '#core/views/UIMgr';
@@ -28,6 +30,7 @@ import { VipDayGiftView } from './VipDayGiftView.ts';
 import type { VipRechargeView } from './VipRechargeView.ts';
 import { VipTeGiftView } from './VipTeGiftView.ts';
 import { ZunAlertView } from './ZunAlertView.ts';
+import { ZunMonCardView } from './ZunMonCardView.ts';
 
 const game = useGame(import.meta.dirname, { also: ['recharge', 'shop'] });
 
@@ -114,6 +117,16 @@ test('the popup of missed rewards sells the supreme card once', async () => {
     true,
     1,
   ]);
+});
+
+test("a card is sold even if its table doesn't describe it", async () => {
+  withTable(
+    'privilege',
+    config.privilege.list.map((row) => ({ ...row, desc: undefined })),
+  );
+  game.tap(ui.show(ZunMonCardView).btnBuy);
+  await game.pay();
+  expect(monthCardModel.isSuperCard).toBe(true);
 });
 
 test("the month card's gift and shop can only be used with the card", async () => {
