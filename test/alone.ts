@@ -29,6 +29,7 @@ Object.assign(globalThis, {
       ? real.fetch(...args)
       : new Promise(() => {}),
   Image: class {},
+  stop: () => {},
 });
 
 // The default of one second is too short for a real connection or a drawn picture on a busy machine.

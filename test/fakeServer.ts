@@ -91,13 +91,14 @@ export class FakeSocket extends EventTarget {
   }
 }
 
+/** Answers requests for the server list, and for the page before it is reloaded. */
 function askList(_url: string, { signal }: RequestInit): Promise<Response> {
   const server = { serverId: 3, status: world.list === 'closed' ? 2 : 1 };
   if (!world.network || world.list === 'down') return Promise.reject(new Error('no network'));
   if (world.list !== 'slow') {
     return Promise.resolve(Response.json({ opendSize: 1, size: 1, systemTime: 1, serverVos: [server] }));
   }
-  return new Promise((_, reject) => signal!.addEventListener('abort', () => reject(new Error('aborted'))));
+  return new Promise((_, reject) => signal?.addEventListener('abort', () => reject(new Error('aborted'))));
 }
 
 const system = NetWorkSystem.ins;

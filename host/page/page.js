@@ -203,15 +203,17 @@
 
   /** Does the same as `reloadPage` of the shared library, which isn't there yet. */
   function reloadPage() {
-    if (navigator.onLine !== false || !/^https?:/.test(location.href)) location.reload();
-    else {
-      fetch(location.href, { cache: 'no-store', mode: 'no-cors' }).then(
-        function () {
-          location.reload();
-        },
-        function () {},
-      );
+    if (!/^https?:/.test(location.href)) {
+      location.reload();
+      return;
     }
+    stop();
+    fetch(location.href, { cache: 'no-store', redirect: 'manual' }).then(
+      function (answer) {
+        if (answer.status < 500) location.reload();
+      },
+      function () {},
+    );
   }
   function offerReload() {
     hint.textContent = '网络连接失败，点击屏幕重试';

@@ -125,7 +125,7 @@ test.each([
   expect(done).toHaveBeenCalledOnce();
 });
 
-test('a script that never comes ends in a button that reloads, offline as soon as the page answers', async () => {
+test('a script that never comes ends in a button that reloads as soon as the page answers', async () => {
   const { asked, buttons } = fakePage(() => false);
   const done = vi.fn();
   sdk().loadScripts(['a'], done);
@@ -135,11 +135,14 @@ test('a script that never comes ends in a button that reloads, offline as soon a
   expect(done).not.toHaveBeenCalled();
 
   const reload = vi.fn();
-  const get = vi.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(new Response());
+  const get = vi
+    .fn()
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValueOnce(new Response('', { status: 502 }))
+    .mockResolvedValue(new Response());
   vi.stubGlobal('location', { href: 'http://x/', reload });
-  vi.stubGlobal('navigator', { onLine: false });
   vi.stubGlobal('fetch', get);
-  for (const reloads of [0, 1]) {
+  for (const reloads of [0, 0, 1]) {
     buttons[0]!.onclick();
     await vi.runAllTimersAsync();
     expect(reload).toHaveBeenCalledTimes(reloads);

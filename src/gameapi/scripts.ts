@@ -110,11 +110,15 @@ function offerReload(): HTMLElement {
 
 /** Does the same as `reloadPage` of the shared library, which may not be there yet. */
 function reloadPage(): void {
-  if (navigator.onLine !== false || !/^https?:/.test(location.href)) location.reload();
-  else {
-    fetch(location.href, { cache: 'no-store', mode: 'no-cors' }).then(
-      () => location.reload(),
-      () => {},
-    );
+  if (!/^https?:/.test(location.href)) {
+    location.reload();
+    return;
   }
+  stop();
+  fetch(location.href, { cache: 'no-store', redirect: 'manual' }).then(
+    ({ status }) => {
+      if (status < 500) location.reload();
+    },
+    () => {},
+  );
 }

@@ -1,3 +1,4 @@
+import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { IN_WORLD, PlayerPage, SERVER_CHOSEN } from './PlayerPage.ts';
 import { happen, openGame } from './page.ts';
@@ -6,6 +7,19 @@ import { happen, openGame } from './page.ts';
 
 /** Long enough for machines that are busy with other things. */
 const PATIENCE = 300_000;
+
+/** Taps something that reloads the page while its address fails, though the browser counts as online. */
+async function tapInVain(page: Page, tap: () => Promise<void>): Promise<void> {
+  const address = page.url();
+  await page.route(
+    ({ href }) => href === address,
+    (route) => route.abort(),
+    { times: 1 },
+  );
+  const failure = page.waitForEvent('requestfailed', (request) => request.url() === address);
+  await tap();
+  await failure;
+}
 
 let accounts = 0;
 const newAccount = (): string => `b${Date.now().toString(36)}${++accounts}`;
@@ -74,7 +88,8 @@ test(
   async () => {
     const account = newAccount();
     const contentServer = '**/res/**';
-    const { page, problems } = await openGame(`?account=${account}`, 'canvas', 0.5, contentServer);
+    const startUp = '**/gameapi/**';
+    const { page, problems } = await openGame(`?account=${account}`, 'canvas', 0.5, startUp);
     const player = new PlayerPage(page);
     const text = (): Promise<string> => player.read('zev.Reconnection.ins.alert.txtMsg.text');
     /** Taps the dialog's button, which reloads the page, and waits until that has begun. */
@@ -83,6 +98,12 @@ test(
       await player.tap('dialog.btnConnect');
       await player.until('!window.before');
     };
+
+    const tapHint = (): Promise<void> => page.getByText('点击屏幕重试').tap();
+    await tapInVain(page, tapHint);
+    await page.unroute(startUp);
+    await page.route(contentServer, (route) => route.abort());
+    await tapHint();
 
     await player.until('window.zev?.Reconnection?.ins.type');
     expect(await text()).toContain('加载失败');
@@ -192,13 +213,8 @@ test(
       expect(await player.read('zev.Reconnection.ins.alert.txtMsg.text')).toContain(says);
       if (says === '无法连接') {
         await happen(account, 'open');
-        // Offline, the button would lead to the browser's error page.
-        await page.context().setOffline(true);
-        const failure = page.waitForEvent('requestfailed', (request) => request.url() === page.url());
-        await player.tap('dialog.btnConnect');
-        await failure;
+        await tapInVain(page, () => player.tap('dialog.btnConnect'));
         expect(await player.has('dialog.btnConnect')).toBe(true);
-        await page.context().setOffline(false);
       }
       await player.tap('dialog.btnConnect');
     }

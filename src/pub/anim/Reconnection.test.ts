@@ -72,18 +72,22 @@ test('the button always leads on', () => {
 });
 
 test.each([
-  ['is offline', 'http://x/', false, 0],
-  ['is online, though the app says otherwise', 'http://x/', true, 1],
-  ['has the page as a file', 'file:///x', false, 1],
+  ['no answer', 'http://x/', undefined, 0],
+  ["a gateway's error", 'http://x/', 502, 0],
+  ['a redirect', 'http://x/', 0, 1],
+  ['the page', 'http://x/', 200, 1],
+  ['a page that is a file', 'file:///x', undefined, 1],
 ])(
-  'a phone that %s: the dialog stays until the page can be reloaded',
-  async (_who, href, answers, reloads) => {
+  'beside downloads that hang, the dialog stays until the page can come: %s',
+  async (_, href, status, reloads) => {
+    let hanging = 6;
     const reload = vi.fn();
     vi.stubGlobal('location', { href, reload });
-    vi.stubGlobal('navigator', { onLine: false });
-    vi.stubGlobal('fetch', () =>
-      answers ? Promise.resolve(new Response()) : Promise.reject(new Error('offline')),
-    );
+    vi.stubGlobal('stop', () => (hanging = 0));
+    vi.stubGlobal('fetch', () => {
+      if (hanging) return new Promise(() => {});
+      return status === undefined ? Promise.reject(new Error('no internet')) : Promise.resolve({ status });
+    });
     dialogs.showAlert('a');
     press();
     await new Promise((done) => setTimeout(done));

@@ -19,7 +19,7 @@ export class RepairView extends QufuPopup {
   private repair(): void {
     this.btnOk.enabled = false;
     void DBUtils.clear().then(() => {
-      // While the phone is offline the page stays, and the player can try again.
+      // Without internet the page stays, and the player can try again.
       this.btnOk.enabled = true;
       reloadPage();
     });

@@ -293,12 +293,11 @@ test.each([
   ['the repair', () => tap(QufuUIMgr.ins.show(RepairView).btnOk)],
   ['another language', () => LanSwitch.change(2)],
 ])(
-  'offline, the page stays when the player chooses %s, and reloads at his next try',
+  'without internet, the page stays when the player chooses %s, and reloads at his next try',
   async (_what, choose) => {
     const reload = vi.fn();
     const get = vi.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(new Response());
     vi.stubGlobal('location', { href: 'http://x/', reload });
-    vi.stubGlobal('navigator', { onLine: false });
     vi.stubGlobal('fetch', get);
     for (const reloads of [0, 1]) {
       choose();

@@ -132,7 +132,9 @@ test('the first login is tried every second for ten seconds', async () => {
   login.loginGame();
   expect(await watch(100, 9800, 200)).toEqual([0, 0, connect_more_error]);
   expect(world.sockets).toHaveLength(10);
+  world.network = true;
   press();
+  await wait(0);
   expect(world.reloads).toBe(1);
 });
 

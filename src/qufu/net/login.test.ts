@@ -136,6 +136,7 @@ test.each([
   expect(world.alert?.text).toBe(text ?? undefined);
   if (!text) return;
   press();
+  await wait(0);
   expect(world.reloads).toBe(1);
 });
 
@@ -151,6 +152,7 @@ test('refusals are shown; during the login they end it', async () => {
   refuse(7);
   expect(world.alert!.text).toBe(qufuLanTxt.k_12);
   press();
+  await wait(0);
   expect(world.reloads).toBe(1);
 });
 
