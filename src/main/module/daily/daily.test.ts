@@ -109,7 +109,11 @@ describe('tasks', () => {
     const chest = ui.show(DailyAllView).listBox.rowAt(0)!;
     game.tap(chest);
     const { lbl_value, list_rwd } = ui.getViewByName(DailyTaskBoxTipView)!;
-    expect([chest.txt.text, lbl_value.text, list_rwd.itemCount]).toEqual(['30度', '累计30点日常点可领取', 0]);
+    expect({ chest: chest.txt.text, popup: lbl_value.text, rewards: list_rwd.itemCount }).toEqual({
+      chest: '30度',
+      popup: '累计30点日常点可领取',
+      rewards: 0,
+    });
   });
 
   test('a task without a limit never becomes claimable', () => {

@@ -125,7 +125,7 @@ test('the dot of a formation that costs a currency follows the purse', () => {
     game.frames(300);
     return reds.getKeyState(FORMATION_RED, 5);
   };
-  expect([isRed(99), isRed(100)]).toEqual([false, true]);
+  expect({ with99: isRed(99), with100: isRed(100) }).toEqual({ with99: false, with100: true });
 });
 
 test('only an active formation goes into battle', () => {

@@ -64,7 +64,7 @@ answerBattle({
     const row = config.goddess?.get(id);
     return (row && goddessModel.getFightPropsById(row, heroModel)[ATTACK]) ?? 0;
   },
-  /** Her open skills. The fight leaves out those that have no row in the table `skill`: they are passive. */
+  /** The open skills of a goddess. The fight leaves out passive ones, which have no row in the table `skill`. */
   goddessSkills(id) {
     const record = goddessModel.getGoddessByID(id);
     return goddessUpModel

@@ -20,7 +20,7 @@ import { FightTeam } from './FightTeam.ts';
 import { goddessAsks } from './goddessAsks.ts';
 import { goddessModel } from './GoddessModel.ts';
 import { goddessStarModel } from './GoddessStarModel.ts';
-import { goddessUpModel } from './GoddessUpModel.ts';
+import { goddessUpModel, SkillGrowth } from './GoddessUpModel.ts';
 import { noviceGoddessModel } from './NoviceGoddessModel.ts';
 
 const game = useGame(import.meta.dirname);
@@ -152,7 +152,7 @@ test('skills open and grow with levels or stars', () => {
 
 test('a goddess also casts a skill that her stars have opened', () => {
   const great = goddessUpModel.getSkillStr(1)[1]!;
-  withTable('goddessSkill', [{ ...great, type: 2, skillLevel: '1,3,5' }]);
+  withTable('goddessSkill', [{ ...great, type: SkillGrowth.star, skillLevel: '1,3,5' }]);
   const skills = (star: number) => {
     changed(1, { star });
     return battleAsks.goddessSkills(1);

@@ -73,7 +73,7 @@ type Props = KVData<string, number>[];
 const pairsOf = (source?: string): Props => ComUtil.convertFormulaKVData<string>(source);
 const sum = (values: readonly number[]): number => values.reduce((all, one) => all + one, 0);
 
-/** What relics cost after their activation. */
+/** What the levels, stars and advance levels of relics cost. */
 const STEP_COSTS = ['relicLevel_new.cost', 'relicStar_new.cost', 'relicAdvanced.cost'] as const;
 /** The kind of item that the activation popup shows. */
 const ACTIVATED_RELIC = 2;
@@ -162,10 +162,10 @@ export class RelicModel extends BaseModel {
     return this.relics.find(({ id }) => id === relicId);
   }
   /**
-   * Whether an item only activates a relic, and the player has that relic or all pieces for it. More would be of no use.
-   * `waiting` pieces aren't in the bag yet.
+   * Whether more pieces of a relic's item would be of no use: the player has the relic or can activate it with those that
+   * he has, and no later step costs the item. `waiting` pieces aren't in the bag yet.
    */
-  hasRelicOf(itemId: number, waiting = 0): boolean {
+  hasEnoughPieces(itemId: number, waiting = 0): boolean {
     const row = config.relic.getCfgByProp('itemId', itemId);
     if (!row || STEP_COSTS.some((column) => itemIdsOf(column, this).includes(itemId))) return false;
     const activation = [...costs(row.cost), ...costs(row.condition)];

@@ -16,7 +16,7 @@ import { ScripturesInfoView } from './ScripturesInfoView.ts';
 import { ScripturesLearnView } from './ScripturesLearnView.ts';
 import { scripturesModel } from './ScripturesModel.ts';
 import { ScripturesView } from './ScripturesView.ts';
-import { SCRIPTURE_RED, skillOfBook } from './tables.ts';
+import { bookRow, SCRIPTURE_RED, skillOfBook } from './tables.ts';
 
 const game = useGame(import.meta.dirname, { profile: 'late', also: ['nobility'] });
 beforeEach(() => {
@@ -104,10 +104,22 @@ test('a level that costs a currency follows the purse: its dot, and the glow of 
     game.frames(300);
     return { dot: reds.getKeyState(SCRIPTURE_RED, 1), glow: btnUp.showEffect };
   };
-  expect([marks(99), marks(100)]).toEqual([
-    { dot: false, glow: false },
-    { dot: true, glow: true },
-  ]);
+  expect({ with99: marks(99), with100: marks(100) }).toEqual({
+    with99: { dot: false, glow: false },
+    with100: { dot: true, glow: true },
+  });
+});
+
+test('a new book lights an empty slot, also if no level costs a book', () => {
+  withTable('passive', [bookRow(HIGH_BOOK)!]);
+  withTable('passiveskill', [{ ...skillOfBook(HIGH_BOOK)!, cost: [] }]);
+  const reds = redsOf(scripturesModel);
+  const isLit = (books: number) => {
+    game.hold(HIGH_BOOK, books);
+    game.frames(300);
+    return reds.getKeyState(SCRIPTURE_RED, 7);
+  };
+  expect({ withNone: isLit(0), withOne: isLit(1) }).toEqual({ withNone: false, withOne: true });
 });
 
 test('composing takes three books, no copy twice, and is paid once', () => {

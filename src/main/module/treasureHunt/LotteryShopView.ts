@@ -28,13 +28,11 @@ function lineOf(dealType: number, left: number, limit: number): Markup | undefin
   return fill(lanTxt.k_1076, left, limit, left > 0 ? ColorUtil.GREEN_S : ColorUtil.RED_S);
 }
 
-/** Whether the player has the relic that an item activates, or all pieces for it. Some may still be in the warehouse. */
-function hasRelic(itemId: number): boolean {
+/** Whether the player needs no more of a relic's item. Some pieces may still be in the warehouse. */
+function hasEnough(itemId: number): boolean {
   const found = lotteryModel.getHouseByType(HUNT).filter(({ id }) => id === itemId);
-  return relicModel.hasRelicOf(
-    itemId,
-    found.reduce((sum, { count }) => sum + count, 0),
-  );
+  const waiting = found.reduce((sum, { count }) => sum + count, 0);
+  return relicModel.hasEnoughPieces(itemId, waiting);
 }
 
 /** The shop in which players spend the points of their hunts. */
@@ -50,7 +48,7 @@ export class LotteryShopView extends View('LotteryShopSkin') {
   private showGoods(): void {
     const goods = shopModel.getShopDatas(Shop.hunt);
     // The player may have won the relic that the shop sells: a second one has no use.
-    this.list_shop.setDataArr(goods.filter(({ shopCifg }) => !hasRelic(firstCost(shopCifg.item)?.key ?? 0)));
+    this.list_shop.setDataArr(goods.filter(({ shopCifg }) => !hasEnough(firstCost(shopCifg.item)?.key ?? 0)));
   }
   private showPoints(): void {
     const points = config.shopType.get(Shop.hunt)?.money ?? 0;
