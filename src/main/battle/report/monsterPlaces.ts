@@ -1,3 +1,4 @@
+import { topBarGrowth } from '#core/mainScreen/topBar';
 import { Play } from '#core/play/playTypes';
 import type { LayoutOffset } from '#core/views/ShowOpt';
 import { userModel } from '#core/player/UserModel';
@@ -23,7 +24,7 @@ const boss = (place: Spot | undefined): Appearance => ({ isBoss: true, place, ba
 const atBossPoint = (): Appearance => boss(UnitLocation.getBossPos());
 const onStage = (): Appearance => ({
   ...boss(UnitLocation.getPortBossPos()),
-  barOffset: { horizontalCenter: -20, top: 160 },
+  barOffset: { horizontalCenter: -20, top: 160 + topBarGrowth() },
 });
 /** A ship's hired guard: names and faces of both sides stand where the bar usually is. */
 const belowSides = (): Appearance => ({ ...atBossPoint(), barOffset: { horizontalCenter: 0, top: 284 } });

@@ -2,6 +2,7 @@ import { Group, Img, type PartsOf, Tween, UIComponent } from '#engine';
 import { HtmlUtil, objPool, observer } from '#pub';
 import { Component } from '#core/views/Component';
 import { POPUPS_CLOSED, SCENE_COVERED, VIEW_OPENED } from '#core/events';
+import { topBarGrowth } from '#core/mainScreen/topBar';
 import { userModel } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';
 import { MarqueeQueue } from './MarqueeQueue.ts';
@@ -64,7 +65,7 @@ export class SystemMarqueeTipsView extends Component {
   }
 
   private keepClear(): void {
-    const top = ui.mapLayer.visible ? TOP.field : TOP.module;
+    const top = ui.mapLayer.visible ? TOP.field + topBarGrowth() : TOP.module;
     const wouldCover = ui.popups.some((popup) => popup.localToGlobal(0, 0).y < top + WINDOW.height);
     this.top = wouldCover ? TOP.highPopup : top;
   }

@@ -5,6 +5,7 @@ import type { BossHpBarView } from '#battle/display/BossHpBarView';
 import { FightDisplay } from '#battle/display/FightDisplay';
 import { HERO_HITS } from '#battle/events';
 import { ResNameUtil } from '#core/items/ResNameUtil';
+import { topBarGrowth } from '#core/mainScreen/topBar';
 import { config } from '#core/tables/config';
 import { FALLEN, TARGET_CHANGED } from '#scene/events';
 import { map, myPlayer } from '#scene/world';
@@ -25,6 +26,10 @@ export abstract class CityFightDisplay extends FightDisplay {
   declare imgTips: Img;
   protected abstract readonly enemy: CityEnemyModel;
 
+  override onToStage(): void {
+    super.onToStage();
+    this.top = topBarGrowth();
+  }
   /** Call this in `onOpen`. */
   protected begin(): void {
     this.imgBoss.clk(this.autoStateChange, this);

@@ -30,6 +30,7 @@ import { map } from '#scene/world';
 import { DpsMeter } from './DpsMeter.ts';
 import { GoddessSlots } from './GoddessSlots.ts';
 import { mainAsks } from '#core/mainScreen/asks';
+import { topBarGrowth, topBarIsWhole } from '#core/mainScreen/topBar';
 import { Play } from '#core/play/playTypes';
 import { DRESS_UP_CHANGED } from '#module/dress/events';
 import { HURT_DONE } from '#battle/events';
@@ -44,8 +45,6 @@ const BASE_INFO = [BASE_INFO_CHANGED, DRESS_UP_CHANGED];
 
 const RED = { recharge: 112, settings: 183 } as const;
 
-/** Plays with the whole bar. All others have a low one, because the map below belongs to the fight. */
-const OPEN_PLAYS: readonly number[] = [Play.novice, Play.stage, Play.city, Play.stageBoss, Play.encounter];
 /** Plays that show the home button, which leads to the main city. */
 const FIELD_PLAYS: readonly number[] = [Play.stage, Play.stageBoss, Play.encounter];
 /** Plays whose team of goddesses has talents of its own. A button opens the popup `TEAM_TALENTS` there. */
@@ -131,19 +130,17 @@ export class MainTopView extends View('MainTopSkin') {
 
   /** Whether the present play leaves room for the whole bar. */
   private get isWhole(): boolean {
-    return OPEN_PLAYS.includes(userModel.playsType);
+    return topBarIsWhole();
   }
 
   private onPlaysChange(): void {
     if (map?.scene.lockMapUpdate) return;
     const { isWhole } = this;
     const play = userModel.playsType;
+    this.currentState = !isWhole ? 'low' : topBarGrowth() ? 'belowApp' : 'whole';
     this.img_bg.source = isWhole ? 'main_bg_png' : 'zd_bg_hbxx_png';
     for (const part of [this.boxFace, this.boxCombat, this.boxGod, this.imgStreng]) part.visible = isWhole;
     this.imgName.visible = isWhole;
-    this.boxName.x = isWhole ? 116 : 16;
-    // Below the whole bar, or inside the low one.
-    Object.assign(this.imgWed, isWhole ? { x: 276, y: 88 } : { x: 278, y: 6 });
     this.btnBack.visible = play === Play.city;
     this.img_compose.visible = GODDESS_PLAYS.includes(play);
     this.placeDps(play);
@@ -231,7 +228,8 @@ export class MainTopView extends View('MainTopSkin') {
     boxChapter.visible = isWhole || !NO_DPS.includes(play);
     MovieClip.addDisplayMc(boxChapter, DPS_GLOW, boxChapter.visible);
     boxChapter.x = isWhole ? 116 : 16;
-    boxChapter.y = isWhole ? 90 : (DPS_Y[play] ?? 67);
+    if (isWhole) boxChapter.y = topBarGrowth() ? 82 : 90;
+    else boxChapter.y = DPS_Y[play] ?? 67;
   }
   private showDps(): void {
     const { x, y } = this.boxChapter.localToGlobal(0, this.boxChapter.height);

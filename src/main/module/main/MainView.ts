@@ -23,6 +23,7 @@ import type { EnterButtonView } from './EnterButtonView.ts';
 import { GroupAutoButton } from './GroupAutoButton.ts';
 import { MainBottomView } from './MainBottomView.ts';
 import { mainAsks } from '#core/mainScreen/asks';
+import { topBarGrowth } from '#core/mainScreen/topBar';
 import { Play } from '#core/play/playTypes';
 import { QUESTS_ENDED } from '#module/quest/events';
 import { ABYSS_BOSS_PROMPT } from '#module/abyssBoss/events';
@@ -60,7 +61,8 @@ export class MainView extends View('MainSkin') {
   private readonly city = new CityFightSwitch(this);
 
   override onCreate(): void {
-    const { boxBtn, leftView, rightView } = this;
+    const { boxAct, boxBtn, leftView, rightView } = this;
+    boxAct.top += topBarGrowth(Play.stage);
     boxBtn.onArranged = () => {
       leftView.arrange();
       rightView.arrange();

@@ -1,3 +1,5 @@
+import { topBarGrowth } from '#core/mainScreen/topBar';
+import { Play } from '#core/play/playTypes';
 import { app } from '#pub';
 
 /** Where a button of the main screen stands. */
@@ -41,7 +43,7 @@ export function columnTop(side: 'left' | 'right', topButtons: number): number {
   const columns = topColumns();
   const rows = Math.ceil(topButtons / columns);
   const reaches = side === 'right' || topButtons % columns === 0 ? rows : Math.min(rows, 1);
-  return TOP + reaches * PITCH.y + (side === 'left' ? 40 : 12);
+  return TOP + topBarGrowth(Play.stage) + reaches * PITCH.y + (side === 'left' ? 40 : 12);
 }
 
 /** Buttons in one column of the left area. */

@@ -122,11 +122,22 @@ export const MainTopSkin = {
         { is: 'CombatNum', id: 'fntCombat', font: 'js_numb_fnt', letterSpacing: -4 },
       ],
     },
-    ...purse(['imgMoneyBg0', 'imgMoney0', 'lblMyGold', 'btnGold'], 'itemIcon_1_png', 318, 152),
-    ...purse(['imgMoneyBg1', 'imgGold', 'lblMyMoney', 'btnMoney'], 'itemIcon_2_png', 480, 156),
-    { is: 'image', id: 'imgRecharge', src: 'main_bg_bqd_png', x: 314, y: 30, w: 44, h: 18 },
-    { ...plate, id: 'lblRecharge', text: '充值', x: 314, y: 32, w: 44, align: 'center', size: 13 },
-    { is: 'group', id: 'boxRechargeRed', x: 430, y: 2, w: 44, h: 40, touch: false, touchKids: false },
+    {
+      is: 'group',
+      id: 'boxMoney',
+      x: 0,
+      y: 0,
+      w: 640,
+      h: 48,
+      through: true,
+      kids: [
+        ...purse(['imgMoneyBg0', 'imgMoney0', 'lblMyGold', 'btnGold'], 'itemIcon_1_png', 318, 152),
+        ...purse(['imgMoneyBg1', 'imgGold', 'lblMyMoney', 'btnMoney'], 'itemIcon_2_png', 480, 156),
+        { is: 'image', id: 'imgRecharge', src: 'main_bg_bqd_png', x: 314, y: 30, w: 44, h: 18 },
+        { ...plate, id: 'lblRecharge', text: '充值', x: 314, y: 32, w: 44, align: 'center', size: 13 },
+        { is: 'group', id: 'boxRechargeRed', x: 430, y: 2, w: 44, h: 40, touch: false, touchKids: false },
+      ],
+    },
     { is: 'group', id: 'boxGod', x: 0, y: 0, w: 640, h: 112, through: true, kids: [...slot(0, 346), ...slot(1, 412), ...slot(2, 478)] },
     {
       is: 'group',
@@ -175,6 +186,24 @@ export const MainTopSkin = {
     { is: 'image', id: 'img_compose', src: 'main_btn_nszr_png', x: 566, y: 62, w: 62, h: 64, visible: false },
     { is: 'image', id: 'imgWed', src: 'main_icn_wed_png', x: 276, y: 88, w: 36, h: 36, visible: false },
   ],
+  states: {
+    whole: {},
+    // In fights, with only the name, the damage and the currencies.
+    low: { boxName: { x: 16 }, imgWed: { x: 278, y: 6 } },
+    // The whole bar in the mini game, whose app has buttons of its own over the upper right corner.
+    belowApp: {
+      img_bg: { h: 204, grid: [0, 0, 640, 74] },
+      imgEnd0: { h: 204, grid: [0, 0, 4, 74] },
+      imgEnd1: { h: 204, grid: [0, 0, 4, 74] },
+      boxMoney: { y: 66 },
+      boxGod: { y: 66 },
+      imgStreng: { y: 108 },
+      boxExp: { x: 112, y: 113 },
+      btnHome: { x: 330, y: 12 },
+      btnBack: { x: 330, y: 12 },
+      imgWed: { x: 382, y: 16 },
+    },
+  },
 } as const satisfies SkinData;
 
 const bar = { is: 'group', x: 96, w: 150, h: 18 } as const;

@@ -1,0 +1,15 @@
+import { Play } from '../play/playTypes.ts';
+import { userModel } from '../player/UserModel.ts';
+import { ComUtil } from '../util/ComUtil.ts';
+
+/** Plays with the whole top bar. All others have a low one, because the map below belongs to the fight. */
+const OPEN_PLAYS: readonly number[] = [Play.novice, Play.stage, Play.city, Play.stageBoss, Play.encounter];
+
+export const topBarIsWhole = (play = userModel.playsType): boolean => OPEN_PLAYS.includes(play);
+
+/**
+ * How much lower everything below the top bar stands in this play. In the mini game the whole bar is higher, to make room
+ * for the app's own buttons.
+ */
+export const topBarGrowth = (play?: number): number =>
+  topBarIsWhole(play) && ComUtil.needMoveTopView() ? 52 : 0;
