@@ -93,7 +93,7 @@ export class PltRelatedModel extends BaseModel {
     observer.on(MAIN_VIEW_READY, this.mainViewReady, this);
     observer.on(LEVEL_CHANGED, this.checkAgain, this);
     onPlt(PltEvent.bound, this.onBindAccountBack, this);
-    onPlt(PltEvent.recheck, this.checkPltModules, this);
+    onPlt(PltEvent.recheck, this.checkAgain, this);
     onPlt(PltEvent.guest, this.handleInvitationRoleEnter, this);
     onPlt(PltEvent.realName, this.checkFCM, this);
     onPlt(PltEvent.deepLink, this.handleDeepLinkEnterParams, this);

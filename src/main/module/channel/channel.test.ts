@@ -132,6 +132,8 @@ test.each([
   ],
 ])('modules with a button: %s', (_, members, settings, rows, expected) => {
   onChannel(members, settings);
+  // The adapter may ask for a check while the game still loads, before the tables are there.
+  observer.post('plt_20');
   withTable('channelReward', rows);
   const shown = buttons();
   expect([...shown].sort((a, b) => a - b)).toEqual(expected);

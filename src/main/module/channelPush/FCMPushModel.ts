@@ -1,6 +1,7 @@
 import { AppConfig, callPlt, httpGet, lanTxt, netSender, observer, onPlt } from '#pub';
 import { BaseModel } from '#core/BaseModel';
 import { CLIENT_READY } from '#core/events';
+import { userModel } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';
 import { onChannel, Pid } from '#module/channel/ChannelModel';
 import { PUSH_STATE_READ } from './events.ts';
@@ -24,14 +25,24 @@ export const pushToken = (): string => String(callPlt('gooleFcmToken') ?? '');
 export class FCMPushModel extends BaseModel {
   readonly pushAllIds: readonly number[] = PUSH_KINDS;
   private hasBegun = false;
+  /** The token came while the game was still loading, when messages couldn't be sent yet. */
+  private tokenWaits = false;
 
   constructor() {
     super();
-    observer.once(CLIENT_READY, this.begin, this);
+    observer.once(CLIENT_READY, this.clientReady, this);
     onPlt(TOKEN_CHANGED, this.tokenChanged, this);
   }
 
+  private clientReady(): void {
+    if (this.tokenWaits) this.reportToken();
+    else this.begin();
+  }
   private tokenChanged(): void {
+    if (userModel.clientIsReady) this.reportToken();
+    else this.tokenWaits = true;
+  }
+  private reportToken(): void {
     const token = pushToken();
     if (!token) return;
     netSender.c_6402(token);

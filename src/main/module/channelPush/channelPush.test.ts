@@ -4,7 +4,8 @@ import { useGame } from '#test/game';
 import { withTable } from '#test/tables';
 import { DAY } from '#host/world/clock';
 import { passTime } from '#host/world/World';
-import { STATE_AGAIN } from '#core/events';
+import { CLIENT_READY, STATE_AGAIN } from '#core/events';
+import { userModel } from '#core/player/UserModel';
 import { ui } from '#core/views/UIMgr';
 import { fcmPushModel } from './FCMPushModel.ts';
 import { FCMPushView } from './FCMPushView.ts';
@@ -82,6 +83,15 @@ test.each([
     ],
     switches.length + 1,
   ]);
+});
+
+test('a token that comes while the game still loads is sent once, as soon as messages can be sent', () => {
+  userModel.clientIsReady = false;
+  observer.post(TOKEN);
+  observer.post(TOKEN);
+  expect(game.sent).toEqual([]);
+  observer.post(CLIENT_READY);
+  expect(game.sentOf('c_6402')).toEqual([['c_6402', 'a&b']]);
 });
 
 test('the boxes show the stored settings, and switching on one kind also means agreeing in general', async () => {

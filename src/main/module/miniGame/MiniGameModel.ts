@@ -20,7 +20,8 @@ export const launchOf = (): Launch => (callPlt('launchParams') as Launch | null 
 
 /** What the channels of mini games have in common: rewards on the main screen, and friends who were invited. */
 export abstract class MiniGameModel extends BaseModel {
-  private hasEntered = false;
+  /** The main view is open. Before that there are no buttons, and nothing can be reported. */
+  protected hasEntered = false;
 
   constructor() {
     super();
@@ -60,7 +61,6 @@ export abstract class MiniGameModel extends BaseModel {
   lvlChange(): void {
     this.rewardsChanged();
   }
-  /** The buttons exist once the main view is open. */
   protected rewardsChanged(): void {
     if (this.hasEntered) this.checkModules();
   }

@@ -51,7 +51,7 @@ export class WxminiModel extends MiniGameModel {
   constructor() {
     super();
     WxminiModel.ins ??= this;
-    onPlt(Host.shownAgain, this.checkEnterScene, this);
+    onPlt(Host.shownAgain, this.shownAgain, this);
     onPlt(Host.phoneBound, () => this.bindPhoneSucBack(), this);
   }
 
@@ -90,6 +90,10 @@ export class WxminiModel extends MiniGameModel {
     this.reportInviter();
     if (switchOf(SWITCHES[Module.miniPhone]) === BOUND_ALREADY) this.bindPhoneSucBack(false);
     this.checkEnterScene();
+  }
+  /** `enterGame` checks the scene by itself. */
+  private shownAgain(): void {
+    if (this.hasEntered) this.checkEnterScene();
   }
   checkGzgzh(): void {
     if (Number(callPlt('checkFocus')) === 1) this.report(Module.miniFollow);

@@ -50,6 +50,9 @@ test.each([
 ])('at the start the server learns of %s', (_, offers, userInfo, expected) => {
   Object.assign(members, offers);
   js_gameVars.userInfo = userInfo;
+  // The app can come to the front while the game still loads, when nothing can be sent.
+  observer.post('plt_8');
+  expect(game.sent).toEqual([]);
   observer.post(MAIN_VIEW_READY);
   expect([game.sent, game.toasts]).toEqual([expected, []]);
 });
