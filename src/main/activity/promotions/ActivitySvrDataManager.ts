@@ -43,7 +43,7 @@ export class ActivitySvrDataManager {
   static registerTypeData(...classes: RecordClass[]): void {
     for (const cls of classes) this.classes.add(cls.CfgKey, cls);
   }
-  /** Other records only have the server's members. */
+  /** Other records only have the server's members, with rewards and prices in both forms. */
   static getDataClass(key: string): RecordClass {
     return this.classes.get(key) ?? ActivityBaseCfg;
   }

@@ -355,7 +355,8 @@ test('a pack without slots can be bought at once', () => {
   const activity = activityModel.getDataByType<DataDiyGift>('DiyGift')!;
   activity.createNodeList([new ActivityDiyGiftSvrCfg().create({ id: 1, reward: '1:5', pools: '' })]);
   const { btnDiy, btnGet } = packOn(panelOn<ActivityDiyGiftView>(Module.activities, 'DiyGift'), 0);
-  expect([btnDiy.visible, btnGet.visible]).toEqual([false, true]);
+  expect(btnDiy.visible).toBe(false);
+  expect(btnGet.visible).toBe(true);
 });
 
 test('a pack takes no money after the play time', async () => {

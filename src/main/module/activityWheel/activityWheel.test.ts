@@ -53,16 +53,17 @@ test('a lucky wheel turns before it shows the won slot, and a second tap spins n
 
 test('a lucky wheel without a price spins if the server allows it, else it says why not', () => {
   const activity = rowsIn(activityOf('LuckyTurntable'), [{ id: 1, turntableType: 1 }]);
-  const spins = (state: number): unknown[] => {
+  const tapWithState = (state: number): void => {
     activity.takeContent(JSON.stringify({ states: { 1: state } }));
     activity.checkNodes();
     game.tap(panelOn<ActivityLuckTurntableView>(Module.activities, 'LuckyTurntable').btnTurn);
-    return [game.sentOf('c_5805').length, game.toasts.length];
   };
-  expect([spins(0), spins(1)]).toEqual([
-    [0, 1],
-    [1, 1],
-  ]);
+  tapWithState(0);
+  expect(game.toasts).toEqual(['抽奖次数不足，充值可获得更多次数']);
+  expect(game.sentOf('c_5805')).toEqual([]);
+  tapWithState(1);
+  expect(game.toasts).toHaveLength(1);
+  expect(game.sentOf('c_5805')).toHaveLength(1);
 });
 
 test('a player who leaves while the wheel turns is told once what he has won', () => {

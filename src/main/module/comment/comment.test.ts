@@ -110,10 +110,10 @@ test('a request is signed if the page has the key of the service', async () => {
   };
   const plain = await addressWith();
   const signed = await addressWith({ comment: 'key' });
-  expect([plain.searchParams.has('sign'), signed.searchParams.get('sign')]).toEqual([
-    false,
+  expect(plain.searchParams.has('sign')).toBe(false);
+  expect(signed.searchParams.get('sign')).toBe(
     createHash('md5').update(`107${userModel.playerid}1key`).digest('hex'),
-  ]);
+  );
 });
 
 test('the relay gets the typed text whole', () => {

@@ -164,5 +164,6 @@ test('secret upgrades are made from the popup and from the bag, up to the daily 
     false,
   ]);
   game.skip(DAY);
-  expect([godBookSecretModel.dailyUpCount, game.sentOf('c_6317').length]).toEqual([10, 1]);
+  expect(godBookSecretModel.dailyUpCount).toBe(10);
+  expect(game.sentOf('c_6317')).toHaveLength(1);
 });
