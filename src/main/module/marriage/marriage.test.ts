@@ -455,9 +455,10 @@ test('a declaration is a ticked one or typed, never both', () => {
   const view = ui.popup(WedNoticeAlertView);
   game.tap(view.btnGo);
   expect(game.toasts).toEqual([lanTxt.k_2386]);
-  view.input.text = 'typed';
-  game.tap(view.lblDes1);
-  game.tap(view.lblDes2);
+  game.tap(view.input);
+  view.input.type('typed');
+  // The first of these taps only ends the typing.
+  for (const words of [view.lblDes1, view.lblDes1, view.lblDes2]) game.tap(words);
   expect([view.input.text, view.box1.selected, view.box2.selected]).toEqual(['', false, true]);
   game.tap(view.btnGo);
   ui.popup(WedNoticeAlertView);
