@@ -22,7 +22,7 @@ export interface StrengthenMasterRow extends Row {
 
 export interface GemStoneRow extends Row {
   readonly name: string;
-  /** The number of the slot that the gem fits, 1 to 5. Without it only amplifiers have a slot of their own. */
+  /** The slot that the gem fits, 1 to 5. Without a type, amplifiers fit slot 5, and other gems fit slots 1 to 4. */
   readonly type?: number;
   readonly icon: string;
   readonly quality: number;

@@ -101,7 +101,7 @@ export class GoodFriendModel extends BaseModel {
   getMaxNum(kind: number): number {
     return commonNum(LIMITS[kind]!) || Infinity;
   }
-  /** The same limit as the screens write it. */
+  /** The limit of a list, as the screens write it. */
   getMaxText(kind: number): number | string {
     const limit = this.getMaxNum(kind);
     return limit < Infinity ? limit : lanTxt.k_900;
