@@ -16,7 +16,10 @@ async function tapInVain(page: Page, tap: () => Promise<void>): Promise<void> {
     (route) => route.abort(),
     { times: 1 },
   );
-  const failure = page.waitForEvent('requestfailed', (request) => request.url() === address);
+  const failure = page.waitForEvent('requestfailed', {
+    predicate: (request) => request.url() === address,
+    timeout: PATIENCE,
+  });
   await tap();
   await failure;
 }
@@ -99,7 +102,7 @@ test(
       await player.until('!window.before');
     };
 
-    const tapHint = (): Promise<void> => page.getByText('点击屏幕重试').tap();
+    const tapHint = (): Promise<void> => page.getByText('点击屏幕重试').tap({ timeout: PATIENCE });
     await tapInVain(page, tapHint);
     await page.unroute(startUp);
     await page.route(contentServer, (route) => route.abort());
