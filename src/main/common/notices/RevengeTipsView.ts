@@ -3,6 +3,7 @@ import { fill } from '#pub';
 import { config } from '#core/tables/config';
 import type { GridKey } from '#core/items/gridSource';
 import { gridModel } from '#core/items/GridModel';
+import { picture } from '#core/items/icons';
 import { linkModel } from '#core/jumps/LinkModel';
 import { View } from '#core/views/View';
 
@@ -14,7 +15,7 @@ export interface RobNotice {
   readonly robEquip?: readonly GridKey[] | string | null;
 }
 
-/** The half-length picture of the goddess who reports the robbery, without `_png`. The goddesses' feature sets it. */
+/** The half-length picture of the goddess who reports the robbery. The goddesses' feature sets it. */
 export const speaker = { halfPng: (): string | undefined => undefined };
 
 const HEIGHT = { plain: 173, withItems: 255 };
@@ -44,8 +45,7 @@ export class RevengeTipsView extends View('RevengeTipsSkin') {
     this.grp.visible = items.length > 0;
     this.lstItem.setDataArr(items);
     this.lblDesc.textFlow = fill(config.sysMSG?.get(kinds[type].text)?.des, name);
-    const picture = speaker.halfPng();
-    this.imgBg.source = picture ? `${picture}_png` : null;
+    this.imgBg.source = picture(speaker.halfPng(), 'goddess_halfBody');
     this.btnRevenge.showEffect = true;
     this.btnRevenge.clk(this.strikeBack, this);
     this.btnClose.clk(() => this.close(), this);

@@ -37,7 +37,7 @@ test('points fly from a claimed task before the level counts them', () => {
 
 test('a level that is reached adds its attributes to the player', () => {
   open();
-  expect(placeOver(), 'his new power shows between two claim buttons').toBe(480);
+  expect(placeOver(), 'his new power shows between two claim buttons of a short phone').toBe(480);
   const { combat } = userModel;
   Object.assign(
     game.player.part('achieve', () => ({})),

@@ -1,5 +1,6 @@
 import { fill, lanTxt, loopMgr, markup, observer, request } from '#pub';
 import { GodFigure } from '#common/goddess/GodFigure';
+import { picture } from '#core/items/icons';
 import { ResNameUtil } from '#core/items/ResNameUtil';
 import { config } from '#core/tables/config';
 import { Row } from '#core/views/Row';
@@ -98,7 +99,7 @@ export class GodDessStoryView extends View('GodDessStorySkin') {
     this.img_name.source = `ns_gs_name_h_${id}_png`;
     this.img_bigType.source = `ns_gs_zy0${godType}_png`;
     this.img_god.source = `ns_gs_${id}_jpg`;
-    this.img_half.source = halfPng ? `${halfPng}_png` : null;
+    this.img_half.source = picture(halfPng, 'goddess_halfBody');
     this.lbl_zu.text = race;
     this.lbl_birthday.text = born;
     this.lbl_godName.text = name;

@@ -70,11 +70,18 @@ test('a level without a text has no row and no dot; a goddess without a story ha
     goddessStoryModel.checkGoddessStoryRed(1),
     warn.mock.calls.length,
   ]).toEqual([1, false, 1]);
-  expect(view.img_half.source).toBe('goddess_halfBody_1_png');
   ui.show(GodDessStoryView, { params: [7] });
   expect([view.list_story.itemCount, view.group_profile.visible]).toEqual([0, false]);
   warn.mockRestore();
 });
+
+test.each(['goddess_halfBody_1', 'goddess_halfBody_1_png'])(
+  'a story shows its goddess if the table names her picture %s',
+  (halfPng) => {
+    withTable('goddess', [{ ...config.goddess.get(1)!, halfPng }]);
+    expect(ui.show(GodDessStoryView, { params: [1] }).img_half.source).toBe('goddess_halfBody_1_png');
+  },
+);
 
 test('an entrance needs its chapter, is activated, and then shows on the main screen', () => {
   game.unlock();

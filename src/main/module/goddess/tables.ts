@@ -33,7 +33,7 @@ export interface GoddessRow extends Row {
   readonly attackRate?: number;
   readonly talentSkill: number;
   readonly headPortraitRes: string;
-  /** The half-length picture, without `_png`. */
+  /** The half-length picture, with or without `_png`. */
   readonly halfPng: string;
   /** The highest level without a star. */
   readonly levelHighest: number;

@@ -291,7 +291,7 @@ test('a defeat is avenged and paid once, also if the player asks for help during
   expect(honour() - before).toBe(50);
 });
 
-test('a member of the guild answers a call for help, and the caller gets back what he has lost', async () => {
+test('a member of the guild answers a call for help, and the caller gets the reward of his revenge', async () => {
   const bob = guest('Bob', 100);
   Object.assign(roleOf(bob.player), { guild: roleOf(game.player).guild });
   testSetters['robbed']!(bob.player, 0);
