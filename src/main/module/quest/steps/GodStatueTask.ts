@@ -1,6 +1,7 @@
 import { Tween } from '#engine';
 import { loopMgr, MovieClip, observer } from '#pub';
 import { MAP_READY } from '#core/events';
+import { topBarGrowth } from '#core/mainScreen/topBar';
 import { classNamed } from '#core/views/classes';
 import { ui } from '#core/views/UIMgr';
 import { ShakeMgr } from '#scene/effect/shake/ShakeMgr';
@@ -34,7 +35,10 @@ export class GodStatueTask extends FindNpcTask {
   }
   private placeMark(): void {
     const { npc } = this;
-    if (npc && myPlayer) this.mark.show(map.scene.upEffScene, from(npc, MARK));
+    if (!npc || !myPlayer) return;
+    // Once the hero has reached the statue, the arrow is just below the top bar.
+    const { x, y } = from(npc, MARK);
+    this.mark.show(map.scene.upEffScene, { x, y: y + topBarGrowth() });
   }
 
   override findNPC(): void {
