@@ -97,7 +97,7 @@ export class GoodFriendModel extends BaseModel {
   checkIsPb(playerId: number): boolean {
     return chatModel.hasPingBi(playerId);
   }
-  /** The longest length of a list. Without a row for it, only the server sets a limit. */
+  /** How many players a list can hold. If the table has no limit, only the server sets one. */
   getMaxNum(kind: number): number {
     return commonNum(LIMITS[kind]!) || Infinity;
   }

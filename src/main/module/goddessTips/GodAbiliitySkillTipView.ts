@@ -67,6 +67,7 @@ export class GodAbiliitySkillTipView extends View('GodAbiliitySkillTipSkin') {
   getPropDes({ desc1, type = 0, factor = '' }: GoddessAbilityRow): string {
     const count = COUNTS[type]?.();
     if (!desc1 || count === undefined) return '';
+    // The guild's factor is a single number, in hundredths of a percent. `firstCost` reads it as a key.
     const gain =
       type === BY_GUILD
         ? `${((firstCost(factor)?.key ?? 0) * count) / 100}%`

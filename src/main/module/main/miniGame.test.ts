@@ -8,7 +8,7 @@ import { LAYER, ui } from '#core/views/UIMgr';
 import { GodOutFightView } from '#module/lineUp/GodOutFightView';
 import { MainView } from './MainView.ts';
 
-// The main screen is laid out once, when it is created.
+// A global `wx` marks the mini game. Parts of the client look for it as soon as they are loaded.
 vi.hoisted(() => Object.assign(globalThis, { wx: { getOpenDataContext: () => ({}) } }));
 
 const game = useGame(import.meta.dirname);
@@ -27,7 +27,7 @@ test.each([Play.stage, Play.city])('in play %i nothing lies under the buttons of
     return part.visible && x > APP.left && y < APP.bottom;
   });
   expect(covered.map(([name]) => name)).toEqual([]);
-  // The module buttons stand below the bar, which is higher now.
+  // The module buttons stand below the taller bar.
   expect(boxBtn.localToGlobal(0, 0).y).toBeGreaterThan(imgStreng.localToGlobal(0, imgStreng.height).y);
   game.tap(imgGodBg2);
   expect(ui.getViewByName(GodOutFightView)?.stage).toBeTruthy();

@@ -47,7 +47,6 @@ export class LotteryShopView extends View('LotteryShopSkin') {
 
   private showGoods(): void {
     const goods = shopModel.getShopDatas(Shop.hunt);
-    // The player may have won the relic that the shop sells: a second one has no use.
     this.list_shop.setDataArr(goods.filter(({ shopCifg }) => !hasEnough(firstCost(shopCifg.item)?.key ?? 0)));
   }
   private showPoints(): void {
