@@ -76,7 +76,7 @@ export class SkillGridBase extends SkillGridRender {
     this.grpRec.visible = !isBonus;
     for (const part of [this.icon, this.bg, this.imgCir]) part.filters = level ? null : ColorUtil.FILTER_GRAY;
   }
-  /** A tap replays the demonstration around the skill. A tip would open below that. */
+  /** A tap only replays the demonstration in the popup around the icon. A tip would open hidden below this popup. */
   protected override onGrid(): void {}
   protected override onSelect(): void {}
   protected override bindRed(): void {}

@@ -152,7 +152,7 @@ export class ActivityLuckTurntableView extends LuckWheel {
     return cost ? `${itemModel.getCountById(cost.key)}/${cost.value}` : '';
   }
   protected override get canTurn(): boolean {
-    // Without a price, the server decides.
+    // Without a price, the server says whether the player can spin.
     if (!this.cost) return this.openSlot?.state === ActivityStateType.Can;
     return ComUtil.checkItemIsEnough(this.cost, false);
   }

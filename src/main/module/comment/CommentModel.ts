@@ -149,7 +149,7 @@ export class CommentModel extends BaseModel {
         resolve(false);
       };
       const signKey = js_gameVars.signKeys?.comment;
-      // In test mode the relay signs.
+      // In test mode the studio's relay signs the requests.
       if (signKey && !js_gameVars.useTest) httpPhpGet(this.address, query, signKey, arrive, null, fail);
       else httpGet(url, arrive, null, fail);
     });

@@ -7,7 +7,7 @@ export interface DailyTaskRow extends Row {
   readonly index: number;
   /** A value of `TaskGroup`. */
   readonly type: number;
-  /** Some tables have it as a text. */
+  /** The id of the module that the task opens. Some tables have it as a text, so `DailyTaskModel` converts it. */
   readonly moduleID: number;
   /** When the task is open: two weekdays and two clock times, as in "2:5,1200:1430". Either part may be missing. */
   readonly time: string;
@@ -40,7 +40,7 @@ export interface CalendarRow extends Row {
   readonly type: number;
   /** Weekdays from 1 for Monday to 7, joined by commas. */
   readonly time: string;
-  /** The play's module. Some tables have it as a text. */
+  /** The id of the play's module. Some tables have it as a text, so readers convert it. */
   readonly param: number;
   readonly name: string;
   readonly sort: number;

@@ -91,7 +91,7 @@ export class WxminiModel extends MiniGameModel {
     if (switchOf(SWITCHES[Module.miniPhone]) === BOUND_ALREADY) this.bindPhoneSucBack(false);
     this.checkEnterScene();
   }
-  /** `enterGame` checks the scene by itself. */
+  /** Does nothing before `enterGame`, which checks the scene itself. */
   private shownAgain(): void {
     if (this.hasEntered) this.checkEnterScene();
   }
